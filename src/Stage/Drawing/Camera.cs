@@ -1,0 +1,67 @@
+namespace Foothold.Stage;
+
+public readonly record struct Ray(Vector3 From, Vector3 Direction)
+{
+    /// <summary>Where the ray meets the ground, or a plane at some height above it.</summary>
+    public Vector3? AtHeight(float height = 0)
+    {
+        if (Direction.Y == 0) return null;
+        var way = (height - From.Y) / Direction.Y;
+        return way < 0 ? null : From + Direction * way;
+    }
+}
+
+/// <summary>
+/// Looks at the world from its object's place and rotation. Usually it is turned 45 degrees, looks 48 degrees down and has
+/// no perspective. Places on the screen are in pixels from the lower left corner.
+/// </summary>
+public sealed partial class Camera : Component
+{
+    public static readonly Vector3 UsualAngles = new(48, 45, 0);
+
+    /// <summary>Without perspective: half the height of the picture, in units.</summary>
+    public float Size { get; set; } = 15;
+
+    public bool Perspective { get; set; }
+
+    /// <summary>With perspective: the angle from the lower to the upper edge, in degrees.</summary>
+    public float FieldOfView { get; set; } = 60;
+
+    /// <summary>The layers that this camera sees.</summary>
+    public uint Layers { get; set; } = uint.MaxValue;
+
+    /// <summary>Cameras are drawn one over the other, the lowest first.</summary>
+    public int Order { get; set; }
+
+    /// <summary>The part of the screen that it fills, from 0 to 1.</summary>
+    public Area Part { get; set; } = new(0, 0, 1, 1);
+
+    public Area Pixels => new(Part.X * World.ScreenSize.X, Part.Y * World.ScreenSize.Y, Part.Width * World.ScreenSize.X, Part.Height * World.ScreenSize.Y);
+
+    /// <summary>Pixels for one unit across the screen, at the distance of the given place.</summary>
+    public float PixelsPerUnit(Vector3 at) => Pixels.Height / 2 / (Perspective ? Depth(at) * Slope : Size);
+
+    public float PixelsPerUnit() => Pixels.Height / 2 / Size;
+
+    public Vector2 ToScreen(Vector3 at)
+    {
+        var seen = Vector3.Transform(at - Object.Position, Quaternion.Inverse(Object.Rotation));
+        var scale = Pixels.Height / 2 / (Perspective ? MathF.Max(0.01f, seen.Z) * Slope : Size);
+        return Pixels.Middle + new Vector2(seen.X, seen.Y) * scale;
+    }
+
+    /// <summary>How far a place lies in front of the camera: farther ones are drawn first.</summary>
+    public float Depth(Vector3 at) => Vector3.Dot(at - Object.Position, Object.Forward);
+
+    public Ray RayFrom(Vector2 screen)
+    {
+        var seen = (screen - Pixels.Middle) / (Pixels.Height / 2);
+        var (from, direction) = Perspective ? (Vector3.Zero, Vector3.Normalize(new(seen * Slope, 1))) : (new Vector3(seen * Size, 0), Vector3.UnitZ);
+        return new(Object.Position + Vector3.Transform(from, Object.Rotation), Vector3.Transform(direction, Object.Rotation));
+    }
+
+    /// <summary>The place on the ground under a place on the screen.</summary>
+    public Vector3? GroundAt(Vector2 screen) => RayFrom(screen).AtHeight();
+
+    float Slope => MathF.Tan(FieldOfView * MathF.PI / 360);
+}

@@ -1,0 +1,55 @@
+namespace Foothold.Stage;
+
+/// <summary>One painted piece of an icon, in a 96 by 96 box.</summary>
+public sealed record Part(SKPath Path, SKColor Color, bool Raised = true);
+
+/// <summary>Draws parts as an enamel badge: one dark outline round all, gradient, light from above.</summary>
+public static class Icon
+{
+    const float Size = 96, Outer = 11, Inner = 5;
+
+    public static void Draw(SKCanvas c, string name, float cx, float cy, float size, bool outline = true) =>
+        Draw(c, Icons.Find(name), cx, cy, size, outline);
+
+    public static void Draw(SKCanvas c, Part[] parts, float cx, float cy, float size, bool outline = true)
+    {
+        float thin = size > 72 ? MathF.Sqrt(72 / size) : 1;
+        c.Save();
+        c.Translate(cx - size / 2, cy - size / 2);
+        c.Scale(size / Size);
+        if (outline)
+        {
+            using var ink = Look.Stroke(Look.Ink, Outer * thin);
+            foreach (var part in parts.Where(p => p.Raised)) c.DrawPath(part.Path, ink);
+        }
+        foreach (var part in parts) Paint(c, part, thin);
+        c.Restore();
+    }
+
+    static void Paint(SKCanvas c, Part part, float thin)
+    {
+        var bounds = part.Path.Bounds;
+        if (!part.Raised)
+        {
+            using var flat = Look.Flat(part.Color);
+            c.DrawPath(part.Path, flat);
+            return;
+        }
+        using (var ink = Look.Stroke(Look.Ink, Inner * thin)) c.DrawPath(part.Path, ink);
+        using (var fill = Look.Down(bounds, part.Color.Lighter(.18f), part.Color, part.Color.Darker(.22f))) c.DrawPath(part.Path, fill);
+        c.Save();
+        c.ClipPath(part.Path, antialias: true);
+        Rim(c, part.Path, 3.5f * thin, SKColors.White.Fade(.5f));
+        Rim(c, part.Path, -4 * thin, Look.Ink.Fade(.2f));
+        c.Restore();
+    }
+
+    static void Rim(SKCanvas c, SKPath path, float dy, SKColor color)
+    {
+        using var rest = new SKPath(path);
+        rest.Transform(SKMatrix.CreateTranslation(0, dy));
+        rest.FillType = path.FillType == SKPathFillType.EvenOdd ? SKPathFillType.InverseEvenOdd : SKPathFillType.InverseWinding;
+        using var paint = Look.Flat(color);
+        c.DrawPath(rest, paint);
+    }
+}

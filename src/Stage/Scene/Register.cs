@@ -1,0 +1,22 @@
+namespace Foothold.Stage;
+
+/// <summary>Objects by name or by tag, those made first in front.</summary>
+sealed class Register
+{
+    readonly Dictionary<string, List<SceneObject>> entries = [];
+
+    public void Add(string key, SceneObject one)
+    {
+        if (!entries.TryGetValue(key, out var list)) entries[key] = list = [];
+        list.Add(one);
+    }
+
+    public void Remove(string key, SceneObject one)
+    {
+        if (entries.TryGetValue(key, out var list) && list.Remove(one) && list.Count == 0) entries.Remove(key);
+    }
+
+    public SceneObject? FirstActive(string key) => entries.TryGetValue(key, out var list) ? list.Find(one => one.ActiveInTree) : null;
+
+    public IEnumerable<SceneObject> AllActive(string key) => entries.TryGetValue(key, out var list) ? list.Where(one => one.ActiveInTree).ToArray() : [];
+}

@@ -1,0 +1,88 @@
+namespace Foothold.Stage;
+
+/// <summary>Where the object is. x and z lie on the ground, y is up; one unit is one cell.</summary>
+public sealed partial class SceneObject
+{
+    Vector3 localPosition, localScale = Vector3.One;
+    Quaternion localRotation = Quaternion.Identity;
+    Matrix4x4 matrix;
+    bool fits;
+
+    /// <summary>Grows with every move of this object or of one above it.</summary>
+    public int Moves { get; private set; }
+
+    public Vector3 LocalPosition
+    {
+        get => localPosition;
+        set
+        {
+            if (localPosition == value) return;
+            localPosition = value;
+            Moved();
+        }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => localRotation;
+        set
+        {
+            if (localRotation == value) return;
+            localRotation = value;
+            Moved();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => localScale;
+        set
+        {
+            if (localScale == value) return;
+            localScale = value;
+            Moved();
+        }
+    }
+
+    /// <summary>The rotation in degrees: x tips forward, y turns on the ground, z tilts sideways.</summary>
+    public Vector3 LocalAngles
+    {
+        get => Angles.Of(localRotation);
+        set => LocalRotation = Angles.Turn(value);
+    }
+
+    public Vector3 Position
+    {
+        get => Matrix.Translation;
+        set => LocalPosition = Parent is null || !Matrix4x4.Invert(Parent.Matrix, out var back) ? value : Vector3.Transform(value, back);
+    }
+
+    public Quaternion Rotation
+    {
+        get => Parent is null ? localRotation : Parent.Rotation * localRotation;
+        set => LocalRotation = Parent is null ? value : Quaternion.Inverse(Parent.Rotation) * value;
+    }
+
+    public Vector3 WorldScale => Parent is null ? localScale : localScale * Parent.WorldScale;
+
+    public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
+
+    public Matrix4x4 Matrix
+    {
+        get
+        {
+            if (fits) return matrix;
+            matrix = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation) * Matrix4x4.CreateTranslation(localPosition);
+            if (Parent is not null) matrix *= Parent.Matrix;
+            fits = true;
+            return matrix;
+        }
+    }
+
+    void Moved()
+    {
+        fits = false;
+        Moves++;
+        foreach (var child in children) child.Moved();
+    }
+}

@@ -1,0 +1,136 @@
+namespace Foothold.Stage;
+
+/// <summary>One object of the scene tree: a name, a place, children and the components that make it something.</summary>
+public sealed partial class SceneObject : Thing
+{
+    readonly List<SceneObject> children = [];
+    readonly List<Component> components = [];
+    string name;
+    string? tag;
+    bool active = true;
+
+    public SceneObject(string name, SceneObject? parent = null)
+    {
+        World = parent?.World ?? World.Current;
+        this.name = name;
+        Parent = parent;
+        ActiveInTree = parent?.ActiveInTree ?? true;
+        Layer = parent?.Layer ?? 0;
+        (parent?.children ?? World.Scenes.RootsOfCurrent).Add(this);
+        World.Names.Add(name, this);
+    }
+
+    public World World { get; }
+    public SceneObject? Parent { get; private set; }
+    public IReadOnlyList<SceneObject> Children => children;
+    public IReadOnlyList<Component> Components => components;
+    public int Layer { get; set; }
+
+    /// <summary>The template that this object was made from, if any.</summary>
+    public Template? Template { get; internal set; }
+
+    public string Name
+    {
+        get => name;
+        set
+        {
+            World.Names.Remove(name, this);
+            World.Names.Add(name = value, this);
+        }
+    }
+
+    public string? Tag
+    {
+        get => tag;
+        set
+        {
+            if (tag is not null) World.Tags.Remove(tag, this);
+            tag = value;
+            if (tag is not null) World.Tags.Add(tag, this);
+        }
+    }
+
+    /// <summary>Own switch. An object is active in the tree when all objects above it are, too.</summary>
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value || IsDestroyed) return;
+            active = value;
+            RefreshActive();
+        }
+    }
+
+    public bool ActiveInTree { get; private set; }
+
+    /// <summary>Adds a component. Created runs inside this call, after the given setting of its fields.</summary>
+    public T Add<T>(Action<T>? set = null) where T : Component, new()
+    {
+        if (IsDestroyed) throw new InvalidOperationException($"{Path} is destroyed: nothing can be added to it.");
+        var component = new T { Object = this };
+        components.Add(component);
+        set?.Invoke(component);
+        World.Welcome(component);
+        return component;
+    }
+
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in components)
+            if (component is T match) return match;
+        return null;
+    }
+
+    /// <summary>The component that must be there. A template that lost it is told so by name.</summary>
+    public T Need<T>() where T : class => Get<T>() ?? throw new InvalidOperationException($"{Path} has no {typeof(T).Name}.");
+
+    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+
+    public T? GetInParents<T>() where T : class
+    {
+        for (var at = this; at is not null; at = at.Parent)
+            if (at.Get<T>() is { } match) return match;
+        return null;
+    }
+
+    /// <summary>All components of this kind on this object and below, parents before children.</summary>
+    public IEnumerable<T> GetInChildren<T>(bool alsoInactive = false) where T : class
+    {
+        if (!alsoInactive && !ActiveInTree) yield break;
+        foreach (var component in components)
+            if (component is T match) yield return match;
+        foreach (var child in children)
+            foreach (var match in child.GetInChildren<T>(alsoInactive))
+                yield return match;
+    }
+
+    /// <summary>
+    /// From now on this object counts as none, and so does everything below it; it leaves its parent at once. Components hear
+    /// of it at the end of the frame. Whoever destroys children in a loop walks a copy of the list.
+    /// </summary>
+    public void Destroy() => World.Destroy(this);
+
+    /// <summary>Like Destroy, but the components hear of it inside this call.</summary>
+    public void DestroyNow()
+    {
+        World.Destroy(this);
+        World.Bury(this);
+    }
+
+    public void DestroyAfter(double seconds) => World.Routines.CallAfter(this, seconds, Destroy);
+
+    internal void Forget(Component component) => components.Remove(component);
+
+    void RefreshActive()
+    {
+        var now = active && (Parent?.ActiveInTree ?? true);
+        if (now == ActiveInTree) return;
+        ActiveInTree = now;
+        // Copies: what hears of the change may change the lists
+        foreach (var component in components.ToArray()) component.Refresh();
+        foreach (var child in children.ToArray()) child.RefreshActive();
+    }
+
+    public override string ToString() => Path;
+}

@@ -1,0 +1,99 @@
+namespace Foothold.Stage;
+
+/// <summary>
+/// The scene that is shown, and what outlives it. A scene is prepared on another thread, then built at the start of a frame
+/// in place of the last one.
+/// </summary>
+public sealed class Scenes
+{
+    readonly World world;
+    readonly Dictionary<string, (Func<IProgress<float>, Task>? Prepare, Action Build)> known = [];
+    readonly List<SceneObject> lasting = [];
+    List<SceneObject> passing = [];
+    SceneLoad? next;
+
+    internal Scenes(World world) => this.world = world;
+
+    public string Current { get; private set; } = "";
+
+    public event Action<string>? Changed;
+
+    public IEnumerable<SceneObject> Roots => lasting.Concat(passing);
+    internal List<SceneObject> RootsOfCurrent => passing;
+    internal List<SceneObject> RootsWith(SceneObject root) => lasting.Contains(root) ? lasting : passing;
+
+    /// <summary>Prepare runs on another thread and makes no objects; Build makes them.</summary>
+    public void Add(string name, Action build, Func<IProgress<float>, Task>? prepare = null) => known.Add(name, (prepare, build));
+
+    public bool Has(string name) => known.ContainsKey(name);
+
+    /// <summary>Replaces the scene at once.</summary>
+    public void Load(string name)
+    {
+        var (prepare, build) = Find(name);
+        prepare?.Invoke(new Progress<float>()).GetAwaiter().GetResult();
+        Replace(name, build);
+    }
+
+    public SceneLoad LoadAsync(string name)
+    {
+        var (prepare, build) = Find(name);
+        var load = new SceneLoad(() => Replace(name, build));
+        load.Ready = prepare is null ? Task.CompletedTask : Task.Run(() => prepare(load));
+        return next = load;
+    }
+
+    internal void Persist(SceneObject root)
+    {
+        if (passing.Remove(root)) lasting.Add(root);
+    }
+
+    internal void Step()
+    {
+        if (next is not { } load || !load.IsReady || !load.MayShow) return;
+        next = null;
+        load.Finish();
+    }
+
+    (Func<IProgress<float>, Task>? Prepare, Action Build) Find(string name) =>
+        known.TryGetValue(name, out var scene) ? scene : throw new ArgumentException($"There is no scene {name}.");
+
+    void Replace(string name, Action build)
+    {
+        foreach (var root in passing.ToArray()) root.DestroyNow();
+        passing = [];
+        Current = name;
+        world.Build(() =>
+        {
+            build();
+            return name;
+        });
+        Changed?.Invoke(name);
+    }
+}
+
+/// <summary>A scene on its way. It waits at 0.9 until MayShow allows it to replace the last one.</summary>
+public sealed class SceneLoad(Action show) : IAwaited, IProgress<float>
+{
+    float prepared;
+
+    internal Task Ready = Task.CompletedTask;
+
+    public bool MayShow { get; set; } = true;
+    public bool IsDone { get; private set; }
+    public float Progress => IsDone ? 1 : IsReady ? 0.9f : Volatile.Read(ref prepared) * 0.9f;
+
+    public event Action? Done;
+
+    internal bool IsReady => Ready.IsCompleted;
+
+    void IProgress<float>.Report(float part) => Volatile.Write(ref prepared, Math.Clamp(part, 0, 1));
+
+    internal void Finish()
+    {
+        if (Ready.Exception is { } failure) Log.Error("A scene could not be prepared whole", failure.InnerException);
+        show();
+        IsDone = true;
+        Done?.Invoke();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Foothold.Stage;
+
+/// <summary>How an object tree is built. Its parts are created after all of them stand, still inside Make.</summary>
+public sealed class Template(string path, Action<SceneObject> build)
+{
+    public string Path => path;
+
+    /// <summary>The last part of the path, which is also the name of what is made.</summary>
+    public string Name { get; } = path[(path.LastIndexOf('/') + 1)..];
+
+    public SceneObject Make(SceneObject? parent = null) => (parent?.World ?? World.Current).Build(() =>
+    {
+        var made = new SceneObject(Name, parent) { Template = this };
+        build(made);
+        return made;
+    });
+
+    public T Make<T>(SceneObject? parent = null) where T : class => Make(parent).Need<T>();
+}
+
+/// <summary>Templates by path, for code that names them.</summary>
+public sealed class Templates
+{
+    readonly Dictionary<string, Template> known = [];
+
+    public IEnumerable<Template> All => known.Values;
+
+    public void Add(Template template)
+    {
+        if (!known.TryAdd(template.Path, template)) throw new ArgumentException($"Two templates are called {template.Path}.");
+    }
+
+    public void Add(string path, Action<SceneObject> build) => Add(new Template(path, build));
+
+    public Template? Find(string path) => known.GetValueOrDefault(path);
+}

@@ -1,0 +1,193 @@
+namespace Foothold.Stage;
+
+/// <summary>
+/// Everything of one running game: the scene tree, its clock and whatever works on the tree. It lives on one thread; the
+/// world made last on a thread is the current one there.
+/// </summary>
+public sealed partial class World : IDisposable
+{
+    [ThreadStatic] static World? current;
+
+    readonly Round physicsSteps, frames, lateFrames, pauses, resumptions;
+    readonly Queue<Component> newcomers = [];
+    readonly List<Thing> dead = [];
+    List<Component>? unborn;
+
+    public World(Clock? clock = null)
+    {
+        current = this;
+        Clock = clock ?? new(TimeProvider.System);
+        Routines = new(this);
+        Scenes = new(this);
+        Tweens = new(this);
+        Space = new(this);
+        Walkers = new(this);
+        Interface = new(this);
+        Sounds = new(this);
+        Transfers = new(this);
+        physicsSteps = new(this, Moments.PhysicsStep);
+        frames = new(this, Moments.Frame);
+        lateFrames = new(this, Moments.LateFrame);
+        pauses = new(this, Moments.Paused);
+        resumptions = new(this, Moments.Resumed);
+    }
+
+    public static World Current => current ?? throw new InvalidOperationException("No world on this thread: make one before its objects.");
+
+    public Clock Clock { get; }
+    public Scenes Scenes { get; }
+    public Tweens Tweens { get; }
+    public Space Space { get; }
+    public Walkers Walkers { get; }
+    public Interface Interface { get; }
+    public Sounds Sounds { get; }
+    public Transfers Transfers { get; }
+
+    public Templates Templates { get; } = new();
+    public Input Input { get; } = new();
+
+    /// <summary>Width and height of the picture in pixels.</summary>
+    public Vector2 ScreenSize { get; set; } = new(1920, 1080);
+
+    public bool IsPaused { get; private set; }
+    internal Routines Routines { get; }
+    internal Register Names { get; } = new();
+    internal Register Tags { get; } = new();
+
+    /// <summary>Chance that decides something. A run with the same seed and the same input goes the same way.</summary>
+    public Dice Dice { get; set; } = new(1);
+
+    /// <summary>Chance that is only seen or heard. Drawing more of it never changes what happens.</summary>
+    public Dice Effects { get; } = new(2);
+
+    /// <summary>One frame, with as many physics steps as game time asks for.</summary>
+    public void Advance(double seconds)
+    {
+        current = this;
+        Clock.BeginFrame(seconds);
+        Input.BeginFrame();
+        Transfers.HandOver();
+        Scenes.Step();
+        StartNewcomers();
+        while (Clock.TakeStep())
+        {
+            Walkers.Step((float)Clock.Step);
+            physicsSteps.Call();
+            Space.Step();
+            StartNewcomers();
+        }
+        Interface.Listen();
+        frames.Call();
+        Routines.Step();
+        Tweens.Step();
+        lateFrames.Call();
+        Interface.Arrange();
+        Routines.EndFrame();
+        BuryDead();
+        Sounds.Step();
+    }
+
+    /// <summary>Only reads: the same world gives the same picture as often as it is drawn.</summary>
+    public void Draw(SKCanvas canvas)
+    {
+        foreach (var camera in All<Camera>().Where(camera => camera.IsLive).OrderBy(camera => camera.Order).ToArray()) camera.Draw(canvas);
+        Interface.Draw(canvas);
+    }
+
+    /// <summary>An active object by name, or by its path from the root: "/UIRoot/Popup".</summary>
+    public SceneObject? Find(string nameOrPath)
+    {
+        if (!nameOrPath.StartsWith('/')) return Names.FirstActive(nameOrPath);
+        var parts = nameOrPath[1..].Split('/', 2);
+        foreach (var root in Scenes.Roots)
+            if (root.Name == parts[0] && root.ActiveInTree && (parts.Length == 1 ? root : root.Child(parts[1])) is { ActiveInTree: true } match) return match;
+        return null;
+    }
+
+    public SceneObject? FindTag(string tag) => Tags.FirstActive(tag);
+    public IEnumerable<SceneObject> FindAllTagged(string tag) => Tags.AllActive(tag);
+
+    /// <summary>All components of this kind, roots first.</summary>
+    public IEnumerable<T> All<T>(bool alsoInactive = false) where T : class => Scenes.Roots.SelectMany(root => root.GetInChildren<T>(alsoInactive));
+
+    public void Pause(bool pause)
+    {
+        if (pause == IsPaused) return;
+        IsPaused = pause;
+        (pause ? pauses : resumptions).Call();
+    }
+
+    /// <summary>Holds back Created until a whole tree stands, so that its parts find each other; nested trees count as one.</summary>
+    internal T Build<T>(Func<T> build)
+    {
+        if (unborn is not null) return build();
+        var made = unborn = [];
+        try
+        {
+            return build();
+        }
+        finally
+        {
+            unborn = null;
+            foreach (var component in made) Create(component);
+        }
+    }
+
+    internal void Welcome(Component component)
+    {
+        if (unborn is not null) unborn.Add(component);
+        else Create(component);
+    }
+
+    void Create(Component component)
+    {
+        if (component.IsDestroyed) return;
+        component.WasCreated = true;
+        Call(component, Moments.Created);
+        component.Refresh();
+    }
+
+    /// <summary>The component has come to life: for the first time, or again.</summary>
+    internal void Join(Component component)
+    {
+        Call(component, Moments.Enabled);
+        if (!component.WasStarted) newcomers.Enqueue(component);
+        var wants = MomentsOf.Kind(component.GetType());
+        if ((wants & Moments.PhysicsStep) != 0) physicsSteps.Add(component);
+        if ((wants & Moments.Frame) != 0) frames.Add(component);
+        if ((wants & Moments.LateFrame) != 0) lateFrames.Add(component);
+        if ((wants & Moments.Paused) != 0) pauses.Add(component);
+        if ((wants & Moments.Resumed) != 0) resumptions.Add(component);
+    }
+
+    void StartNewcomers()
+    {
+        while (newcomers.TryDequeue(out var component))
+        {
+            if (component.WasStarted || !component.IsLive) continue;
+            component.WasStarted = true;
+            Call(component, Moments.Started);
+        }
+    }
+
+    /// <summary>One component's failure is logged and stays its own.</summary>
+    internal void Call(Component component, Moments moment)
+    {
+        if ((MomentsOf.Kind(component.GetType()) & moment) == 0) return;
+        try
+        {
+            component.Reach(moment);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{component.GetType().Name} on {component.Object.Path} failed when {moment}", e);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var root in Scenes.Roots.ToArray()) root.Destroy();
+        BuryDead();
+        if (current == this) current = null;
+    }
+}

@@ -1,0 +1,69 @@
+namespace Foothold.Stage;
+
+/// <summary>All routines and delayed calls of a world, in the order in which they were started.</summary>
+sealed class Routines(World world)
+{
+    readonly List<Routine> running = [];
+    readonly List<(Thing Owner, double Due, Action Action)> calls = [];
+    readonly List<Action> due = [];
+
+    public Routine Start(Component owner, IEnumerator<Wait> steps)
+    {
+        var routine = new Routine(owner, steps);
+        if (owner.IsDestroyed || !owner.Object.ActiveInTree)
+        {
+            Log.Warning($"{owner.GetType().Name} on {owner.Object.Path} is inactive: its routine was not started.");
+            routine.Stop();
+            return routine;
+        }
+        routine.Step();
+        if (!routine.IsDone) running.Add(routine);
+        return routine;
+    }
+
+    public void Stop(Component owner)
+    {
+        foreach (var routine in running)
+            if (routine.Owner == owner) routine.Stop();
+    }
+
+    public void CallAfter(Thing owner, double seconds, Action action) => calls.Add((owner, world.Clock.Time + seconds, action));
+
+    public void CancelCall(Thing owner, Action action) => calls.RemoveAll(call => call.Owner == owner && call.Action == action);
+
+    public void Step()
+    {
+        var now = world.Clock.Time;
+        foreach (var (owner, at, action) in calls)
+            if (at <= now && !owner.IsDestroyed) due.Add(action);
+        calls.RemoveAll(call => call.Due <= now || call.Owner.IsDestroyed);
+        foreach (var action in due) Guard(action);
+        due.Clear();
+        Walk(endOfFrame: false);
+    }
+
+    public void EndFrame() => Walk(endOfFrame: true);
+
+    void Walk(bool endOfFrame)
+    {
+        for (int i = 0, count = running.Count; i < count; i++)
+        {
+            var routine = running[i];
+            if (!routine.IsDone && (routine.Owner.IsDestroyed || !routine.Owner.Object.ActiveInTree)) routine.Stop();
+            if (!routine.IsDone) routine.TryStep(endOfFrame);
+        }
+        running.RemoveAll(static routine => routine.IsDone);
+    }
+
+    static void Guard(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The delayed call {action.Method.DeclaringType?.Name}.{action.Method.Name} failed", e);
+        }
+    }
+}

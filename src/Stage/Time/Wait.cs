@@ -1,0 +1,56 @@
+namespace Foothold.Stage;
+
+/// <summary>Something that a routine can wait for.</summary>
+public interface IAwaited
+{
+    bool IsDone { get; }
+}
+
+/// <summary>What a routine yields: how long it rests.</summary>
+public readonly struct Wait
+{
+    enum Kind { Frame, EndOfFrame, Seconds, RealSeconds, Until, Other }
+
+    readonly Kind kind;
+    readonly double seconds;
+    readonly object? other;
+
+    Wait(Kind kind, double seconds = 0, object? other = null) => (this.kind, this.seconds, this.other) = (kind, seconds, other);
+
+    public static Wait Frame => default;
+
+    /// <summary>After all frames and the layout, before the picture is drawn.</summary>
+    public static Wait EndOfFrame => new(Kind.EndOfFrame);
+
+    /// <summary>Game time: never over while the clock's scale is 0.</summary>
+    public static Wait Seconds(double seconds) => new(Kind.Seconds, seconds);
+
+    public static Wait RealSeconds(double seconds) => new(Kind.RealSeconds, seconds);
+
+    /// <summary>Asked once in every frame, from the next one on.</summary>
+    public static Wait Until(Func<bool> condition) => new(Kind.Until, other: condition);
+
+    public static Wait For(IAwaited other) => new(Kind.Other, other: other);
+
+    public static implicit operator Wait(Routine routine) => For(routine);
+    public static implicit operator Wait(SceneLoad load) => For(load);
+
+    internal bool AtEndOfFrame => kind == Kind.EndOfFrame;
+
+    /// <summary>Turns a length of time into the moment at which it is over.</summary>
+    internal Wait From(Clock clock) => kind switch
+    {
+        Kind.Seconds => new(kind, clock.Time + seconds),
+        Kind.RealSeconds => new(kind, clock.RealTime + seconds),
+        _ => this,
+    };
+
+    internal bool IsOver(Clock clock) => kind switch
+    {
+        Kind.Seconds => clock.Time >= seconds,
+        Kind.RealSeconds => clock.RealTime >= seconds,
+        Kind.Until => ((Func<bool>)other!)(),
+        Kind.Other => ((IAwaited)other!).IsDone,
+        _ => true,
+    };
+}

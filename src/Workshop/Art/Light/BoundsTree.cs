@@ -1,0 +1,204 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
+using Foothold.Workshop.Art.Shapes;
+
+namespace Foothold.Workshop.Art.Light;
+
+public struct Hit
+{
+    public float Distance, U, V;
+    public int Triangle;
+}
+
+/// Finds what a ray meets. Every node holds eight children and every leaf eight triangles,
+/// so one wide instruction tests all of them.
+public sealed class BoundsTree
+{
+    const int Wide = 8;
+
+    struct Boxes { public Vector256<float> MinX, MinY, MinZ, MaxX, MaxY, MaxZ; }
+    struct Leaf { public Vector256<float> X, Y, Z, Ax, Ay, Az, Bx, By, Bz; }
+
+    readonly List<Boxes> boxes = [];
+    readonly List<int> children = [];
+    readonly List<Leaf> leaves = [];
+    readonly List<int> order = [];
+    readonly Boxes[] nodeBoxes;
+    readonly int[] nodeChildren;
+    readonly Leaf[] nodeLeaves;
+    readonly int[] leafTriangles;
+
+    public BoundsTree(Mesh mesh)
+    {
+        var triangles = mesh.Triangles;
+        var low = new Vector3[triangles.Count];
+        var high = new Vector3[triangles.Count];
+        for (var i = 0; i < triangles.Count; i++)
+        {
+            var t = triangles[i];
+            low[i] = Vector3.Min(t.A.At, Vector3.Min(t.B.At, t.C.At));
+            high[i] = Vector3.Max(t.A.At, Vector3.Max(t.B.At, t.C.At));
+        }
+        var items = Enumerable.Range(0, triangles.Count).ToArray();
+        AddNode(triangles, items, 0, items.Length, low, high);
+        nodeBoxes = [.. boxes];
+        nodeChildren = [.. children];
+        nodeLeaves = [.. leaves];
+        leafTriangles = [.. order];
+    }
+
+    int AddNode(List<Triangle> triangles, int[] items, int start, int end, Vector3[] low, Vector3[] high)
+    {
+        var parts = new List<(int Start, int End)> { (start, end) };
+        while (parts.Count < Wide)
+        {
+            var biggest = parts.MaxBy(p => p.End - p.Start);
+            if (biggest.End - biggest.Start <= Wide)
+                break;
+            parts.Remove(biggest);
+            var middle = Split(items, biggest.Start, biggest.End, low, high);
+            parts.Add((biggest.Start, middle));
+            parts.Add((middle, biggest.End));
+        }
+
+        var index = boxes.Count;
+        boxes.Add(default);
+        children.AddRange(new int[Wide]);
+        Span<float> edges = stackalloc float[Wide * 6];
+        edges.Fill(1e30f); // unused places lie out of reach
+        for (var i = 0; i < parts.Count; i++)
+        {
+            var (from, to) = parts[i];
+            var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+            for (var k = from; k < to; k++)
+                (min, max) = (Vector3.Min(min, low[items[k]]), Vector3.Max(max, high[items[k]]));
+            for (var axis = 0; axis < 3; axis++)
+                (edges[axis * Wide + i], edges[(axis + 3) * Wide + i]) = (min[axis] - 1e-5f, max[axis] + 1e-5f);
+            children[index * Wide + i] = to - from <= Wide ? ~AddLeaf(triangles, items, from, to) : AddNode(triangles, items, from, to, low, high);
+        }
+        boxes[index] = new Boxes
+        {
+            MinX = Eight(edges, 0), MinY = Eight(edges, 1), MinZ = Eight(edges, 2),
+            MaxX = Eight(edges, 3), MaxY = Eight(edges, 4), MaxZ = Eight(edges, 5),
+        };
+        return index;
+    }
+
+    static Vector256<float> Eight(Span<float> from, int row) => Vector256.Create<float>(from.Slice(row * Wide, Wide));
+
+    static int Split(int[] items, int start, int end, Vector3[] low, Vector3[] high)
+    {
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        for (var k = start; k < end; k++)
+        {
+            var centre = low[items[k]] + high[items[k]];
+            (min, max) = (Vector3.Min(min, centre), Vector3.Max(max, centre));
+        }
+        var size = max - min;
+        var axis = size.X > size.Y && size.X > size.Z ? 0 : size.Y > size.Z ? 1 : 2;
+        var keys = new float[end - start];
+        for (var k = start; k < end; k++)
+            keys[k - start] = low[items[k]][axis] + high[items[k]][axis];
+        keys.AsSpan().Sort(items.AsSpan(start, end - start));
+        return (start + end) / 2;
+    }
+
+    int AddLeaf(List<Triangle> triangles, int[] items, int from, int to)
+    {
+        Span<float> rows = stackalloc float[Wide * 9];
+        rows.Clear();
+        for (var i = 0; i < Wide; i++)
+        {
+            order.Add(from + i < to ? items[from + i] : -1);
+            if (from + i >= to)
+                continue;
+            var t = triangles[items[from + i]];
+            var (a, b) = (t.B.At - t.A.At, t.C.At - t.A.At);
+            for (var axis = 0; axis < 3; axis++)
+                (rows[axis * Wide + i], rows[(axis + 3) * Wide + i], rows[(axis + 6) * Wide + i]) = (t.A.At[axis], a[axis], b[axis]);
+        }
+        leaves.Add(new Leaf
+        {
+            X = Eight(rows, 0), Y = Eight(rows, 1), Z = Eight(rows, 2),
+            Ax = Eight(rows, 3), Ay = Eight(rows, 4), Az = Eight(rows, 5),
+            Bx = Eight(rows, 6), By = Eight(rows, 7), Bz = Eight(rows, 8),
+        });
+        return leaves.Count - 1;
+    }
+
+    public bool Blocked(Vector3 from, Vector3 way, float far) => Trace(from, way, far, true, out _);
+
+    public bool Nearest(Vector3 from, Vector3 way, float far, out Hit hit) => Trace(from, way, far, false, out hit);
+
+    [SkipLocalsInit] // clearing the stack for every ray would cost more than it is worth
+    bool Trace(Vector3 from, Vector3 way, float far, bool anyWillDo, out Hit hit)
+    {
+        hit = new Hit { Distance = far, Triangle = -1 };
+        Vector256<float> ox = Vector256.Create(from.X), oy = Vector256.Create(from.Y), oz = Vector256.Create(from.Z);
+        Vector256<float> dx = Vector256.Create(way.X), dy = Vector256.Create(way.Y), dz = Vector256.Create(way.Z);
+        Vector256<float> ix = Vector256.Create(1 / way.X), iy = Vector256.Create(1 / way.Y), iz = Vector256.Create(1 / way.Z);
+        Span<(int Node, float Near)> stack = stackalloc (int, float)[96];
+        var depth = 0;
+        stack[depth++] = (0, 0);
+        while (depth > 0)
+        {
+            var (node, near) = stack[--depth];
+            if (near > hit.Distance)
+                continue;
+            if (node < 0)
+            {
+                if (Meet(~node, ox, oy, oz, dx, dy, dz, ref hit) && anyWillDo)
+                    return true;
+                continue;
+            }
+
+            ref readonly var box = ref nodeBoxes[node];
+            Vector256<float> x0 = (box.MinX - ox) * ix, x1 = (box.MaxX - ox) * ix;
+            Vector256<float> y0 = (box.MinY - oy) * iy, y1 = (box.MaxY - oy) * iy;
+            Vector256<float> z0 = (box.MinZ - oz) * iz, z1 = (box.MaxZ - oz) * iz;
+            var enter = Vector256.Max(Vector256.Max(Vector256.Min(x0, x1), Vector256.Min(y0, y1)), Vector256.Max(Vector256.Min(z0, z1), Vector256<float>.Zero));
+            var leave = Vector256.Min(Vector256.Min(Vector256.Max(x0, x1), Vector256.Max(y0, y1)), Vector256.Min(Vector256.Max(z0, z1), Vector256.Create(hit.Distance)));
+            var met = Vector256.LessThanOrEqual(enter, leave).ExtractMostSignificantBits();
+            var first = depth;
+            while (met != 0)
+            {
+                var i = BitOperations.TrailingZeroCount(met);
+                met &= met - 1;
+                var entry = (nodeChildren[node * Wide + i], enter.GetElement(i));
+                var slot = depth++;
+                while (slot > first && stack[slot - 1].Near < entry.Item2)
+                {
+                    stack[slot] = stack[slot - 1];
+                    slot--;
+                }
+                stack[slot] = entry;
+            }
+        }
+        return hit.Triangle >= 0;
+    }
+
+    bool Meet(int leaf, Vector256<float> ox, Vector256<float> oy, Vector256<float> oz, Vector256<float> dx, Vector256<float> dy, Vector256<float> dz, ref Hit hit)
+    {
+        ref readonly var t = ref nodeLeaves[leaf];
+        Vector256<float> px = dy * t.Bz - dz * t.By, py = dz * t.Bx - dx * t.Bz, pz = dx * t.By - dy * t.Bx;
+        var scale = Vector256<float>.One / (t.Ax * px + t.Ay * py + t.Az * pz);
+        Vector256<float> sx = ox - t.X, sy = oy - t.Y, sz = oz - t.Z;
+        var u = (sx * px + sy * py + sz * pz) * scale;
+        Vector256<float> qx = sy * t.Az - sz * t.Ay, qy = sz * t.Ax - sx * t.Az, qz = sx * t.Ay - sy * t.Ax;
+        var v = (dx * qx + dy * qy + dz * qz) * scale;
+        var distance = (t.Bx * qx + t.By * qy + t.Bz * qz) * scale;
+        var met = (Vector256.GreaterThanOrEqual(u, Vector256<float>.Zero) & Vector256.GreaterThanOrEqual(v, Vector256<float>.Zero)
+            & Vector256.LessThanOrEqual(u + v, Vector256<float>.One) & Vector256.GreaterThan(distance, Vector256.Create(1e-4f))
+            & Vector256.LessThan(distance, Vector256.Create(hit.Distance))).ExtractMostSignificantBits();
+        if (met == 0)
+            return false;
+        while (met != 0)
+        {
+            var i = BitOperations.TrailingZeroCount(met);
+            met &= met - 1;
+            if (distance.GetElement(i) < hit.Distance)
+                hit = new Hit { Distance = distance.GetElement(i), U = u.GetElement(i), V = v.GetElement(i), Triangle = leafTriangles[leaf * Wide + i] };
+        }
+        return true;
+    }
+}

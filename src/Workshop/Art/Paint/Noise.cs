@@ -1,0 +1,30 @@
+namespace Foothold.Workshop.Art.Paint;
+
+public static class Noise
+{
+    public static float Hash(int x, int y, int z = 0)
+    {
+        var h = (uint)(x * 374761393 + y * 668265263 + z * 1274126177);
+        h = (h ^ (h >> 13)) * 1274126177u;
+        return ((h ^ (h >> 16)) & 0xffffff) / 16777216f;
+    }
+
+    public static float Smooth(Vector3 p)
+    {
+        int x = (int)MathF.Floor(p.X), y = (int)MathF.Floor(p.Y), z = (int)MathF.Floor(p.Z);
+        float u = Ease(p.X - x), v = Ease(p.Y - y), w = Ease(p.Z - z);
+        float Row(int dy, int dz) => float.Lerp(Hash(x, y + dy, z + dz), Hash(x + 1, y + dy, z + dz), u);
+        return float.Lerp(float.Lerp(Row(0, 0), Row(1, 0), v), float.Lerp(Row(0, 1), Row(1, 1), v), w);
+    }
+
+    public static float Cloudy(Vector3 p) =>
+        Smooth(p) * 0.55f + Smooth(p * 2.1f + new Vector3(7.3f)) * 0.3f + Smooth(p * 4.3f + new Vector3(19.1f)) * 0.15f;
+
+    public static float Ramp(float low, float high, float value)
+    {
+        var t = Math.Clamp((value - low) / (high - low), 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+
+    static float Ease(float t) => t * t * (3 - 2 * t);
+}

@@ -1,0 +1,96 @@
+using Foothold.Workshop.Art.Paint;
+
+namespace Foothold.Workshop.Art.Shapes;
+
+/// Adds shapes to a mesh. x and y lie on the ground, z is up, one unit is one cell.
+/// At(...) gives a modeler for a joint: everything it builds moves with that joint.
+public sealed partial class Modeler
+{
+    readonly Mesh mesh;
+    readonly Matrix4x4 place;
+    readonly Matrix4x4 placeNormals;
+    readonly Func<Material, Material>? repaint;
+
+    public Modeler(Mesh mesh) : this(mesh, Matrix4x4.Identity, null) { }
+
+    Modeler(Mesh mesh, Matrix4x4 place, Func<Material, Material>? repaint)
+    {
+        (this.mesh, this.place, this.repaint) = (mesh, place, repaint);
+        Matrix4x4.Invert(place, out var inverse);
+        placeNormals = Matrix4x4.Transpose(inverse);
+    }
+
+    public static Mesh Build(Action<Modeler> make)
+    {
+        var mesh = new Mesh();
+        make(new Modeler(mesh));
+        return mesh;
+    }
+
+    /// Angles in degrees: yaw turns about z, pitch lifts the nose (+x), roll turns about x.
+    public Modeler At(float x, float y, float z = 0, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1)
+    {
+        const float deg = MathF.PI / 180;
+        return Within(Matrix4x4.CreateScale(scale)
+            * Matrix4x4.CreateRotationX(roll * deg)
+            * Matrix4x4.CreateRotationY(-pitch * deg)
+            * Matrix4x4.CreateRotationZ(yaw * deg)
+            * Matrix4x4.CreateTranslation(x, y, z));
+    }
+
+    public Modeler Stretched(float x, float y, float z) => Within(Matrix4x4.CreateScale(x, y, z));
+
+    /// Builds the same thing on the left (+y) and on the right (-y).
+    public void BothSides(Action<Modeler> make)
+    {
+        make(this);
+        make(Within(Matrix4x4.CreateScale(1, -1, 1)));
+    }
+
+    public void Repeat(int count, Vector3 step, Action<Modeler, int> make)
+    {
+        for (var i = 0; i < count; i++)
+            make(Within(Matrix4x4.CreateTranslation(step * i)), i);
+    }
+
+    public void Around(int count, float radius, Action<Modeler, int> make, float from = 0, float sweep = 360)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var degrees = from + sweep * i / count;
+            var angle = degrees * MathF.PI / 180;
+            make(At(MathF.Cos(angle) * radius, MathF.Sin(angle) * radius, 0, degrees), i);
+        }
+    }
+
+    public void Socket(string name, float x, float y, float z) => mesh.Sockets[name] = Vector3.Transform(new(x, y, z), place);
+
+    /// The socket as seen from this joint.
+    public Vector3 Find(string socket) => Matrix4x4.Invert(place, out var inverse) ? Vector3.Transform(mesh.Sockets[socket], inverse) : default;
+
+    public Modeler At(Vector3 at, float yaw = 0, float pitch = 0, float roll = 0) => At(at.X, at.Y, at.Z, yaw, pitch, roll);
+
+    Modeler Within(Matrix4x4 local) => new(mesh, local * place, repaint);
+
+    /// Everything built with the result gets another paint: soot, wear, one colour for all.
+    public Modeler Repainted(Func<Material, Material> change)
+    {
+        var known = new Dictionary<Material, Material>(ReferenceEqualityComparer.Instance);
+        return new(mesh, place, paint => known.TryGetValue(paint, out var done) ? done : known[paint] = change(paint));
+    }
+
+    Corner Put(Vector3 at, Vector3 normal, Vector2 uv) =>
+        new(Vector3.Transform(at, place), Vector3.Normalize(Vector3.TransformNormal(normal, placeNormals)), uv);
+
+    void Add(in Corner a, in Corner b, in Corner c, Material paint)
+    {
+        if (Vector3.Cross(b.At - a.At, c.At - a.At).LengthSquared() > 1e-14f)
+            mesh.Triangles.Add(new Triangle(a, b, c, repaint is null ? paint : repaint(paint)));
+    }
+
+    void Add(in Corner a, in Corner b, in Corner c, in Corner d, Material paint)
+    {
+        Add(a, b, c, paint);
+        Add(a, c, d, paint);
+    }
+}

@@ -1,0 +1,71 @@
+using Foothold.Workshop.Sound.Synth;
+using static Foothold.Workshop.Sound.Synth.Curves;
+using static Foothold.Workshop.Sound.Synth.Material;
+using static Foothold.Workshop.Sound.Synth.Tones;
+
+namespace Foothold.Workshop.Sound.Effects;
+
+/// <summary>Buttons, windows and rewards: small wooden and metal things, dry and friendly.</summary>
+public sealed class Interface(int seed) : Studio(seed)
+{
+    const double C5 = 523.25, G5 = 783.99, C6 = 1046.5, E6 = 1318.5, G6 = 1568, C7 = 2093;
+
+    public Stereo Tap() => Click(About(820, 0.03));
+
+    public Stereo Tab() => Click(1240) * 0.8;
+
+    public Stereo Confirm() =>
+        (Click(820) + Struck(Bar, G5, 0.35) + (Struck(Bar, C6, 0.5) * 1.1).At(0.075)).In(0.5, 0.12);
+
+    public Stereo Refuse() =>
+        (Dull(208) + Dull(185).At(0.13)).In(0.3, 0.08);
+
+    public Stereo Open() =>
+        (Swish(500, 2600) + Struck(Bar, C5, 0.25).At(0.05) + Struck(Bar, G5, 0.35).At(0.1)).In(0.4, 0.12);
+
+    public Stereo Close() =>
+        (Swish(2400, 450) + Struck(Bar, G5, 0.2).At(0.03) + Struck(Bar, C5, 0.3).At(0.08)).In(0.4, 0.12);
+
+    public Stereo Coin()
+    {
+        var hz = About(2250, 0.04);
+        return (Struck(Material.Coin, hz, 0.25) * 0.7 + Struck(Material.Coin, hz * 1.335, 0.6).At(0.065)
+            + Noise(0.02).Band(5200) * Decay(0.012)).In(0.4, 0.1);
+    }
+
+    public Stereo Gem() => Wave.Mix(new[] { E6, G6, C7, C7 * 1.26, C7 * 1.5 }
+        .Select((hz, i) => (i * 0.055, Struck(Chime, hz, 0.9) * (0.9 - i * 0.1)))).In(1.2, 0.3, 0.2);
+
+    /// <summary>Figures that run up: as long as they run, this loops.</summary>
+    public Stereo Counter() => Cycle(8, 0.5, i => Click(i % 2 == 0 ? 1500 : 1680) * About(0.8, 0.2), 0.02);
+
+    public Stereo Notice() =>
+        (Struck(Chime, E6, 0.8) + Struck(Chime, C6, 1.1).At(0.14)).In(0.9, 0.2);
+
+    public Stereo Countdown() => (Struck(Wood, 1050, 0.09) + Struck(Bar, C5, 0.16) * 0.6).In(0.25, 0.08);
+
+    public Stereo CountdownEnd() => (Struck(Wood, 1050, 0.09) + Struck(Bar, C6, 0.7)).In(0.5, 0.12);
+
+    public Stereo TypeKey() =>
+        Noise(0.02).Band(About(3300), 1.5) * Decay(0.018) + Struck(Wood, About(520), 0.05) * 0.5
+            + (Struck(Plate, About(1900), 0.05) * 0.12).At(0.008);
+
+    public Stereo TypeSpace() => Noise(0.03).Band(1500) * Decay(0.025) + Struck(Wood, 300, 0.08) * 0.8;
+
+    /// <summary>A field radio answers: troops are sent by air or by sea.</summary>
+    public Stereo DropAir() => Radio(Swish(700, 3200) + Struck(Bar, E6, 0.25).At(0.08));
+
+    public Stereo DropLand() => Radio(Swish(1400, 350) * 1.3 + Struck(Skin, 110, 0.3) * 0.8);
+
+    Wave Click(double hz) =>
+        Struck(Wood, hz, 0.06) + Noise(0.01).Band(hz * 3) * Decay(0.008) * 0.6;
+
+    Wave Dull(double hz) =>
+        (Struck(Wood, hz, 0.16) + Saw(0.13, _ => hz).Low(900) * Hit(0.004, 0.13) * 0.5).Low(2200);
+
+    Wave Swish(double from, double to) =>
+        Noise(0.16).Band(Glide(from, to, 0.12), 1.4) * Line((0, 0), (0.05, 0.5), (0.16, 0));
+
+    Wave Radio(Wave message) =>
+        Noise(0.05).Band(2100, 2) * Decay(0.06) + message.At(0.03) + (Noise(0.04).Band(1700, 2) * Decay(0.05) * 0.6).At(0.3);
+}

@@ -1,0 +1,76 @@
+namespace Foothold.Workshop.Sound.Music;
+
+/// <summary>A chord as written: C, Dm, G7, Fmaj7, Asus4, Bdim, C6, Cadd9, each with another bass after a stroke (C/E).</summary>
+public sealed record Chord(int Root, int Bass, int[] Tones)
+{
+    static readonly Dictionary<string, int[]> Kinds = new()
+    {
+        [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10], ["maj7"] = [0, 4, 7, 11],
+        ["sus4"] = [0, 5, 7], ["sus2"] = [0, 2, 7], ["dim"] = [0, 3, 6], ["6"] = [0, 4, 7, 9], ["add9"] = [0, 4, 7, 14],
+    };
+
+    public static Chord Read(string text)
+    {
+        var parts = text.Split('/');
+        var kind = parts[0].TrimStart("ABCDEFG".ToCharArray()).TrimStart('#', 'b');
+        var root = Pitch.Class(parts[0][..^kind.Length]);
+        return new Chord(root, parts.Length > 1 ? Pitch.Class(parts[1]) : root, Kinds[kind]);
+    }
+
+    public bool Has(int key) => Tones.Any(tone => (Root + tone - key) % 12 == 0) || (key - Bass) % 12 == 0;
+
+    /// <summary>A tone by its number above the root (1 3 5 7 8 10 12 15), 0 for the bass, from the lowest key on.</summary>
+    public int Tone(int number, int lowest)
+    {
+        if (number == 0) return Pitch.From(Bass, lowest);
+        var (octave, step) = ((number - 1) / 7, (number - 1) % 7);
+        return Pitch.From(Root, lowest) + 12 * octave + (step / 2 < Tones.Length ? Tones[step / 2] : 12);
+    }
+
+    /// <summary>
+    /// The chord for several voices: each goes to a near tone, none is left out that matters,
+    /// and no two voices move side by side in fifths or octaves.
+    /// </summary>
+    public int[] Voices(int count, int lowest, int[]? before)
+    {
+        var keys = Enumerable.Range(lowest, 21).Where(key => Tones.Any(tone => (Root + tone - key) % 12 == 0)).ToArray();
+        return Choose(keys, count).MinBy(voices => Cost(voices, before, lowest + 9))!;
+    }
+
+    static IEnumerable<int[]> Choose(int[] keys, int count) =>
+        count == 0 ? [[]] : keys.SelectMany((key, i) => Choose(keys[(i + 1)..], count - 1).Select(rest => (int[])[key, .. rest]));
+
+    double Cost(int[] voices, int[]? before, int middle)
+    {
+        var cost = Math.Abs(voices.Average() - middle) * 0.5;
+        foreach (var tone in Tones.Where(tone => tone != 7))
+            if (!voices.Any(key => (Root + tone - key) % 12 == 0)) cost += 40;
+        for (var i = 1; i < voices.Length; i++)
+            cost += voices[i] - voices[i - 1] is > 9 or < 3 ? 6 : 0;
+        cost += 5 * Math.Max(0, voices.Count(key => (key - Root - Tones[1]) % 12 == 0) - 1);
+        if (before == null) return cost;
+        for (var i = 0; i < voices.Length; i++)
+        {
+            cost += Math.Abs(voices[i] - before[i]);
+            for (var j = 0; j < i; j++)
+            {
+                var (now, then) = ((voices[i] - voices[j]) % 12, (before[i] - before[j]) % 12);
+                if (now == then && now is 0 or 7 && voices[i] != before[i]) cost += 12;
+            }
+        }
+        return cost;
+    }
+}
+
+public static class Pitch
+{
+    /// <summary>Key number of a note such as f#4 or bb3; a4 is 69.</summary>
+    public static int Key(string note) => Class(note[..^1]) + 12 * (note[^1] - '0' + 1);
+
+    public static int Class(string name) =>
+        "c d ef g a b".IndexOf(char.ToLowerInvariant(name[0])) + name.Skip(1).Sum(sign => sign == '#' ? 1 : -1);
+
+    public static int From(int pitchClass, int lowest) => lowest + ((pitchClass - lowest) % 12 + 12) % 12;
+
+    public static double Hertz(double key) => 440 * Math.Pow(2, (key - 69) / 12);
+}

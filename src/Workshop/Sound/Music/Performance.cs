@@ -1,0 +1,60 @@
+using Foothold.Workshop.Sound.Synth;
+
+namespace Foothold.Workshop.Sound.Music;
+
+/// <summary>Plays a score as people would: a little early or late, stronger on the first beat, in one hall.</summary>
+public static class Performance
+{
+    const double RollStrokes = 15;
+
+    public static Stereo Of(Score score)
+    {
+        var beat = 60 / score.Tempo;
+        var loop = Wave.LoopSeconds(score.Length * beat);
+        if (!score.Once) beat = loop / score.Length;
+        var parts = score.Parts.AsParallel().AsOrdered().Select(part => Play(score, part.Key, part.Value, beat)).ToList();
+        var (left, right) = (Wave.Mix(parts.Select(part => (0.0, part.Left))), Wave.Mix(parts.Select(part => (0.0, part.Right))));
+        var hall = new Stereo(left, right).In(score.Hall.Seconds, score.Hall.Level, 0.45, 1.25).Each(Balance);
+        return score.Once ? hall : hall.Each(wave => wave.Fold(loop));
+    }
+
+    /// <summary>Takes out what nobody needs below the basses, and a little of the thick and the sharp.</summary>
+    static Wave Balance(Wave wave) => wave.High(32).Bell(300, -1.5, 0.7).Bell(3200, -1.5, 0.7);
+
+    static Stereo Play(Score score, string name, List<Note> notes, double beat)
+    {
+        var instrument = Orchestra.Find(name);
+        var dice = new Random(name.Sum(letter => letter));
+        var length = Wave.Count(score.Length * beat + 6);
+        var (left, right) = (new float[length], new float[length]);
+        var level = Math.Pow(10, (instrument.Level + score.Levels.GetValueOrDefault(name)) / 20);
+        var angle = (instrument.Place + 1) * Math.PI / 4;
+        foreach (var note in notes.SelectMany(note => note.Roll ? Roll(note, beat) : [note]))
+        {
+            var stress = note.Beat % score.Beats < 0.01 ? 1.06 : note.Beat % 1 < 0.01 ? 1 : 0.93;
+            var force = Math.Clamp(note.Force * stress * (0.95 + 0.1 * dice.NextDouble()), 0.05, 1);
+            var time = note.Beat * beat - instrument.Lead + (dice.NextDouble() + dice.NextDouble() - 1) * 0.009;
+            if (time < 0 && !score.Once) time += score.Length * beat;
+            var sound = instrument.Play(note.Key, note.Length * beat * 0.96, force, dice.Next());
+            var loud = level * Math.Pow(force, 1.4);
+            Add(left, sound.Left, time, loud * Math.Cos(angle) * 1.414);
+            Add(right, sound.Right, time, loud * Math.Sin(angle) * 1.414);
+        }
+        return new Stereo(new Wave(left), new Wave(right));
+    }
+
+    static void Add(float[] sum, Wave sound, double time, double level)
+    {
+        var start = Math.Max(0, Wave.Count(time));
+        for (var i = 0; i < Math.Min(sound.Length, sum.Length - start); i++) sum[start + i] += (float)(sound.Samples[i] * level);
+    }
+
+    /// <summary>Many quick strokes that grow towards the end.</summary>
+    static IEnumerable<Note> Roll(Note note, double beat)
+    {
+        var strokes = Math.Max(2, (int)(note.Length * beat * RollStrokes));
+        for (var i = 0; i < strokes; i++)
+            yield return new Note(note.Beat + note.Length * i / strokes, note.Length / strokes, note.Key,
+                note.Force * (0.45 + 0.45 * i / strokes) * (i % 2 == 0 ? 1 : 0.85), false);
+    }
+}

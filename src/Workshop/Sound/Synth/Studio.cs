@@ -1,0 +1,53 @@
+namespace Foothold.Workshop.Sound.Synth;
+
+/// <summary>
+/// Where sounds are made that differ a little each time. The same seed always gives the same sound.
+/// </summary>
+public abstract class Studio(int seed)
+{
+    readonly Random dice = new(seed);
+
+    protected double Between(double low, double high) => low + (high - low) * dice.NextDouble();
+
+    /// <summary>The value, give or take a few percent.</summary>
+    protected double About(double value, double share = 0.06) => value * Between(1 - share, 1 + share);
+
+    protected Wave Noise(double seconds) => Wave.Of(seconds, () => dice.NextSingle() * 2 - 1);
+
+    /// <summary>Deep noise, like wind or thunder from afar.</summary>
+    protected Wave Rumble(double seconds)
+    {
+        var level = 0f;
+        return Wave.Of(seconds, () => (level = level * 0.985f + (dice.NextSingle() * 2 - 1) * 0.15f) * 1.5f).High(30);
+    }
+
+    /// <summary>Wanders around 1 by up to the given depth, so many times a second.</summary>
+    protected Curve Waver(double perSecond, double depth)
+    {
+        var values = Enumerable.Range(0, 256).Select(_ => Between(-1, 1)).ToArray();
+        return t =>
+        {
+            var place = t * perSecond;
+            var step = (int)place;
+            var part = place - step;
+            part = part * part * (3 - 2 * part);
+            return 1 + depth * (values[step % 256] * (1 - part) + values[(step + 1) % 256] * part);
+        };
+    }
+
+    /// <summary>Many small sounds, crowded at first and sparse towards the end; each is told how late it comes, 0 to 1.</summary>
+    protected Wave Scatter(int count, double seconds, Func<double, Wave> part) =>
+        Wave.Mix(Enumerable.Range(0, count).Select(_ => Math.Pow(dice.NextDouble(), 1.7))
+            .Select(place => (place * seconds, part(place))));
+
+    /// <summary>The same event again and again, never quite even.</summary>
+    protected Wave Repeat(int count, double every, Func<int, Wave> part, double uneven = 0.05) =>
+        Wave.Mix(Enumerable.Range(0, count).Select(i => ((i + Between(0, uneven)) * every, part(i))));
+
+    /// <summary>Events spread evenly over a loop.</summary>
+    protected Wave Cycle(int count, double seconds, Func<int, Wave> part, double uneven = 0.05)
+    {
+        var length = Wave.LoopSeconds(seconds);
+        return Repeat(count, length / count, part, uneven).Fold(length);
+    }
+}
