@@ -58,6 +58,8 @@ public sealed unsafe class WindowScreen : Screen
         using (picture) return picture.ToTextureImage(card);
     }
 
+    public override SKSurface? Sheet(int width, int height) => SKSurface.Create(card, false, new SKImageInfo(width, height));
+
     public override SKImage Picture()
     {
         using var seen = surface!.Snapshot();

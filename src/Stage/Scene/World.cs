@@ -25,6 +25,8 @@ public sealed partial class World : IDisposable
         Interface = new(this);
         Sounds = new(this);
         Transfers = new(this);
+        Gallery = new(this);
+        Scenes.Changed += _ => Sprites.Turn();
         physicsSteps = new(this, Moments.PhysicsStep);
         frames = new(this, Moments.Frame);
         lateFrames = new(this, Moments.LateFrame);
@@ -43,6 +45,9 @@ public sealed partial class World : IDisposable
     public Sounds Sounds { get; }
     public Transfers Transfers { get; }
 
+    /// <summary>The pictures of things. The program opens the book; without one, everything looks like a question mark.</summary>
+    public SpriteBook Sprites { get; set; } = new();
+
     public Templates Templates { get; } = new();
     public Input Input { get; } = new();
 
@@ -51,6 +56,7 @@ public sealed partial class World : IDisposable
 
     public bool IsPaused { get; private set; }
     internal Routines Routines { get; }
+    internal Gallery Gallery { get; }
     internal Register Names { get; } = new();
     internal Register Tags { get; } = new();
 
@@ -90,7 +96,7 @@ public sealed partial class World : IDisposable
     /// <summary>Only reads: the same world gives the same picture as often as it is drawn.</summary>
     public void Draw(SKCanvas canvas)
     {
-        foreach (var camera in All<Camera>().Where(camera => camera.IsLive).OrderBy(camera => camera.Order).ToArray()) camera.Draw(canvas);
+        Gallery.Draw(canvas);
         Interface.Draw(canvas);
     }
 
@@ -188,6 +194,8 @@ public sealed partial class World : IDisposable
     {
         foreach (var root in Scenes.Roots.ToArray()) root.Destroy();
         BuryDead();
+        Gallery.Dispose();
+        Sprites.Dispose();
         if (current == this) current = null;
     }
 }
