@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// A picture of the ground, painted as the usual camera sees it, with its middle where the object is. Where it has a hole, a
-/// ground of a lower order shows through: water is a small picture that repeats without end and drifts.
+/// The ground, with the middle of its picture where the object is. Where the picture has a hole, a ground of a lower order
+/// shows through: water is a small picture that repeats without end and drifts.
 /// </summary>
 public sealed class Ground : Visual
 {
@@ -10,9 +10,8 @@ public sealed class Ground : Visual
 
     public Ground() => Tier = Tier.Land;
 
-    public SKImage? Picture { get; set; }
-
-    public float PixelsPerUnit { get; set; } = 32;
+    /// <summary>Belongs to this ground and goes with it.</summary>
+    public GroundPicture? Picture { get; set; }
 
     public bool Repeats { get; set; }
 
@@ -21,31 +20,43 @@ public sealed class Ground : Visual
 
     internal override void Show(Painting painting)
     {
-        if (Picture is not null) painting.Add(this, Object.Position);
+        if (Picture is null) return;
+        painting.Add(this, Object.Position);
+        if (!Repeats) painting.Cover(Place(painting, Picture), Picture);
     }
 
     internal override void Paint(SKCanvas canvas, Painting painting)
     {
-        var picture = Picture!;
-        var at = Object.Position;
-        var moved = Drift * (float)(World.Clock.Time % 100000);
-        // From the picture's pixels to the usual view, from there to the ground, and on to this camera
-        var matrix = painting.Lens.Ground.PreConcat(SKMatrix.CreateTranslation(at.X, at.Z)).PreConcat(Lens.Usual.Ground.Invert())
-            .PreConcat(SKMatrix.CreateScaleTranslation(1 / PixelsPerUnit, 1 / PixelsPerUnit, moved.X - picture.Width / 2f / PixelsPerUnit, -moved.Y - picture.Height / 2f / PixelsPerUnit));
-        // Seen by the usual camera nothing is askew, and a straight picture is drawn several times as fast
-        if (MathF.Abs(matrix.SkewX) + MathF.Abs(matrix.SkewY) < 1e-4f) matrix.SkewX = matrix.SkewY = 0;
+        var place = Place(painting, Picture!);
+        var image = Picture!.For(place.ScaleX);
+        place = place.PreConcat(SKMatrix.CreateScale(Picture.Size.Width / image.Width, Picture.Size.Height / image.Height));
         canvas.Save();
-        canvas.Concat(matrix);
-        if (Repeats && matrix.TryInvert(out var back)) Tile(canvas, picture, back.MapRect(painting.Frame));
-        else canvas.DrawImage(picture, 0, 0, smooth);
+        canvas.Concat(place);
+        if (!Repeats) canvas.DrawImage(image, 0, 0, smooth);
+        else if (!painting.Open.IsEmpty) Tile(canvas, image, place.Invert().MapRect(painting.Open));
         canvas.Restore();
     }
 
-    static void Tile(SKCanvas canvas, SKImage picture, SKRect seen)
+    /// <summary>From the picture's pixels to the usual view, from there to the ground, and on to this camera.</summary>
+    SKMatrix Place(Painting painting, GroundPicture picture)
     {
-        for (var y = MathF.Floor(seen.Top / picture.Height); y * picture.Height < seen.Bottom; y++)
-            for (var x = MathF.Floor(seen.Left / picture.Width); x * picture.Width < seen.Right; x++)
-                canvas.DrawImage(picture, x * picture.Width, y * picture.Height, smooth);
+        var (at, unit, size) = (Object.Position, 1 / picture.PixelsPerUnit, picture.Size);
+        var moved = Drift * (float)(World.Clock.Time % 100000);
+        var place = painting.Lens.Ground.PreConcat(SKMatrix.CreateTranslation(at.X, at.Z)).PreConcat(Lens.Usual.Ground.Invert())
+            .PreConcat(SKMatrix.CreateScaleTranslation(unit, unit, moved.X - size.Width / 2 * unit, -moved.Y - size.Height / 2 * unit));
+        // Seen by the usual camera nothing is askew, and a straight picture is drawn several times as fast
+        if (MathF.Abs(place.SkewX) + MathF.Abs(place.SkewY) < 1e-4f) place.SkewX = place.SkewY = 0;
+        return place;
+    }
+
+    static void Tile(SKCanvas canvas, SKImage image, SKRect seen)
+    {
+        // A camera with perspective may see the horizon, where the water has no end
+        seen.Intersect(SKRect.Create(seen.MidX - 20 * image.Width, seen.MidY - 20 * image.Height, 40 * image.Width, 40 * image.Height));
+        canvas.ClipRect(seen);
+        for (var y = MathF.Floor(seen.Top / image.Height); y * image.Height < seen.Bottom; y++)
+            for (var x = MathF.Floor(seen.Left / image.Width); x * image.Width < seen.Right; x++)
+                canvas.DrawImage(image, x * image.Width, y * image.Height, smooth);
     }
 
     protected override void OnDestroyed() => Picture?.Dispose();

@@ -20,20 +20,19 @@ public sealed partial class SpriteBook
 
     /// <summary>
     /// Composes the page of the next field while the last one is still shown; the next scene change turns to it. Names are
-    /// those of looks, of clips or of whole things ("u-rifleman" for all that a rifleman does).
+    /// those of pictures, of clips, or of whole things: "u-rifleman" for all that a rifleman does.
     /// </summary>
     public Task Prepare(IEnumerable<string> names, IProgress<float>? progress = null)
     {
         var members = names.SelectMany(ThingsOf).Distinct().SelectMany(thing => things[thing]).ToArray();
+        if (members.Length == 0) return Task.CompletedTask;
         return Task.Run(() => Interlocked.Exchange(ref next, SpritePage.Compose(folder, members, room: 512, progress: progress))?.Dispose());
     }
 
-    IEnumerable<string> ThingsOf(string name)
-    {
-        if (things.ContainsKey(name)) return [name];
-        var found = clips.TryGetValue(name, out var clip) ? clip.Frames.SelectMany(frame => frame.Things) : this[name].Things;
-        return found.Where(things.ContainsKey);
-    }
+    IEnumerable<string> ThingsOf(string name) =>
+        things.ContainsKey(name) ? [name] :
+        clips.TryGetValue(name, out var clip) ? clip.Frames.SelectMany(frame => frame.Things) :
+        sets.TryGetValue(name, out var picture) ? picture.Things : [];
 
     /// <summary>A new scene: what the last one needed is given back.</summary>
     internal void Turn()
@@ -41,7 +40,7 @@ public sealed partial class SpriteBook
         foreach (var page in pages) page.Dispose();
         pages.Clear();
         wanted.Clear();
-        if (Interlocked.Exchange(ref next, null) is { } prepared) Add(prepared);
+        if (Interlocked.Exchange(ref next, null) is { } prepared) Show(prepared);
     }
 
     /// <summary>Somebody wants to draw a picture that isn't in memory: its whole thing is fetched.</summary>
@@ -63,10 +62,16 @@ public sealed partial class SpriteBook
         else newcomer.Page.Dispose();
     }
 
-    void Add(SpritePage page)
+    void Add(SpritePage newcomer)
     {
-        foreach (var there in pages)
-            if (there.TakeIn(page)) return;
+        foreach (var page in pages)
+            if (page.TakeIn(newcomer)) return;
+        Show(SpritePage.Blank(newcomer));
+        pages[^1].TakeIn(newcomer);
+    }
+
+    void Show(SpritePage page)
+    {
         page.Show(screen);
         pages.Add(page);
     }

@@ -13,6 +13,9 @@ public sealed partial class SpriteBook : IDisposable
     readonly Dictionary<string, SpriteSet> sets = [];
     readonly Dictionary<string, SpriteClip> clips = [];
 
+    /// <summary>Names that were asked for in vain. The rest never changes, so that any thread may read it.</summary>
+    readonly Dictionary<string, SpriteSet> missing = [];
+
     /// <summary>A book without pictures: every name gives the placeholder.</summary>
     public SpriteBook() { }
 
@@ -31,12 +34,12 @@ public sealed partial class SpriteBook : IDisposable
         }
     }
 
-    public SpriteSet this[string name] => sets.TryGetValue(name, out var picture) ? picture : sets[name] = Missing(name);
+    public SpriteSet this[string name] => sets.TryGetValue(name, out var picture) ? picture : Missing(name);
 
     public bool Has(string name) => sets.ContainsKey(name) || clips.ContainsKey(name);
 
     /// <summary>An effect as the workshop painted it.</summary>
-    public SpriteClip Clip(string name) => clips.TryGetValue(name, out var clip) ? clip : clips[name] = new(name, [Missing(name)], 1);
+    public SpriteClip Clip(string name) => clips.TryGetValue(name, out var clip) ? clip : new(name, [Missing(name)], 1);
 
     /// <summary>A movement whose steps are pictures of their own: "u-rifleman-walk" plays "u-rifleman-walk-0" and all that follow it.</summary>
     public SpriteClip Steps(string name, float perSecond, bool loops = true)
@@ -68,11 +71,12 @@ public sealed partial class SpriteBook : IDisposable
         return sides.Length == 0 ? null : sets[name] = new(name, sides, Gather($"{name}-shadow", loose), Gather($"{name}-glow", loose));
     }
 
-    /// <summary>Warned of once for each name: the placeholder then stands for it.</summary>
+    /// <summary>The placeholder stands for it, and one warning says so.</summary>
     SpriteSet Missing(string name)
     {
+        if (missing.TryGetValue(name, out var known)) return known;
         if (folder.Length > 0) Log.Warning($"There is no picture {name}.");
-        return new(name, [placeholder]);
+        return missing[name] = new(name, [placeholder]);
     }
 
     IEnumerable<string[]> Lines(string file) => File.ReadLines(Path.Combine(folder, file)).Select(line => line.Split('\t'));
