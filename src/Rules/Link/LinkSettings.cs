@@ -13,6 +13,9 @@ public sealed class LinkSettings(Json file)
     public string RequestSuffix => file["requestSuffix"].Text;
     public string AnswerSuffix => file["answerSuffix"].Text;
 
+    /// <summary>Where the local game server listens.</summary>
+    public string LocalAddress => file["servers"].Last()["game"].Text;
+
     /// <summary>What a request is signed with: its body and a word that only both sides know.</summary>
     public string SignRequest(string body) => Cipher.Sha1(body + RequestSuffix);
     public string SignAnswer(string text) => Cipher.Sha1(text + AnswerSuffix);
