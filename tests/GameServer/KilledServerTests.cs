@@ -22,7 +22,7 @@ public sealed class KilledServerTests : IDisposable
         for (var round = 0; round < 50; round++)
         {
             var player = new Resident(new Uri($"http://127.0.0.1:{port}"), $"device-{round}");
-            player.Login("U", $"round {round}");
+            player.Login("U", $"round{round}");
             var trees = player.Tree["user_vill_obj"].Select(tree => player.Body(("bd_idx", tree["bd_idx"].Text), ("is_cash", 0))).ToList();
             using var killer = new Timer(_ => server!.Kill(), null, dice.Next(40), Timeout.Infinite);
             foreach (var body in trees) Insist(player, body);

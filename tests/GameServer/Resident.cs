@@ -17,7 +17,9 @@ sealed class Resident(Uri server, string device)
 
     public void Login(string nation, string nick)
     {
-        Tree = Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", device), ("game_nation", nation), ("nick", nick), ("language", "en"))["data"];
+        var answer = Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", device), ("game_nation", nation), ("nick", nick), ("language", "en"));
+        if (answer["data"]["result_code"].Text != "0") throw new InvalidOperationException($"The server refuses {nick}: {answer}");
+        Tree = answer["data"];
         User = Tree["user"];
     }
 
