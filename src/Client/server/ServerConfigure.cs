@@ -19,7 +19,7 @@ public sealed class ServerConfigure : Component
     public static LinkSettings Link { get; private set; } = new(Json.NewObject());
 
     public static ServerInfo ServerInfo { get => s_serverInfo; set => s_serverInfo = value; }
-    public static bool IsLive => s_serverInfo.m_type == ServerType.Live;
+    public static new bool IsLive => s_serverInfo.m_type == ServerType.Live;
     public static string NAME => s_serverInfo.m_name;
     public static string TERMS_URL => s_serverInfo.m_tremsUrl;
     public static string AGREEMENT_URL => s_serverInfo.m_agreementUrl;
