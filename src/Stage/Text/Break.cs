@@ -3,6 +3,8 @@ namespace Foothold.Stage;
 /// <summary>How well a line may end before a letter. The better one wins when both fit.</summary>
 enum Break : byte
 {
+    /// <summary>It isn't a letter of its own: a mark, or half of one.</summary>
+    Inside,
     Never,
     /// <summary>Between any two letters, when a word is longer than a whole line.</summary>
     Anywhere,

@@ -39,9 +39,9 @@ readonly struct Cutter(Shaping text)
     /// <summary>Makes room for the last line if only a short word would stand there.</summary>
     public List<Cut> Complete(List<Cut> lines, float room)
     {
-        if (lines.Count < 2 || lines[^1].Width > room / 5) return lines;
+        if (lines.Count < 2 || lines[^1].Width > room / 4) return lines;
         for (var narrow = room * 0.96f; narrow > room * 0.8f; narrow -= room * 0.04f)
-            if (Lines(narrow) is var tried && tried.Count == lines.Count && tried[^1].Width > room / 5 && Worst(tried) >= Worst(lines)) return tried;
+            if (Lines(narrow) is var tried && tried.Count == lines.Count && tried[^1].Width > room / 4 && Worst(tried) >= Worst(lines)) return tried;
         return lines;
     }
 
@@ -71,7 +71,7 @@ readonly struct Cutter(Shaping text)
         var (end, width) = (from, 0f);
         room -= TailWidth(from, Dots);
         for (var at = from; at < text.Text.Length && text.Text[at] != '\n' && (width += text.Widths[at]) <= room; at++)
-            if (at + 1 == text.Text.Length || text.Breaks[at + 1] != Break.Never || text.Text[at + 1] == ' ') end = at + 1;
+            if (at + 1 == text.Text.Length || text.Breaks[at + 1] != Break.Inside) end = at + 1;
         var line = Trim(from, end);
         return line with { To = line.End, Width = line.Width + TailWidth(line.End, Dots), Tail = Dots };
     }
@@ -102,7 +102,7 @@ readonly struct Cutter(Shaping text)
             if (anywhere > from) return anywhere;
             // Not even one letter fits: it stands there all the same
             var next = at + 1;
-            while (next < letters.Length && breaks[next] == Break.Never) next++;
+            while (next < letters.Length && breaks[next] == Break.Inside) next++;
             return next;
         }
         return letters.Length;

@@ -21,7 +21,7 @@ static class Thai
     {
         for (var at = 0; at < text.Length; at++)
         {
-            if (LeadingVowels.Contains(text[at]) && at > 0 && text[at - 1] != 'ะ') Allow(at, breaks, text);
+            if (LeadingVowels.Contains(text[at]) && at > 0 && text[at - 1] is not ('ะ' or 'ำ')) Allow(at, breaks, text);
             foreach (var word in words)
             {
                 var end = at + word.Length;
