@@ -1,0 +1,9 @@
+namespace Foothold.Client;
+
+/// <summary>Records battles and plays them again.</summary>
+public sealed partial class qz_demomanager : Component
+{
+    public enum RecordMode { SET, RECORD, PLAY, STOP, NA }
+
+    public static RecordMode mode = RecordMode.STOP;
+}
