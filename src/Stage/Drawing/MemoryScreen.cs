@@ -25,6 +25,7 @@ public sealed class MemoryScreen : Screen
 
     public override int Width => pixels.Width;
     public override int Height => pixels.Height;
+    internal SKBitmap Pixels => pixels;
 
     public override void Draw(Action<SKCanvas> paint)
     {

@@ -51,10 +51,12 @@ public sealed partial class World : IDisposable
     public Templates Templates { get; } = new();
     public Input Input { get; } = new();
 
+    /// <summary>The player's language. Labels follow it at once.</summary>
+    public Language Language { get; set; } = Language.Of("en");
+
     /// <summary>Width and height of the picture in pixels.</summary>
     public Vector2 ScreenSize { get; set; } = new(1920, 1080);
 
-    public bool IsPaused { get; private set; }
     internal Routines Routines { get; }
     internal Register Names { get; } = new();
     internal Register Tags { get; } = new();
@@ -96,6 +98,7 @@ public sealed partial class World : IDisposable
     /// <summary>Only reads: the same world gives the same picture as often as it is drawn.</summary>
     public void Draw(SKCanvas canvas)
     {
+        canvas.Clear(SKColors.Black);
         foreach (var camera in All<Camera>().Where(camera => camera.IsLive).OrderBy(camera => camera.Order).ToArray()) camera.Draw(canvas);
         Interface.Draw(canvas);
     }
@@ -115,13 +118,6 @@ public sealed partial class World : IDisposable
 
     /// <summary>All components of this kind, roots first.</summary>
     public IEnumerable<T> All<T>(bool alsoInactive = false) where T : class => Scenes.Roots.SelectMany(root => root.GetInChildren<T>(alsoInactive));
-
-    public void Pause(bool pause)
-    {
-        if (pause == IsPaused) return;
-        IsPaused = pause;
-        (pause ? pauses : resumptions).Call();
-    }
 
     /// <summary>Holds back Created until a whole tree stands, so that its parts find each other; nested trees count as one.</summary>
     internal T Build<T>(Func<T> build)
