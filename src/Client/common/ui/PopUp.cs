@@ -4,4 +4,12 @@ namespace Foothold.Client;
 public sealed partial class PopUp : Component
 {
     public delegate void OnCompleteDeleNoParams();
+
+    public static bool IsShown => false;
+
+    public static SceneObject? ShowAlert(string msg, OnCompleteDeleNoParams? complete = null)
+    {
+        Log.Debug("_msg : " + msg);
+        return null;
+    }
 }
