@@ -1,4 +1,8 @@
+using Foothold.Client;
 using Foothold.Stage;
 
-using var world = new World();
-world.Advance(0.02);
+using var icon = Emblem.Picture(256);
+using var window = new Window(Game.Name, icon);
+using var world = new World(window.Clock) { Device = window.Device };
+Game.Begin(world);
+window.Run(world);

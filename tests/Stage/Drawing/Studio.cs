@@ -3,8 +3,8 @@ using Foothold.Stage;
 namespace Foothold.Tests.Drawing;
 
 /// <summary>
-/// A world with pictures of plain colours, seen by the usual camera on 100 x 100 pixels: ten pixels are a unit, and the
-/// middle of the screen is the world's origin.
+/// Pictures of plain colours in a world of snow, seen by the usual camera on 100 x 100 pixels: ten pixels are a unit, and
+/// the middle of the screen is the world's origin.
 /// </summary>
 sealed class Studio : IDisposable
 {
@@ -17,6 +17,10 @@ sealed class Studio : IDisposable
         World.ScreenSize = new(100, 100);
         Camera = Look(new SceneObject("eye"));
         Camera.Object.Persist();
+        var snow = new SKBitmap(8, 8);
+        snow.Erase(SKColors.White);
+        var ground = new SceneObject("snow").Add<Ground>(ground => (ground.Picture, ground.Repeats) = (new(snow, 4), true));
+        ground.Object.Persist();
     }
 
     public World World { get; } = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
@@ -71,11 +75,7 @@ sealed class Studio : IDisposable
     /// <summary>The colour of a pixel, counted from the middle of the screen; up is more.</summary>
     public SKColor At(int right, int up)
     {
-        screen.Draw(canvas =>
-        {
-            canvas.Clear(SKColors.White);
-            World.Draw(canvas);
-        });
+        screen.Draw(World.Draw);
         using var seen = screen.Picture();
         using var pixels = seen.PeekPixels();
         return pixels.GetPixelColor(50 + right, 49 - up);

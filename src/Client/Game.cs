@@ -1,0 +1,14 @@
+namespace Foothold.Client;
+
+/// <summary>The game as a whole: whoever has a world begins it here.</summary>
+public static class Game
+{
+    public const string Name = "Foothold";
+
+    /// <summary>Registers all templates and scenes and shows the first one.</summary>
+    public static void Begin(World world)
+    {
+        world.Scenes.Add("Intro", FirstScreen.Build);
+        world.Scenes.Load("Intro");
+    }
+}
