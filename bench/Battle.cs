@@ -6,7 +6,7 @@ namespace Foothold.Bench;
 sealed class Battle : IDisposable
 {
     static readonly string[] houses = ["u-barracks", "u-academy", "u-watchtower", "gold-mine", "iron-works", "gold-storage-5", "iron-storage-5", "u-barracks-hurt", "gun-base"];
-    static readonly string[] people = ["rifleman", "medic", "gunner", "rocketeer"], cars = ["light-tank", "heavy-tank", "armoured-car", "halftrack"];
+    static readonly string[] people = ["rifleman", "medic", "machine-gunner", "rocket-soldier"], cars = ["light-tank", "heavy-tank", "scout-car", "half-track"];
 
     readonly World world = new();
     readonly Screen screen;

@@ -11,20 +11,21 @@ public sealed class GroundPicture : IDisposable
     readonly SKImage wholeImage, halfImage;
     readonly List<SKRectI> holes = [];
 
-    /// <summary>Takes the bitmap over.</summary>
-    public GroundPicture(SKBitmap picture, float pixelsPerUnit)
+    /// <summary>Takes the bitmap over. The anchor is the pixel that lies where the ground's object is, usually the one in the middle.</summary>
+    public GroundPicture(SKBitmap picture, float pixelsPerUnit, SKPoint? anchor = null)
     {
-        (whole, PixelsPerUnit) = (picture, pixelsPerUnit);
+        (whole, PixelsPerUnit, Anchor) = (picture, pixelsPerUnit, anchor ?? new(picture.Width / 2f, picture.Height / 2f));
         half = new SKBitmap(picture.Info.WithSize((picture.Width + 1) / 2, (picture.Height + 1) / 2));
         picture.PeekPixels().ScalePixels(half.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
         FindHoles();
         (wholeImage, halfImage) = (Wrap(whole), Wrap(half));
     }
 
-    public static GroundPicture Read(string path, float pixelsPerUnit) =>
-        new(SpritePage.Read(path) ?? throw new FileNotFoundException("The ground can't be read.", path), pixelsPerUnit);
+    public static GroundPicture Read(string path, float pixelsPerUnit, SKPoint? anchor = null) =>
+        new(SpritePage.Read(path) ?? throw new FileNotFoundException("The ground can't be read.", path), pixelsPerUnit, anchor);
 
     public float PixelsPerUnit { get; }
+    public SKPoint Anchor { get; }
     public SKSize Size => whole.Info.Size;
 
     /// <summary>The smaller picture, if the larger one would only flicker.</summary>

@@ -101,6 +101,13 @@ sealed class Painting(World world) : IDisposable
         return pen;
     }
 
+    /// <summary>For pictures that are seen through.</summary>
+    public SKPaint Veil(float alpha)
+    {
+        plain.Color = flat = SKColors.White.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255));
+        return plain;
+    }
+
     /// <summary>For triangles that are cut out of a page.</summary>
     public SKPaint Wrap(SpritePage page, SKColor with)
     {

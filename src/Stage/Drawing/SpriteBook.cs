@@ -24,7 +24,13 @@ public sealed partial class SpriteBook : IDisposable
     {
         (this.folder, this.screen) = (folder, screen);
         var loose = new Dictionary<string, Sprite>();
-        foreach (var cells in Lines("index.tsv")) loose[cells[0]] = Add(cells[0], cells[1], [.. cells.Skip(2).Select(Number)]);
+        // One picture may have many names: both nations cast the same shadow
+        var known = new Dictionary<string, Sprite>();
+        foreach (var cells in Lines("index.tsv"))
+        {
+            var place = string.Join(' ', cells.Skip(1));
+            loose[cells[0]] = known.TryGetValue(place, out var same) ? same : known[place] = Add(cells[0], cells[1], [.. cells.Skip(2).Select(Number)]);
+        }
         foreach (var cells in Lines("clips.tsv")) clips[cells[0]] = new(cells[0], Frames(cells[0], Whole(cells[1]), loose), Number(cells[2]), cells[3] == "loop");
         foreach (var name in loose.Keys.ToArray()) Gather(Part(name).Name, loose);
         foreach (var cells in Lines("sockets.tsv"))

@@ -19,7 +19,7 @@ sealed class Studio : IDisposable
         Camera.Object.Persist();
         var snow = new SKBitmap(8, 8);
         snow.Erase(SKColors.White);
-        var ground = new SceneObject("snow").Add<Ground>(ground => (ground.Picture, ground.Repeats) = (new(snow, 4), true));
+        var ground = new SceneObject("snow").Add<Ground>(ground => (ground.Picture, ground.Repeats, ground.Order) = (new(snow, 4), true, -9));
         ground.Object.Persist();
     }
 

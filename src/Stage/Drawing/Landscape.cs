@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace Foothold.Stage;
+
+/// <summary>
+/// A field as the workshop painted it: its ground, two waters that drift below the coast, and what grows there. Read it on any
+/// thread while a scene is prepared, then build it.
+/// </summary>
+public sealed class Landscape
+{
+    readonly GroundPicture ground, swell, crests, grain;
+    readonly List<(string Name, Vector3 At)> plants = [];
+
+    /// <summary>Looks for the field in a folder "fields".</summary>
+    public Landscape(string folder, string name)
+    {
+        var entry = Lines("index.tsv").First(cells => cells[0] == name);
+        ground = Read(entry[1], Number(entry[8]), new(Number(entry[6]), Number(entry[7])));
+        (swell, crests, grain) = (Read("water-0", 32), Read("water-1", 32), Read("grain", 64));
+        foreach (var cells in Lines($"{name}.tsv")) plants.Add((cells[0], new(Number(cells[1]), 0, Number(cells[2]))));
+
+        GroundPicture Read(string file, float pixelsPerUnit, SKPoint? anchor = null) => GroundPicture.Read(Path.Combine(folder, $"{file}.png"), pixelsPerUnit, anchor);
+        IEnumerable<string[]> Lines(string file) => File.ReadLines(Path.Combine(folder, file)).Select(line => line.Split('\t'));
+        static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The pictures that it needs.</summary>
+    public IEnumerable<string> Pictures => plants.Select(plant => plant.Name).Distinct();
+
+    /// <summary>Lays everything below one object, which then owns the pictures.</summary>
+    public SceneObject Build(SceneObject? parent = null)
+    {
+        var land = new SceneObject("Land", parent);
+        land.Add<Ground>(g => g.Picture = ground);
+        land.Add<Ground>(g => (g.Picture, g.Order, g.Repeats, g.From) = (grain, 1, true, 40));
+        var sea = new SceneObject("Sea", parent);
+        sea.Add<Ground>(g => (g.Picture, g.Order, g.Repeats, g.Drift) = (swell, -2, true, new(0.12f, 0.05f)));
+        sea.Add<Ground>(g => (g.Picture, g.Order, g.Repeats, g.Drift) = (crests, -1, true, new(-0.1f, 0.12f)));
+        foreach (var (name, at) in plants)
+            new SceneObject(name, land) { LocalPosition = at }.Add<SpriteView>(view => view.Picture = land.World.Sprites[name]);
+        return land;
+    }
+}
