@@ -18,7 +18,7 @@ sealed class Battle : IDisposable
     {
         (this.screen, draw) = (screen, world.Draw);
         world.ScreenSize = new(screen.Width, screen.Height);
-        world.Sprites = new(sprites, screen);
+        world.Sprites = new(sprites, screen) { InBackground = true };
         world.Scenes.Add("battle", Build, _ => world.Sprites.Prepare([.. houses, .. people.Select(p => $"g-{p}"), .. cars.Select(c => $"u-{c}"), .. people.Concat(cars).Select(p => $"{p}-shadow"), "oak-0", "oak-1", "oak-2", "fir-0", "fir-1", "fir-2", "fire", "smoke-column"]));
         world.Scenes.Load("battle");
         var eye = new SceneObject("eye") { LocalAngles = Camera.UsualAngles, LocalPosition = new(26, 0, 26) };
@@ -32,6 +32,9 @@ sealed class Battle : IDisposable
         world.Advance(1 / 30.0);
         screen.Draw(draw);
     }
+
+    /// <summary>Something that nobody prepared for.</summary>
+    public void Surprise() => Stand("u-centre-4", 26, 26);
 
     void Build()
     {

@@ -14,6 +14,7 @@ void Frames(string name, Screen screen)
 {
     using var battle = new Battle(Path.Combine(content, "sprites"), screen);
     foreach (var size in (float[])[20, 15, 7.5f]) Meter.Frames($"battle, {name}, camera size {size}", () => battle.Frame(size));
+    Meter.Worst($"a new kind of building joins the battle, {name}", battle.Surprise, () => battle.Frame(15));
 }
 
 static string FindContent()

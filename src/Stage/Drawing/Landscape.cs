@@ -27,8 +27,11 @@ public sealed class Landscape
     /// <summary>The pictures that it needs.</summary>
     public IEnumerable<string> Pictures => plants.Select(plant => plant.Name).Distinct();
 
-    /// <summary>Lays everything below one object, which then owns the pictures.</summary>
-    public SceneObject Build(SceneObject? parent = null)
+    /// <summary>
+    /// Makes the objects "Land", "Sea" and "Plants", which then own the pictures. Plants belong on the layer of the buildings:
+    /// one camera must see both to sort them.
+    /// </summary>
+    public void Build(SceneObject? parent = null, int plantLayer = 0)
     {
         var land = new SceneObject("Land", parent);
         land.Add<Ground>(g => g.Picture = ground);
@@ -36,8 +39,8 @@ public sealed class Landscape
         var sea = new SceneObject("Sea", parent);
         sea.Add<Ground>(g => (g.Picture, g.Order, g.Repeats, g.Drift) = (swell, -2, true, new(0.12f, 0.05f)));
         sea.Add<Ground>(g => (g.Picture, g.Order, g.Repeats, g.Drift) = (crests, -1, true, new(-0.1f, 0.12f)));
+        var wood = new SceneObject("Plants", parent) { Layer = plantLayer };
         foreach (var (name, at) in plants)
-            new SceneObject(name, land) { LocalPosition = at }.Add<SpriteView>(view => view.Picture = land.World.Sprites[name]);
-        return land;
+            new SceneObject(name, wood) { LocalPosition = at }.Add<SpriteView>(view => view.Picture = wood.World.Sprites[name]);
     }
 }

@@ -1,17 +1,5 @@
 namespace Foothold.Stage;
 
-/// <summary>How a sprite is put down: its size beside that of its picture, and what is done to it.</summary>
-struct Brush()
-{
-    public Vector2 Size = Vector2.One;
-    public SKColor Colour = SKColors.White;
-    public int Order;
-    public bool Mirrored;
-    /// <summary>Around the place where it stands, clockwise, in radians.</summary>
-    public float Turn;
-    public Material? Material;
-}
-
 /// <summary>What one camera sees in one frame: gathered first, then put in order and painted.</summary>
 sealed class Painting(World world) : IDisposable
 {
@@ -24,6 +12,7 @@ sealed class Painting(World world) : IDisposable
     int count;
     SKColor colour = SKColors.Black, flat = SKColors.Black;
     SceneObject? alone;
+    float scale;
 
     struct Stroke
     {
@@ -40,7 +29,8 @@ sealed class Painting(World world) : IDisposable
     /// <summary>Where ground of a lower order can be seen.</summary>
     public SKRect Open { get; private set; }
 
-    public void Begin(in Lens lens, SKRect frame, SceneObject? alone = null) => (Lens, Frame, Open, this.alone, count) = (lens, frame, frame, alone, 0);
+    public void Begin(in Lens lens, SKRect frame, SceneObject? alone = null, float scale = 1) =>
+        (Lens, Frame, Open, this.alone, this.scale, count) = (lens, frame, frame, alone, scale, 0);
 
     /// <summary>A ground that fills the picture hides what is below it, but for its holes: no need to paint a sea far inland.</summary>
     public void Cover(SKMatrix place, GroundPicture picture)
@@ -171,7 +161,7 @@ sealed class Painting(World world) : IDisposable
         ref var brush = ref stroke.Brush;
         var (reach, scale) = (stroke.Sprite!.Reach, stroke.Scale);
         var to = new SKRect(reach.Left * scale.X, reach.Top * scale.Y, reach.Right * scale.X, reach.Bottom * scale.Y);
-        var from = stroke.Sprite.For(to.Width);
+        var from = stroke.Sprite.For(to.Width * this.scale);
         if (brush.Colour != colour) Dip(brush.Colour);
         if (!brush.Mirrored && brush.Turn == 0 && brush.Material is null)
         {

@@ -137,7 +137,7 @@ public sealed partial class Particles
         more = Math.Min(more, Most - count);
         if (more <= 0) return;
         Reserve(count + more);
-        var (dice, turned) = (World.Effects, Object.Rotation);
+        var (dice, turned) = (World.Effects, Object.Rotation * Angles.Towards(Way));
         for (; more > 0; more--)
         {
             var aside = dice.InCircle();
