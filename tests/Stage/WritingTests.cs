@@ -81,6 +81,7 @@ public class WritingTests
     [InlineData("ar", "Falk انضم", "مضنا Falk")]
     [InlineData("en", "Falk: نعم", "Falk: معن")]
     [InlineData("ar", "+25", "+25")]
+    [InlineData("ar", "ربحت +25 ثم -7", "-7 مث +25 تحبر")]
     [InlineData("ar", "خسرت 1,250 (ذهب)", ")بهذ( 1,250 ترسخ")]
     [InlineData("en", "<name>نادر</name> 5", "<name>ردان</name> 5")]
     [InlineData("en", "\u2068نادر\u2069 5", "ردان 5")]

@@ -66,7 +66,8 @@ public sealed partial class Writing : IDisposable
     {
         var line = cutter.Lines(float.PositiveInfinity);
         var widest = line.Max(cut => cut.Width);
-        if (widest > fit.Width) Scale = Math.Max(smallest, fit.Width / widest);
+        // In steps, so that a running number keeps its size
+        if (widest > fit.Width) Scale = Math.Max(smallest, MathF.Floor(fit.Width / widest * 50) / 50);
         if (widest * Scale <= fit.Width + 0.5f) return line;
         if (fit.Wrap == Wrap.Twice && InTwo(cutter, smallest) is { } two) return two;
         cutter.Shorten(line, line.Count, fit.Width / Scale);

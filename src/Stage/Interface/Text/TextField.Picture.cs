@@ -30,7 +30,8 @@ public sealed partial class TextField
         return IsMirrored ? new(place.Left + Side, place.Top + rim, place.Right - start, place.Bottom - rim) : new(place.Left + start, place.Top + rim, place.Right - Side, place.Bottom - rim);
     }
 
-    SKRect Place => Get<Box>() is { } box ? new(0, 0, box.Area.Width, box.Area.Height) : default;
+    /// <summary>Before the first layout, what the box says of itself.</summary>
+    SKRect Place => Get<Box>() is not { } box ? default : box.Area.Width > 0 ? new(0, 0, box.Area.Width, box.Area.Height) : new(0, 0, box.Size.X, box.Size.Y);
 
     /// <summary>The point that all places in the text are seen from.</summary>
     SKPoint Origin(SKRect inside) => new(
@@ -44,21 +45,26 @@ public sealed partial class TextField
         var isHint = text.Length == 0;
         if (isHint) text = Placeholder;
         else if (Kind == TextKind.Password) text = new('•', text.Length);
-        var now = (text, Inside(Place).Width, IsMirrored ? Align.End : Align.Start, World.Language);
+        // While it is typed in, a single line may be longer than the field
+        var wraps = Kind == TextKind.Lines;
+        var now = (text, isHint || wraps || !IsFocused ? Inside(Place).Width : float.PositiveInfinity, IsMirrored ? Align.End : Align.Start, World.Language);
         if (writing is not null && now == written) return writing;
         writing?.Dispose();
         written = now;
-        var wraps = Kind == TextKind.Lines;
         return writing = new(text, isHint ? quiet : typed, World.Language, new()
-        {
-            Width = isHint || wraps ? now.Width : float.PositiveInfinity, Wrap = wraps ? Wrap.Words : Wrap.Never, Align = now.Item3, Shrinks = isHint, Markup = false,
-        });
+        { Width = now.Item2, Align = now.Item3, Wrap = wraps ? Wrap.Words : Wrap.Never, Shrinks = isHint, Markup = false });
     }
 
-    /// <summary>After every change: the field grows with its text, and the caret stays in sight.</summary>
+    /// <summary>After every change: the field grows with its text, and the caret stays in sight. Without the focus its beginning does.</summary>
     void Settle()
     {
+        if (Place.Width <= 0) return;
         if (Kind == TextKind.Lines && Get<Box>() is { } box && box.AnchorLow.Y == box.AnchorHigh.Y) box.Size = box.Size with { Y = MathF.Max(Lowest, PreferredHeight) };
+        if (!IsFocused)
+        {
+            pushed = Vector2.Zero;
+            return;
+        }
         var (inside, caret) = (Inside(Place), Write().CaretAt(CaretSeen));
         var side = IsMirrored ? -1 : 1;
         pushed.X = Push(pushed.X * side, caret.X * side, caret.X * side, inside.Width - CaretWidth, Write().Width) * side;

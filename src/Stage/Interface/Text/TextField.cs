@@ -49,6 +49,8 @@ public sealed partial class TextField : Graphic
 
     public void Focus() => World.Interface.Focus = this;
 
+    protected override void OnStarted() => Settle();
+
     protected override void OnFrame()
     {
         foreach (var touch in World.Input.Touches) Feel(touch);
