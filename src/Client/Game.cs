@@ -1,5 +1,3 @@
-using Foothold.Stage;
-
 namespace Foothold.Client;
 
 /// <summary>The game as a whole: whoever has a world begins it here.</summary>

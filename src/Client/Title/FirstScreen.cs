@@ -1,5 +1,3 @@
-using System.Numerics;
-using Foothold.Stage;
 using SkiaSharp;
 
 namespace Foothold.Client;
