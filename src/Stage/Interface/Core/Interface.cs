@@ -7,7 +7,7 @@ public readonly record struct Seen(SceneObject Object, string Words, Area Place,
 public sealed partial class Interface(World world)
 {
     /// <summary>The language runs from right to left: layers that say so are mirrored.</summary>
-    public bool RightToLeft { get; set; }
+    public bool RightToLeft => world.Language.RightToLeft;
 
     IEnumerable<Canvas> Canvases => world.All<Canvas>().Where(canvas => canvas.IsLive).OrderBy(canvas => canvas.Order);
 
