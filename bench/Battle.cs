@@ -18,7 +18,7 @@ sealed class Battle : IDisposable
     {
         (this.screen, draw) = (screen, world.Draw);
         world.ScreenSize = new(screen.Width, screen.Height);
-        world.Sprites = new(sprites, screen) { InBackground = true };
+        world.Sprites = new(sprites, screen);
         world.Scenes.Add("battle", Build, _ => world.Sprites.Prepare([.. houses, .. people.Select(p => $"g-{p}"), .. cars.Select(c => $"u-{c}"), .. people.Concat(cars).Select(p => $"{p}-shadow"), "oak-0", "oak-1", "oak-2", "fir-0", "fir-1", "fir-2", "fire", "smoke-column"]));
         world.Scenes.Load("battle");
         var eye = new SceneObject("eye") { LocalAngles = Camera.UsualAngles, LocalPosition = new(26, 0, 26) };
@@ -38,7 +38,7 @@ sealed class Battle : IDisposable
 
     void Build()
     {
-        new SceneObject("ground") { LocalPosition = new(26, 0, 26) }.Add<Ground>(ground => ground.Picture = Meadow());
+        new SceneObject("ground") { LocalPosition = new(26, 0, 26) }.Add<Ground>(ground => ground.Picture = new(Meadow()));
         for (var i = 0; i < 80; i++) Stand(houses[i % houses.Length], 2 + i % 9 * 5.6f, 2 + i / 9 * 5.6f).Add<HealthBar>(bar => (bar.Width, bar.Above) = (1.6f, 2.5f));
         for (var i = 0; i < 100; i++) Stand($"{(i % 2 == 0 ? "oak" : "fir")}-{i % 3}", dice.Between(-6f, 58f), dice.Between(-6f, 58f));
         for (var i = 0; i < 150; i++) Recruit(i);

@@ -10,8 +10,8 @@ public sealed class Ground : Visual
 
     public Ground() => Tier = Tier.Land;
 
-    /// <summary>Belongs to this ground and goes with it.</summary>
-    public GroundPicture? Picture { get; set; }
+    /// <summary>Read when it is first seen, unless somebody did so before. It belongs to this ground and goes with it.</summary>
+    public Lazy<GroundPicture>? Picture { get; set; }
 
     public bool Repeats { get; set; }
 
@@ -25,14 +25,15 @@ public sealed class Ground : Visual
     {
         if (Picture is null || UnitSize(painting) <= From) return;
         painting.Add(this, Object.Position);
-        if (!Repeats) painting.Cover(Place(painting, Picture), Picture);
+        if (!Repeats) painting.Cover(Place(painting, Picture.Value), Picture.Value);
     }
 
     internal override void Paint(SKCanvas canvas, Painting painting)
     {
-        var place = Place(painting, Picture!);
-        var image = Picture!.For(place.ScaleX);
-        place = place.PreConcat(SKMatrix.CreateScale(Picture.Size.Width / image.Width, Picture.Size.Height / image.Height));
+        var picture = Picture!.Value;
+        var place = Place(painting, picture);
+        var image = picture.For(place.ScaleX);
+        place = place.PreConcat(SKMatrix.CreateScale(picture.Size.Width / image.Width, picture.Size.Height / image.Height));
         canvas.Save();
         canvas.Concat(place);
         // Below the land only its holes need water
@@ -74,5 +75,8 @@ public sealed class Ground : Visual
                 canvas.DrawImage(image, x * image.Width, y * image.Height, smooth, paint);
     }
 
-    protected override void OnDestroyed() => Picture?.Dispose();
+    protected override void OnDestroyed()
+    {
+        if (Picture is { IsValueCreated: true }) Picture.Value.Dispose();
+    }
 }

@@ -3,12 +3,12 @@ using System.Globalization;
 namespace Foothold.Stage;
 
 /// <summary>
-/// A field as the workshop painted it: its ground, two waters that drift below the coast, and what grows there. Read it on any
-/// thread while a scene is prepared, then build it.
+/// A field as the workshop painted it: its ground, two waters that drift below the coast, and what grows there. A scene
+/// prepares it and then builds it.
 /// </summary>
 public sealed class Landscape
 {
-    readonly GroundPicture ground, swell, crests, grain;
+    readonly Lazy<GroundPicture> ground, swell, crests, grain;
     readonly List<(string Name, Vector3 At)> plants = [];
 
     /// <summary>Looks for the field in a folder "fields".</summary>
@@ -19,13 +19,17 @@ public sealed class Landscape
         (swell, crests, grain) = (Read("water-0", 32), Read("water-1", 32), Read("grain", 64));
         foreach (var cells in Lines($"{name}.tsv")) plants.Add((cells[0], new(Number(cells[1]), 0, Number(cells[2]))));
 
-        GroundPicture Read(string file, float pixelsPerUnit, SKPoint? anchor = null) => GroundPicture.Read(Path.Combine(folder, $"{file}.png"), pixelsPerUnit, anchor);
+        Lazy<GroundPicture> Read(string file, float pixelsPerUnit, SKPoint? anchor = null) => new(() => GroundPicture.Read(Path.Combine(folder, $"{file}.png"), pixelsPerUnit, anchor));
         IEnumerable<string[]> Lines(string file) => File.ReadLines(Path.Combine(folder, file)).Select(line => line.Split('\t'));
         static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The pictures that it needs.</summary>
-    public IEnumerable<string> Pictures => plants.Select(plant => plant.Name).Distinct();
+    /// <summary>Makes its pictures ready, and all others that the field will need.</summary>
+    public Task Prepare(SpriteBook sprites, IEnumerable<string> others, IProgress<float>? progress = null)
+    {
+        var page = sprites.Prepare(plants.Select(plant => plant.Name).Distinct().Concat(others), progress);
+        return !sprites.IsWatched ? page : Task.WhenAll([page, .. ((Lazy<GroundPicture>[])[ground, swell, crests, grain]).Select(picture => Task.Run(() => picture.Value))]);
+    }
 
     /// <summary>
     /// Makes the objects "Land", "Sea" and "Plants", which then own the pictures. Plants belong on the layer of the buildings:

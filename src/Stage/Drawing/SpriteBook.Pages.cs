@@ -10,13 +10,10 @@ public sealed partial class SpriteBook
     readonly HashSet<string> wanted = [];
     readonly ConcurrentQueue<(string Thing, SpritePage Page)> newcomers = [];
     readonly Sprite placeholder = new("", SKRectI.Create(64, 64), new(32, 56), 64, false);
-    SpritePage? next;
+    Lazy<SpritePage>? prepared, next;
 
-    /// <summary>
-    /// Fetches a picture that nobody prepared on another thread, and shows it some frames later. A run that must look the same
-    /// each time leaves it off and waits.
-    /// </summary>
-    public bool InBackground { get; set; }
+    /// <summary>Somebody watches, so pictures are made beside the game. Otherwise they are made when one is asked for, and the game waits.</summary>
+    internal bool IsWatched => screen is not null;
 
     /// <summary>
     /// Composes the page of the next field while the last one is still shown; the next scene change turns to it. Names are
@@ -26,7 +23,8 @@ public sealed partial class SpriteBook
     {
         var members = names.SelectMany(ThingsOf).Distinct().SelectMany(thing => things[thing]).ToArray();
         if (members.Length == 0) return Task.CompletedTask;
-        return Task.Run(() => Interlocked.Exchange(ref next, SpritePage.Compose(folder, members, room: 512, progress: progress))?.Dispose());
+        var page = next = new(() => SpritePage.Compose(folder, members, room: 512, progress: progress));
+        return IsWatched ? Task.Run(() => page.Value) : Task.CompletedTask;
     }
 
     IEnumerable<string> ThingsOf(string name) =>
@@ -40,17 +38,23 @@ public sealed partial class SpriteBook
         foreach (var page in pages) page.Dispose();
         pages.Clear();
         wanted.Clear();
-        if (Interlocked.Exchange(ref next, null) is { } prepared) Show(prepared);
+        if (prepared is { IsValueCreated: true }) prepared.Value.Dispose();
+        (prepared, next) = (next, null);
     }
 
-    /// <summary>Somebody wants to draw a picture that isn't in memory: its whole thing is fetched.</summary>
+    /// <summary>Somebody wants to draw a picture that isn't in memory: the field's page is opened, or its whole thing is fetched.</summary>
     internal void Fetch(Sprite sprite)
     {
-        if (!wanted.Add(sprite.Thing)) return;
+        if (prepared is not null)
+        {
+            Show(prepared.Value);
+            prepared = null;
+        }
+        if (sprite.Page is not null || !wanted.Add(sprite.Thing)) return;
         var thing = sprite.Thing;
         var members = thing == "" ? [placeholder] : things[thing].ToArray();
         var finest = pages.Count > 0 ? pages[0].Finest : SpritePage.Sharpest;
-        if (InBackground) Task.Run(() => newcomers.Enqueue((thing, SpritePage.Compose(folder, members, finest))));
+        if (IsWatched) Task.Run(() => newcomers.Enqueue((thing, SpritePage.Compose(folder, members, finest))));
         else Add(SpritePage.Compose(folder, members, finest));
     }
 
@@ -78,7 +82,7 @@ public sealed partial class SpriteBook
 
     public void Dispose()
     {
-        Interlocked.Exchange(ref next, null)?.Dispose();
+        Turn();
         Turn();
         while (newcomers.TryDequeue(out var newcomer)) newcomer.Page.Dispose();
     }

@@ -19,7 +19,10 @@ public sealed partial class SpriteBook : IDisposable
     /// <summary>A book without pictures: every name gives the placeholder.</summary>
     public SpriteBook() { }
 
-    /// <summary>Reads the lists in a folder "sprites". Screen is the window's, if there is one.</summary>
+    /// <summary>
+    /// Reads the lists in a folder "sprites". With the screen of a window, pictures are made ready beside the game; without
+    /// one they are only made when somebody wants to see them.
+    /// </summary>
     public SpriteBook(string folder, Screen? screen = null)
     {
         (this.folder, this.screen) = (folder, screen);

@@ -7,8 +7,8 @@ sealed partial class SpritePage
     const float ShadowSharpness = 32;
 
     /// <summary>
-    /// Finds the greatest sharpness at which all pictures fit on one page, then copies them there with all cores. Room is
-    /// the side of a square that stays free for newcomers, or half of it when the page is full.
+    /// Finds the greatest sharpness at which all pictures fit on one page, then copies them there. Room is the side of a
+    /// square that stays free for newcomers, or half of it when the page is full.
     /// </summary>
     public static SpritePage Compose(string folder, IReadOnlyCollection<Sprite> sprites, float finest = Sharpest, int room = 0, IProgress<float>? progress = null)
     {
@@ -64,8 +64,10 @@ sealed partial class SpritePage
     static void Copy(string folder, SKBitmap memory, List<(Sprite Sprite, SKRectI Whole, SKRectI Half)> places, IProgress<float>? progress)
     {
         var done = 0;
+        // The other half of the cores paints the loading screen
+        var half = new ParallelOptions { MaxDegreeOfParallelism = (Environment.ProcessorCount + 1) / 2 };
         // Each thread has its own canvas on the same memory, and nobody's places overlap
-        Parallel.ForEach(places.GroupBy(place => place.Sprite.Thing), thing =>
+        Parallel.ForEach(places.GroupBy(place => place.Sprite.Thing), half, thing =>
         {
             using var file = thing.Key == "" ? Unknown() : Read(Path.Combine(folder, $"{thing.Key}.png"));
             if (file is null) Log.Error($"The pictures of {thing.Key} can't be read.");

@@ -23,7 +23,7 @@ public sealed class GroundTests : IDisposable
         var picture = new SKBitmap(side, side);
         for (var x = 0; x < side; x++)
             for (var y = 0; y < side; y++) picture.SetPixel(x, y, colour(x));
-        return on.Add<Ground>(ground => (ground.Picture, ground.Order) = (new(picture, 10), order));
+        return on.Add<Ground>(ground => (ground.Picture, ground.Order) = (new(new GroundPicture(picture, 10)), order));
     }
 
     [Theory]

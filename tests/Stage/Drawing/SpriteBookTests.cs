@@ -19,10 +19,10 @@ public sealed class SpriteBookTests : IDisposable
         world.Scenes.Add("field", () => studio.Stand("red"), progress => book.Prepare(["red"], progress));
         world.Scenes.Add("NoneScene", () => { });
         world.Scenes.Load("field");
+        Assert.Equal(red, studio.At(0, 10));
         var page = first.Page;
         Assert.NotNull(page);
         Assert.Null(second.Page);
-        Assert.Equal(red, studio.At(0, 10));
         // A new kind of building in the middle of the game
         studio.Stand("blue", 1.5f, -1.5f);
         Assert.Equal((red, blue), (studio.At(0, 10), studio.At(21, 10)));
@@ -35,7 +35,7 @@ public sealed class SpriteBookTests : IDisposable
     [Fact]
     public void A_newcomer_from_the_background_keeps_nobody_waiting()
     {
-        studio.World.Sprites.InBackground = true;
+        studio.Open(watched: true);
         studio.Stand("red");
         Assert.Equal(SKColors.White, studio.At(0, 10));
         Assert.True(SpinWait.SpinUntil(() => studio.At(0, 10) == red, TimeSpan.FromSeconds(20)));

@@ -19,7 +19,7 @@ sealed class Studio : IDisposable
         Camera.Object.Persist();
         var snow = new SKBitmap(8, 8);
         snow.Erase(SKColors.White);
-        var ground = new SceneObject("snow").Add<Ground>(ground => (ground.Picture, ground.Repeats, ground.Order) = (new(snow, 4), true, -9));
+        var ground = new SceneObject("snow").Add<Ground>(ground => (ground.Picture, ground.Repeats, ground.Order) = (new(new GroundPicture(snow, 4)), true, -9));
         ground.Object.Persist();
     }
 
@@ -60,12 +60,13 @@ sealed class Studio : IDisposable
         return this;
     }
 
-    public Studio Open()
+    /// <summary>Watched: as with a window, where nobody may wait.</summary>
+    public Studio Open(bool watched = false)
     {
         File.WriteAllLines(Path.Combine(folder, "index.tsv"), index);
         File.WriteAllLines(Path.Combine(folder, "sockets.tsv"), sockets);
         File.WriteAllLines(Path.Combine(folder, "clips.tsv"), clips);
-        World.Sprites = new(folder);
+        World.Sprites = new(folder, watched ? screen : null);
         return this;
     }
 
