@@ -1,4 +1,3 @@
-using Foothold.Stage;
 
 namespace Foothold.Client;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Foothold.Stage;
 using SkiaSharp;
 
 namespace Foothold.Client;

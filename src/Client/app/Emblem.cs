@@ -1,4 +1,3 @@
-using Foothold.Stage;
 using SkiaSharp;
 
 namespace Foothold.Client;
