@@ -46,6 +46,9 @@ public sealed partial class World : IDisposable
     public Templates Templates { get; } = new();
     public Input Input { get; } = new();
 
+    /// <summary>The player's language. Labels follow it at once.</summary>
+    public Language Language { get; set; } = Language.Of("en");
+
     /// <summary>Width and height of the picture in pixels.</summary>
     public Vector2 ScreenSize { get; set; } = new(1920, 1080);
 
