@@ -16,7 +16,7 @@ public sealed unsafe partial class Window : IDisposable
     readonly WakingClock clock = new(TimeProvider.System);
 
     /// <summary>Without a size it takes the usual one, larger on a display that shows everything larger.</summary>
-    public Window(string title, SKImage icon, (int Width, int Height)? size = null)
+    public Window(string title, (int Width, int Height)? size = null, SKImage? icon = null)
     {
         // Ctrl+C ends the program, not only its window
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
@@ -30,7 +30,7 @@ public sealed unsafe partial class Window : IDisposable
         screen = (WindowScreen?)OpenWithCard(title, width, height) ?? OpenPainted(title, width, height);
         window = screen.Window;
         SDL_SetWindowMinimumSize(window, LeastWidth, LeastHeight);
-        SetIcon(icon);
+        if (icon is not null) SetIcon(icon);
         FitScreen();
         Device = new Desktop(screen is CardScreen card ? card.Name : "memory");
     }

@@ -25,6 +25,8 @@ public sealed partial class World : IDisposable
         Interface = new(this);
         Sounds = new(this);
         Transfers = new(this);
+        Gallery = new(this);
+        Scenes.Changed += _ => Sprites.Turn();
         physicsSteps = new(this, Moments.PhysicsStep);
         frames = new(this, Moments.Frame);
         lateFrames = new(this, Moments.LateFrame);
@@ -43,6 +45,9 @@ public sealed partial class World : IDisposable
     public Sounds Sounds { get; }
     public Transfers Transfers { get; }
 
+    /// <summary>The pictures of things. The program opens the book; without one, everything looks like a question mark.</summary>
+    public SpriteBook Sprites { get; set; } = new();
+
     public Templates Templates { get; } = new();
     public Input Input { get; } = new();
 
@@ -53,6 +58,7 @@ public sealed partial class World : IDisposable
     public Vector2 ScreenSize { get; set; } = new(1920, 1080);
 
     internal Routines Routines { get; }
+    internal Gallery Gallery { get; }
     internal Register Names { get; } = new();
     internal Register Tags { get; } = new();
 
@@ -93,7 +99,7 @@ public sealed partial class World : IDisposable
     public void Draw(SKCanvas canvas)
     {
         canvas.Clear(SKColors.Black);
-        foreach (var camera in All<Camera>().Where(camera => camera.IsLive).OrderBy(camera => camera.Order).ToArray()) camera.Draw(canvas);
+        Gallery.Draw(canvas);
         Interface.Draw(canvas);
     }
 
@@ -184,6 +190,8 @@ public sealed partial class World : IDisposable
     {
         foreach (var root in Scenes.Roots.ToArray()) root.Destroy();
         BuryDead();
+        Gallery.Dispose();
+        Sprites.Dispose();
         if (current == this) current = null;
     }
 }
