@@ -1,0 +1,53 @@
+using System.Globalization;
+using Foothold.Client;
+using Foothold.Stage;
+using SkiaSharp;
+
+namespace Foothold;
+
+/// <summary>
+/// The whole game without a window. Each frame is one physics step, however long it takes: with the same input two runs are
+/// the same, on any machine.
+/// </summary>
+sealed class HeadlessGame : IDisposable
+{
+    static readonly DateTimeOffset firstDay = new(2026, 5, 4, 9, 0, 0, TimeSpan.Zero);
+    readonly MemoryScreen screen;
+
+    public HeadlessGame(Options asked, double secondsPassed = 0)
+    {
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("en-US");
+        var (width, height) = asked.Size ?? (1920, 1080);
+        screen = new(width, height);
+        Clock = new(firstDay.AddSeconds(secondsPassed));
+        World = Stagehand.Open(asked, new Clock(Clock), new Device(), screen);
+    }
+
+    public GameClock Clock { get; }
+    public World World { get; }
+
+    public void Begin() => Game.Begin(World);
+
+    public void Frame()
+    {
+        Clock.Advance(TimeSpan.FromSeconds(Stage.Clock.Step));
+        World.Advance(Stage.Clock.Step);
+    }
+
+    /// <summary>Puts what a player would see now into a file.</summary>
+    public string Save(string file)
+    {
+        screen.Draw(World.Draw);
+        using var picture = screen.Picture();
+        using var bytes = picture.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        File.WriteAllBytes(file, bytes.ToArray());
+        return file;
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        screen.Dispose();
+    }
+}
