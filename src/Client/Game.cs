@@ -1,4 +1,3 @@
-
 namespace Foothold.Client;
 
 /// <summary>The game as a whole: whoever has a world begins it here.</summary>
@@ -6,10 +5,12 @@ public static class Game
 {
     public const string Name = "Foothold";
 
-    /// <summary>Registers all templates and scenes and shows the first one.</summary>
     public static void Begin(World world)
     {
-        world.Scenes.Add("Intro", FirstScreen.Build);
+        Register(world);
         world.Scenes.Load("Intro");
     }
+
+    /// <summary>All templates and scenes, so that each can be found by name.</summary>
+    public static void Register(World world) => world.Scenes.Add("Intro", FirstScreen.Build);
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Foothold.Client;
 using Foothold.Stage;
 using SkiaSharp;
 
@@ -26,8 +25,6 @@ sealed class HeadlessGame : IDisposable
     public GameClock Clock { get; }
     public World World { get; }
 
-    public void Begin() => Game.Begin(World);
-
     public void Frame()
     {
         Clock.Advance(TimeSpan.FromSeconds(Stage.Clock.Step));
@@ -39,9 +36,9 @@ sealed class HeadlessGame : IDisposable
     {
         screen.Draw(World.Draw);
         using var picture = screen.Picture();
-        using var bytes = picture.Encode(SKEncodedImageFormat.Png, 100);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        File.WriteAllBytes(file, bytes.ToArray());
+        using var bytes = File.Create(file);
+        picture.PeekPixels()!.Encode(bytes, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 1));
         return file;
     }
 

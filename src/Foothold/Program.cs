@@ -18,8 +18,10 @@ try
     asked = asked with { Content = Folders.Content(asked) };
     if (asked.Journey is { } journey) return JourneyRun.Play(asked, journey);
     asked = asked with { Data = Folders.Data(asked) };
-    if (asked.Headless) PlayHeadless(asked);
-    else PlayInWindow(asked);
+    Action<World> begin = asked.Show is { } name ? world => Exhibition.Open(world, name) : Game.Begin;
+    if (asked is { Show: not null, Shots: not null }) Shoot(asked, begin);
+    else if (asked.Headless) PlayHeadless(asked, begin);
+    else PlayInWindow(asked, begin);
     return 0;
 }
 catch (Trouble trouble)
@@ -28,22 +30,31 @@ catch (Trouble trouble)
     return 2;
 }
 
-static void PlayHeadless(Options asked)
+static void Shoot(Options asked, Action<World> begin)
+{
+    using var game = new HeadlessGame(asked);
+    begin(game.World);
+    // Windows open within a second
+    while (game.Clock.Passed < TimeSpan.FromSeconds(1)) game.Frame();
+    Console.WriteLine(game.Save(Path.Combine(asked.Shots!, $"{asked.Show!.Replace('/', '-')}.png")));
+}
+
+static void PlayHeadless(Options asked, Action<World> begin)
 {
     using var game = new HeadlessGame(asked);
     using var ending = new Ending(game.World);
-    game.Begin();
+    begin(game.World);
     while (!game.World.IsOver) game.Frame();
 }
 
-static void PlayInWindow(Options asked)
+static void PlayInWindow(Options asked, Action<World> begin)
 {
     using var icon = Emblem.Picture(256);
     using var window = OpenWindow(asked, icon);
     using var world = Stagehand.Open(asked, window.Clock, window.Device, window.Screen);
     using var ending = new Ending(world);
     world.Sprites.InBackground = true;
-    Game.Begin(world);
+    begin(world);
     window.Run(world);
 }
 

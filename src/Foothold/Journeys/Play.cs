@@ -1,3 +1,4 @@
+using Foothold.Client;
 using Foothold.Stage;
 
 namespace Foothold.Journeys;
@@ -12,7 +13,7 @@ sealed partial class Play : IDisposable
     public Play(HeadlessGame game, string shots, Diary diary)
     {
         (this.game, this.shots, this.diary) = (game, shots, diary);
-        game.Begin();
+        Game.Begin(World);
     }
 
     public World World => game.World;

@@ -33,6 +33,9 @@ public sealed partial class SpriteBook : IDisposable
 
     public SpriteSet this[string name] => sets.TryGetValue(name, out var picture) ? picture : sets[name] = Missing(name);
 
+    public IEnumerable<SpriteSet> Looks => sets.Values;
+    public IEnumerable<SpriteClip> Clips => clips.Values;
+
     public bool Has(string name) => sets.ContainsKey(name) || clips.ContainsKey(name);
 
     /// <summary>An effect as the workshop painted it.</summary>
