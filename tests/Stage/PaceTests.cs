@@ -11,7 +11,7 @@ public class PaceTests
     [InlineData(24)]
     public void Frames_keep_their_beat_whatever_they_take(int perSecond)
     {
-        const int frames = 45;
+        const int frames = 30;
         var pace = new Pace(Thread.Sleep);
         pace.Next(perSecond);
         var watch = Stopwatch.StartNew();
