@@ -2,7 +2,6 @@ using Foothold;
 using Foothold.Client;
 using Foothold.Journeys;
 using Foothold.Stage;
-using SkiaSharp;
 
 // No await in here: the window and its GL context belong to the thread that the program began on
 try
@@ -13,7 +12,6 @@ try
         Console.WriteLine(Options.Usage);
         return 0;
     }
-    if (Fonts.Complaint is { } complaint) throw new Trouble(complaint);
     // Before a window opens and closes again
     asked = asked with { Content = Folders.Content(asked) };
     if (asked.Journey is { } journey) return JourneyRun.Play(asked, journey);
@@ -49,20 +47,23 @@ static void PlayHeadless(Options asked, Action<World> begin)
 
 static void PlayInWindow(Options asked, Action<World> begin)
 {
-    using var icon = Emblem.Picture(256);
-    using var window = OpenWindow(asked, icon);
+    // What takes longest happens while the window opens
+    Task.Run(() => Fonts.Complaint);
+    var icon = Task.Run(() => Emblem.Picture(256));
+    using var window = OpenWindow(asked);
     using var world = Stagehand.Open(asked, window.Clock, window.Device, window.Screen);
     using var ending = new Ending(world);
     world.Sprites.InBackground = true;
     begin(world);
+    using (var picture = icon.Result) window.SetIcon(picture);
     window.Run(world);
 }
 
-static Window OpenWindow(Options asked, SKImage icon)
+static Window OpenWindow(Options asked)
 {
     try
     {
-        return new(Game.Name, asked.Size, icon);
+        return new(Game.Name, asked.Size);
     }
     catch (NoWindowException e)
     {

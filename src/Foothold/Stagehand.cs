@@ -7,6 +7,7 @@ static class Stagehand
 {
     public static World Open(Options asked, Clock clock, Device device, Screen screen)
     {
+        if (Fonts.Complaint is { } complaint) throw new Trouble(complaint);
         var pictures = Path.Combine(Folders.Content(asked), "sprites");
         return new World(clock)
         {

@@ -16,7 +16,7 @@ public sealed unsafe partial class Window : IDisposable
     readonly WakingClock clock = new(TimeProvider.System);
 
     /// <summary>Without a size it takes the usual one, larger on a display that shows everything larger.</summary>
-    public Window(string title, (int Width, int Height)? size = null, SKImage? icon = null)
+    public Window(string title, (int Width, int Height)? size = null)
     {
         // Ctrl+C ends the program, not only its window
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
@@ -30,7 +30,6 @@ public sealed unsafe partial class Window : IDisposable
         screen = (WindowScreen?)OpenWithCard(title, width, height) ?? OpenPainted(title, width, height);
         window = screen.Window;
         SDL_SetWindowMinimumSize(window, LeastWidth, LeastHeight);
-        if (icon is not null) SetIcon(icon);
         FitScreen();
         Device = new Desktop(screen is CardScreen card ? card.Name : "memory");
     }
@@ -66,7 +65,7 @@ public sealed unsafe partial class Window : IDisposable
         return ((int)(UsualWidth * scale), (int)(UsualHeight * scale));
     }
 
-    void SetIcon(SKImage icon)
+    public void SetIcon(SKImage icon)
     {
         using var pixels = new SKBitmap(new SKImageInfo(icon.Width, icon.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul));
         icon.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Foothold.Stage;
 
 public static partial class Look
@@ -133,12 +135,12 @@ public static partial class Look
         const int size = 240;
         var random = new Random(7);
         using var map = new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        for (int y = 0; y < size; y++)
-            for (int x = 0; x < size; x++)
-            {
-                double n = random.NextDouble();
-                map.SetPixel(x, y, (n > .5 ? SKColors.White : SKColors.Black).WithAlpha((byte)(Math.Abs(n - .5) * 56)));
-            }
+        // Pixel by pixel through SetPixel this would take longer than opening the window
+        foreach (ref var pixel in MemoryMarshal.Cast<byte, uint>(map.GetPixelSpan()))
+        {
+            double n = random.NextDouble();
+            pixel = (n > .5 ? 0xFFFFFFu : 0) | (uint)(Math.Abs(n - .5) * 56) << 24;
+        }
         using var image = SKImage.FromBitmap(map);
         return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear));
     }
