@@ -15,7 +15,7 @@ static class Exhibition
         Game.Register(world);
         var canvas = new SceneObject("Exhibition").Add<Canvas>().Object;
         canvas.Add<Meadow>();
-        if (world.Templates.All.FirstOrDefault(template => template.Path == name || template.Name == name) is { } template) Show(template, canvas);
+        if ((world.Templates.Find(name) ?? world.Templates.FindByName(name)) is { } template) Show(template, canvas);
         else if (Find(world.Sprites, name) is { Length: > 0 } clips) Show(clips, canvas);
         else throw new Trouble($"There is no template, sprite or model {name}.");
     }

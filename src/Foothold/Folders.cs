@@ -1,3 +1,5 @@
+using Foothold.Stage;
+
 namespace Foothold;
 
 /// <summary>Finds the game's content and a place for the player's data.</summary>
@@ -14,21 +16,16 @@ static class Folders
         throw new Trouble("The game's content is missing. ./play makes it; --content DIR names a folder that has it.");
     }
 
-    /// <summary>Makes the folder if need be, and tries to write there before the game relies on it.</summary>
-    public static string Data(Options asked)
+    /// <summary>The folder that was named, or the system's usual place. It is tried before the game relies on it.</summary>
+    public static DataFolder Data(string? named)
     {
-        var folder = Path.GetFullPath(asked.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "foothold"));
         try
         {
-            Directory.CreateDirectory(folder);
-            var probe = Path.Combine(folder, $"probe-{Environment.ProcessId}");
-            File.WriteAllText(probe, "Can be written to");
-            File.Delete(probe);
+            return new(named);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            throw new Trouble($"Nothing can be kept in {folder}: {e.Message} Another folder can be named with --data DIR.");
+            throw new Trouble($"Nothing can be kept in {named ?? "the usual place"}: {e.Message} Another folder can be named with --data DIR.");
         }
-        return folder;
     }
 }

@@ -5,31 +5,29 @@ using SkiaSharp;
 namespace Foothold;
 
 /// <summary>
-/// The whole game without a window. Each frame is one physics step, however long it takes: with the same input two runs are
-/// the same, on any machine.
+/// The whole game without a window, as fast as the machine can. With the same input two runs are the same, on any machine.
 /// </summary>
 sealed class HeadlessGame : IDisposable
 {
     static readonly DateTimeOffset firstDay = new(2026, 5, 4, 9, 0, 0, TimeSpan.Zero);
     readonly MemoryScreen screen;
+    readonly HeadlessLoop loop;
 
-    public HeadlessGame(Options asked, double secondsPassed = 0)
+    /// <param name="secondsPassed">What an earlier run on the same data has taken.</param>
+    public HeadlessGame(Options asked, DataFolder data, double secondsPassed = 0)
     {
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("en-US");
         var (width, height) = asked.Size ?? (1920, 1080);
         screen = new(width, height);
         Clock = new(firstDay.AddSeconds(secondsPassed));
-        World = Stagehand.Open(asked, new Clock(Clock), new Device(), screen);
+        World = Stagehand.Open(asked, data, new Clock(Clock), new Device(), screen);
+        loop = new(World, Clock);
     }
 
     public GameClock Clock { get; }
     public World World { get; }
 
-    public void Frame()
-    {
-        Clock.Advance(TimeSpan.FromSeconds(Stage.Clock.Step));
-        World.Advance(Stage.Clock.Step);
-    }
+    public void Frame() => loop.Step();
 
     /// <summary>Puts what a player would see now into a file.</summary>
     public string Save(string file)

@@ -15,11 +15,11 @@ try
     // Before a window opens and closes again
     asked = asked with { Content = Folders.Content(asked) };
     if (asked.Journey is { } journey) return JourneyRun.Play(asked, journey);
-    asked = asked with { Data = Folders.Data(asked) };
+    var data = Folders.Data(asked.Data);
     Action<World> begin = asked.Show is { } name ? world => Exhibition.Open(world, name) : Game.Begin;
-    if (asked is { Show: not null, Shots: not null }) Shoot(asked, begin);
-    else if (asked.Headless) PlayHeadless(asked, begin);
-    else PlayInWindow(asked, begin);
+    if (asked is { Show: not null, Shots: not null }) Shoot(asked, data, begin);
+    else if (asked.Headless) PlayHeadless(asked, data, begin);
+    else PlayInWindow(asked, data, begin);
     return 0;
 }
 catch (Trouble trouble)
@@ -28,30 +28,30 @@ catch (Trouble trouble)
     return 2;
 }
 
-static void Shoot(Options asked, Action<World> begin)
+static void Shoot(Options asked, DataFolder data, Action<World> begin)
 {
-    using var game = new HeadlessGame(asked);
+    using var game = new HeadlessGame(asked, data);
     begin(game.World);
     // Windows open within a second
     while (game.Clock.Passed < TimeSpan.FromSeconds(1)) game.Frame();
     Console.WriteLine(game.Save(Path.Combine(asked.Shots!, $"{asked.Show!.Replace('/', '-')}.png")));
 }
 
-static void PlayHeadless(Options asked, Action<World> begin)
+static void PlayHeadless(Options asked, DataFolder data, Action<World> begin)
 {
-    using var game = new HeadlessGame(asked);
+    using var game = new HeadlessGame(asked, data);
     using var ending = new Ending(game.World);
     begin(game.World);
     while (!game.World.IsOver) game.Frame();
 }
 
-static void PlayInWindow(Options asked, Action<World> begin)
+static void PlayInWindow(Options asked, DataFolder data, Action<World> begin)
 {
     // What takes longest happens while the window opens
     Task.Run(() => Fonts.Complaint);
     var icon = Task.Run(() => Emblem.Picture(256));
     using var window = OpenWindow(asked);
-    using var world = Stagehand.Open(asked, window.Clock, window.Device, window.Screen);
+    using var world = Stagehand.Open(asked, data, window.Clock, window.Device, window.Screen);
     using var ending = new Ending(world);
     world.Sprites.InBackground = true;
     begin(world);

@@ -1,3 +1,4 @@
+using Foothold.Client;
 using Foothold.Stage;
 
 namespace Foothold;
@@ -5,11 +6,12 @@ namespace Foothold;
 /// <summary>Sets up a world with everything that the game needs from outside.</summary>
 static class Stagehand
 {
-    public static World Open(Options asked, Clock clock, Device device, Screen screen)
+    public static World Open(Options asked, DataFolder data, Clock clock, Device device, Screen screen)
     {
         if (Fonts.Complaint is { } complaint) throw new Trouble(complaint);
-        var pictures = Path.Combine(Folders.Content(asked), "sprites");
-        return new World(clock)
+        Game.Content = Folders.Content(asked);
+        var pictures = Path.Combine(Game.Content, "sprites");
+        return new World(clock, data)
         {
             Device = device,
             ScreenSize = new(screen.Width, screen.Height),

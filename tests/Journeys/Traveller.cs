@@ -8,6 +8,8 @@ static class Traveller
     /// <summary>More at once would only wait for each other.</summary>
     static readonly SemaphoreSlim seats = new(Environment.ProcessorCount);
 
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
+
     public static string Root { get; } = FindRoot();
 
     public static async Task<(int Code, string Said)> Start(params IEnumerable<string> words)
@@ -17,6 +19,7 @@ static class Traveller
         {
             var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "foothold"), words) { RedirectStandardOutput = true, RedirectStandardError = true };
             using var program = Process.Start(start)!;
+            using var bell = new Timer(_ => program.Kill(entireProcessTree: true), null, patience, Timeout.InfiniteTimeSpan);
             var said = await Task.WhenAll(program.StandardOutput.ReadToEndAsync(), program.StandardError.ReadToEndAsync());
             await program.WaitForExitAsync();
             return (program.ExitCode, string.Concat(said).Trim());

@@ -30,6 +30,7 @@ public class PaceTests
     {
         var rests = 0;
         var pace = new Pace(_ => rests++);
+        pace.Next(30);
         Thread.Sleep(200);
         Assert.InRange(pace.Next(30), 0.2, 1);
         // Without a new beginning five frames would now rush past

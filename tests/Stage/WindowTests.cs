@@ -38,6 +38,23 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.Equal("1 Began 100,500; 1 Ended 100,500; Escape None; wheel -2; 2 Began 480,405; 2 Cancelled 480,405; V Control", notes);
     }
 
+    /// <summary>While a letter is being put together, the keys that do it are not the game's.</summary>
+    [Fact]
+    public void Composed_letters_arrive_when_they_are_whole()
+    {
+        fixed (byte* part = "하\0"u8, whole = "한\0"u8)
+        {
+            var (begun, done) = ((nint)part, (nint)whole);
+            world.Input.TextPlace = new(100, 100, 300, 40);
+            Assert.Equal("composes 하; types 한; Enter None", Play(
+                () => { },
+                () => Push(SDL_EventType.SDL_EVENT_TEXT_EDITING, (ref SDL_Event e) => e.edit.text = (byte*)begun),
+                () => Push(SDL_EventType.SDL_EVENT_KEY_DOWN, (ref SDL_Event e) => e.key.key = SDL_Keycode.SDLK_RETURN),
+                () => Push(SDL_EventType.SDL_EVENT_TEXT_INPUT, (ref SDL_Event e) => e.text.text = (byte*)done),
+                () => Push(SDL_EventType.SDL_EVENT_KEY_DOWN, (ref SDL_Event e) => e.key.key = SDL_Keycode.SDLK_RETURN)));
+        }
+    }
+
     [Fact]
     public void A_minimised_window_pauses_the_game_and_a_lost_focus_does_not()
     {
@@ -77,6 +94,7 @@ public sealed unsafe class WindowTests : IDisposable
     {
         public Queue<Action> Acts = [];
         public List<string> Notes { get; } = [];
+        string composed = "";
 
         protected override void OnPaused() => Notes.Add("paused");
         protected override void OnResumed() => Notes.Add("resumed");
@@ -87,6 +105,9 @@ public sealed unsafe class WindowTests : IDisposable
             foreach (var touch in input.Touches)
                 if (touch.Phase != TouchPhase.Stationary) Notes.Add($"{touch.Id} {touch.Phase} {touch.Position.X},{touch.Position.Y}");
             foreach (var press in input.Keys) Notes.Add($"{press.Key} {press.With}");
+            if (input.Composition != composed && input.Composition.Length > 0) Notes.Add($"composes {input.Composition}");
+            composed = input.Composition;
+            if (input.Text.Length > 0) Notes.Add($"types {input.Text}");
             if (input.Wheel != 0) Notes.Add($"wheel {input.Wheel}");
             Acts.Dequeue()();
         }

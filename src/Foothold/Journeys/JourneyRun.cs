@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
@@ -8,23 +9,30 @@ static class JourneyRun
 {
     const int Failed = 1;
 
+    /// <summary>All journeys are made on one machine, as far as the game can tell.</summary>
+    static readonly string SameDevice = new('7', 32);
+
     public static int Play(Options asked, string file)
     {
         if (!File.Exists(file)) throw new Trouble($"There is no journey {file}.");
-        var kept = asked.Resume is null && asked.Data is null ? Directory.CreateTempSubdirectory("foothold-journey-") : null;
+        var passing = asked.Data is null ? Directory.CreateTempSubdirectory("foothold-journey-") : null;
         try
         {
-            asked = asked with { Data = kept?.FullName ?? Folders.Data(asked) };
-            if (asked.Resume is null && Directory.EnumerateFileSystemEntries(asked.Data).Any()) throw new Trouble($"A journey begins with an empty data folder, and {asked.Data} isn't.");
-            return Play(asked, file, asked.Data);
+            var data = Folders.Data(passing?.FullName ?? asked.Data);
+            if (asked.Resume is null)
+            {
+                if (Directory.EnumerateFileSystemEntries(data.Path).Any()) throw new Trouble($"A journey begins with an empty data folder, and {data.Path} isn't.");
+                data.Write(data.Place(Settings.DeviceFile), SameDevice);
+            }
+            return Play(asked, file, data);
         }
         finally
         {
-            kept?.Delete(recursive: true);
+            passing?.Delete(recursive: true);
         }
     }
 
-    static int Play(Options asked, string file, string data)
+    static int Play(Options asked, string file, DataFolder data)
     {
         var name = Path.GetFileNameWithoutExtension(file);
         var shots = asked.Shots ?? Path.Combine("out", "shots", name);
@@ -33,8 +41,9 @@ static class JourneyRun
             var language = Language();
             var journey = new Journey(Path.GetFileName(file), File.ReadLines(file), language);
             using var diary = new Diary(language.ExpectedErrors);
-            using var play = new Play(new(asked, asked.Resume?.Seconds ?? 0), shots, diary);
-            if (Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt) return GoOn(data, quitAt, play.Clock.SinceStart.TotalSeconds);
+            using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, diary);
+            using var ending = new Ending(play.World);
+            if (Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt) return GoOn(data.Path, quitAt, play.Clock.SinceStart.TotalSeconds);
         }
         catch (JourneyFailure failure)
         {

@@ -24,7 +24,7 @@ sealed partial class Play : IDisposable
 
     public void Frame()
     {
-        if (World.IsOver) throw new JourneyFailure("The game has ended by itself.");
+        if (World.IsOver) throw new JourneyFailure("The game has ended.");
         game.Frame();
         CheckLog();
     }

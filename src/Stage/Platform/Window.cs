@@ -22,6 +22,8 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         // A finger would come a second time, as the mouse
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        // Text fields show letters that are still being composed; else the system covers the field with a window of its own
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         // The window's own surface, not one that goes through GL once more
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
