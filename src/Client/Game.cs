@@ -1,4 +1,3 @@
-
 namespace Foothold.Client;
 
 /// <summary>The game as a whole: whoever has a world begins it here.</summary>

@@ -6,4 +6,7 @@ public sealed partial class qz_demomanager : Component
     public enum RecordMode { SET, RECORD, PLAY, STOP, NA }
 
     public static RecordMode mode = RecordMode.STOP;
+
+    /// <summary>Where recorded battles lie.</summary>
+    public static string Folder => World.Current.Data.Place("replays", "x")[..^1];
 }

@@ -9,4 +9,6 @@ public sealed partial class TFGrid : Component
 
     /// <summary>Another player's village is visited.</summary>
     public bool isVisit;
+
+    public void SetShipPosition() { }
 }

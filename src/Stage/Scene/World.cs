@@ -13,9 +13,12 @@ public sealed partial class World : IDisposable
     readonly List<Thing> dead = [];
     List<Component>? unborn;
 
-    public World(Clock? clock = null)
+    /// <param name="data">Where the game keeps its things; without one a folder that nobody else uses.</param>
+    public World(Clock? clock = null, DataFolder? data = null)
     {
         current = this;
+        Data = data ?? new(Directory.CreateTempSubdirectory("foothold-").FullName);
+        Settings = new(Data);
         Clock = clock ?? new(TimeProvider.System);
         Routines = new(this);
         Scenes = new(this);
@@ -44,6 +47,8 @@ public sealed partial class World : IDisposable
     public Interface Interface { get; }
     public Sounds Sounds { get; }
     public Transfers Transfers { get; }
+    public DataFolder Data { get; }
+    public Settings Settings { get; }
 
     /// <summary>The pictures of things. The program opens the book; without one, everything looks like a question mark.</summary>
     public SpriteBook Sprites { get; set; } = new();
@@ -93,6 +98,7 @@ public sealed partial class World : IDisposable
         Routines.EndFrame();
         BuryDead();
         Sounds.Step();
+        Settings.Flush();
     }
 
     /// <summary>Only reads: the same world gives the same picture as often as it is drawn.</summary>
@@ -192,6 +198,8 @@ public sealed partial class World : IDisposable
         BuryDead();
         Gallery.Dispose();
         Sprites.Dispose();
+        Settings.Flush();
+        Transfers.Dispose();
         if (current == this) current = null;
     }
 }

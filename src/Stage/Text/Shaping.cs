@@ -73,6 +73,15 @@ sealed class Shaping
         return at < 0 ? default : runs[at];
     }
 
+    /// <summary>Dots or a hyphen in the style of the letter before them, in another face if its own has none.</summary>
+    public (Face Face, ushort Glyph, float Size, float Width)? TailOf(int end, char tail)
+    {
+        var (run, weight) = (RunAt(Math.Max(0, end - 1)), StretchAt(Math.Max(0, end - 1)).Style.Weight);
+        foreach (var face in (Face?[])[run.Face, Fonts.Main(weight)])
+            if (face is not null && face.Find(tail, out var glyph, out var width)) return (face, glyph, run.Size, width * run.Size);
+        return null;
+    }
+
     /// <summary>The pieces of a line as they are seen, from left to right. Its last spaces stand outside of its width.</summary>
     public List<Piece> Order(Cut line)
     {

@@ -4,7 +4,7 @@ namespace Foothold.Stage;
 public readonly record struct Seen(SceneObject Object, string Words, Area Place, bool Enabled);
 
 /// <summary>All canvases of a world: who is touched, where everything stands, and the picture.</summary>
-public sealed class Interface(World world)
+public sealed partial class Interface(World world)
 {
     /// <summary>The language runs from right to left: layers that say so are mirrored.</summary>
     public bool RightToLeft { get; set; }
@@ -53,14 +53,9 @@ public sealed class Interface(World world)
         var (canvas, area, layer) = (painter.Canvas, one.Get<Box>()?.Area ?? default, one.Get<Layer>());
         var place = new SKRect(0, 0, area.Width, area.Height);
         canvas.Save();
-        canvas.Translate(area.X, parentHeight - area.Top);
-        Turn(canvas, one, place);
+        canvas.Concat(Step(one, parentHeight));
         var mirrored = painter.Mirrored;
-        if (layer is { MirrorsWithLanguage: true } && RightToLeft)
-        {
-            canvas.Scale(-1, 1, place.MidX, 0);
-            painter.Mirrored = !mirrored;
-        }
+        painter.Mirrored ^= Mirrors(one);
         if (layer is { Clips: true }) canvas.ClipRect(place);
         if (layer is { Alpha: < 1 })
         {
@@ -73,17 +68,6 @@ public sealed class Interface(World world)
         if (layer is { Alpha: < 1 }) canvas.Restore();
         painter.Mirrored = mirrored;
         canvas.Restore();
-    }
-
-    static void Turn(SKCanvas canvas, SceneObject one, SKRect place)
-    {
-        if (one.LocalScale == Vector3.One && one.LocalRotation.IsIdentity) return;
-        var pivot = one.Get<Box>()?.Pivot ?? new(0.5f);
-        float x = place.Width * pivot.X, y = place.Height * (1 - pivot.Y);
-        canvas.Translate(x, y);
-        canvas.RotateDegrees(-one.LocalAngles.Z);
-        canvas.Scale(one.LocalScale.X, one.LocalScale.Y);
-        canvas.Translate(-x, -y);
     }
 
     /// <summary>Everything that can be seen and touched right now, what lies in front first.</summary>
