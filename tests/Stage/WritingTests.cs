@@ -20,7 +20,7 @@ public class WritingTests
     [InlineData("zh-Hant", "天然氣精煉廠已達到 5 級")]
     [InlineData("ja", "ガス精製所がレベル５になりました")]
     [InlineData("vi", "Nhà máy lọc khí đã đạt cấp 5")]
-    [InlineData("en", "Ж Ω א ग अ ★ ⚔ ₩ ∞ 😀 👨‍👩‍👧‍👦 🇩🇪 ❤️ 5️⃣ \t\u202E\u200B")]
+    [InlineData("en", "Ж Ω א ग अ ★ ⚔ ₩ ∞ 😀 👨‍👩‍👧‍👦 🇩🇪 ❤️ 5️⃣ \t\u202E\u200B \uD83D.")]
     public void Every_script_has_its_letters(string language, string text)
     {
         using var writing = Write(text, language);

@@ -12,4 +12,6 @@ public sealed partial class LoginMng : Component
     public static float logoutTimer = 300;
 
     public SceneObject? canvas;
+
+    public static void ShowLoadingCircle() { }
 }

@@ -13,4 +13,6 @@ public sealed partial class SceneMng : Component
     }
 
     public void GoScene(string scene, bool prog, float alpha) => World.Scenes.LoadAsync(scene);
+
+    public void GoSceneAsync(string scenename, Action complete) => World.Scenes.LoadAsync(scenename).Done += complete;
 }

@@ -9,4 +9,6 @@ public sealed partial class qz_demomanager : Component
 
     /// <summary>Where recorded battles lie.</summary>
     public static string Folder => World.Current.Data.Place("replays", "x")[..^1];
+
+    public static void SaveRecordRaw(byte[] data, string fileName) => World.Current.Data.Write(World.Current.Data.Place("replays", fileName + ".gz"), data);
 }

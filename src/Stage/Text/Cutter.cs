@@ -78,6 +78,8 @@ readonly struct Cutter(Shaping text)
 
     int EndOfLine(int from, float room)
     {
+        // The same letters in another order are as wide, but for the last digit
+        room += 0.01f;
         var (breaks, widths, letters) = (text.Breaks, text.Widths, text.Text);
         int word = from, hyphen = 0, inWord = 0, anywhere = 0;
         var width = 0f;

@@ -93,11 +93,9 @@ sealed class Shaping
             if (from < end) pieces.Add(new(run, from, end, run.Level, 0));
             if (Math.Max(from, end) < to) pieces.Add(new(run, Math.Max(from, end), to, basis, 0));
         }
-        Span<byte> heights = stackalloc byte[Math.Min(pieces.Count, 256)];
-        Span<int> order = stackalloc int[heights.Length];
-        for (var i = 0; i < heights.Length; i++) heights[i] = pieces[i].Level;
-        Bidi.Order(heights, order);
-        var seen = new List<Piece>(heights.Length);
+        var order = new int[pieces.Count];
+        Bidi.Order(pieces.ConvertAll(piece => piece.Level).ToArray(), order);
+        var seen = new List<Piece>(pieces.Count);
         var x = basis == 0 ? 0 : line.Width - WidthOf(line.From, line.To);
         foreach (var at in order)
         {
@@ -135,7 +133,7 @@ sealed class Shaping
     }
 
     /// <summary>Spaces, dashes, quotation marks and signs without a picture look like the letters before them.</summary>
-    static bool Follows(char letter, Face face) => letter == ' ' || letter is >= '\u00A0' and not (>= '\u0300' and < '\u2000') && CharUnicodeInfo.GetUnicodeCategory(letter) switch
+    static bool Follows(char letter, Face face) => letter == ' ' && !face.IsColoured || letter is >= '\u00A0' and not (>= '\u0300' and < '\u2000') && CharUnicodeInfo.GetUnicodeCategory(letter) switch
     {
         UnicodeCategory.Format => true,
         UnicodeCategory.SpaceSeparator or UnicodeCategory.DashPunctuation or UnicodeCategory.OtherPunctuation

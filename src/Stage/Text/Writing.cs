@@ -54,7 +54,11 @@ public sealed partial class Writing : IDisposable
     /// <summary>Letters for which this machine has no picture.</summary>
     internal int Missing => shaping.Glyphs.Count(glyph => glyph.Id == 0);
 
-    int SourceOf(int letter) => shaping.StretchAt(letter) is var part ? part.Source + letter - part.From : 0;
+    int SourceOf(int letter)
+    {
+        var stretch = shaping.StretchAt(letter);
+        return stretch.Source + letter - stretch.From;
+    }
 
     List<Cut> Fill(Cutter cutter)
     {
@@ -77,7 +81,7 @@ public sealed partial class Writing : IDisposable
     /// <summary>Two lines, as large as they can be without breaking a word where it has no joint.</summary>
     List<Cut>? InTwo(Cutter cutter, float smallest)
     {
-        for (var scale = Math.Min(0.86f, fit.Height / (style.Size * Close * 2)); scale >= smallest; scale -= 0.04f)
+        for (var scale = Math.Min(Math.Max(0.86f, smallest), fit.Height / (style.Size * Close * 2)); scale >= smallest; scale -= 0.04f)
         {
             var lines = cutter.Lines(fit.Width / scale);
             if (lines.Count > 2 || cutter.Worst(lines) <= Break.Anywhere) continue;

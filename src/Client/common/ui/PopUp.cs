@@ -12,4 +12,8 @@ public sealed partial class PopUp : Component
         Log.Debug("_msg : " + msg);
         return null;
     }
+
+    public static SceneObject? ShowPopUpWithOKCANCEL(int type, string msg, OnCompleteDeleNoParams? complete, OnCompleteDeleNoParams? cancel, SceneObject? additional = null) => null;
+
+    public static void SetStrings(SceneObject pop, string okay, string nope, string title) { }
 }

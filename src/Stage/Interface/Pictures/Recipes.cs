@@ -62,6 +62,14 @@ public static partial class Recipes
     public static Recipe Well(SKColor? colour = null, float radius = 12, float depth = 3) =>
         Recipe.Of((Colour: colour ?? Look.PaperLow, radius, depth), static (c, r, of) => Look.Well(c, r, of.radius, of.Colour, of.depth), 3);
 
+    /// <summary>A field to type into.</summary>
+    public static Recipe Entry(SKColor colour, bool focused) => Recipe.Of((colour, focused), static (c, r, of) =>
+    {
+        if (of.focused) c.Fill(r.Inset(-6), Look.RadiusKey + 6, Look.Flat(Look.Brass));
+        c.Fill(r.Inset(-3), Look.RadiusKey + 3, Look.Flat(of.focused ? Look.Ink : Look.InkFaint));
+        Look.Well(c, r, Look.RadiusKey, of.colour, 5);
+    }, 6);
+
     public static Recipe Card(float radius = 12) => Recipe.Of(radius, static (c, r, radius) => Look.Card(c, r, radius), CardReach);
 
     /// <summary>The player's own row among others.</summary>

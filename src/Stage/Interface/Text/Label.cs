@@ -29,7 +29,7 @@ public sealed class Label : Graphic, IContent
     /// <summary>About equally long lines, as centred ones have anyway.</summary>
     public bool Balanced { get; set => Set(ref field, value); }
 
-    public override string Words => Markup ? Stage.Markup.Strip(Text) : Text;
+    public override string Words => Stage.Markup.Strip(Text, Markup);
 
     /// <summary>On one line, without shrinking.</summary>
     public float PreferredWidth => Text.Length == 0 ? 0 : Write(float.PositiveInfinity, float.PositiveInfinity).Width;
