@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Foothold.Client;
 
 /// <summary>The game as a whole: whoever has a world begins it here.</summary>
@@ -12,6 +14,14 @@ public static class Game
     {
         Register(world);
         world.Scenes.Load("Intro");
+    }
+
+    /// <summary>The emblem, as a window wears it.</summary>
+    public static SKImage Icon(int size)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(size, size));
+        Recipes.Emblem(Look.American).Paint(surface.Canvas, SKRect.Create(size, size).Inset(size * 0.04f));
+        return surface.Snapshot();
     }
 
     /// <summary>All templates and scenes, so that each can be found by name.</summary>

@@ -49,7 +49,7 @@ static void PlayInWindow(Options asked, DataFolder data, Action<World> begin)
 {
     // What takes longest happens while the window opens
     Task.Run(() => Fonts.Complaint);
-    var icon = Task.Run(() => Emblem.Picture(256));
+    var icon = Task.Run(() => Game.Icon(256));
     using var window = OpenWindow(asked);
     using var world = Stagehand.Open(asked, data, window.Clock, window.Device, window.Screen);
     using var ending = new Ending(world);

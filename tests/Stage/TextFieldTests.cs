@@ -112,6 +112,16 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void A_field_that_is_gone_leaves_the_keyboard_to_others()
+    {
+        Type("'ab' (한)");
+        entry.Object.Destroy();
+        Wait();
+        Assert.Equal((null, "", null), (world.Interface.Focus, world.Input.Composition, world.Input.TextPlace));
+        Assert.Equal("changed ab", string.Join(", ", heard));
+    }
+
+    [Fact]
     public void A_field_for_reading_gives_but_takes_nothing()
     {
         (entry.Text, entry.ReadOnly) = ("CODE 7", true);
@@ -127,7 +137,7 @@ public sealed class TextFieldTests : IDisposable
     [InlineData("A long story of tanks, ships and planes that the entry is much too narrow for", true)]
     public void A_tap_finds_the_place_where_the_caret_stood(string text, bool mirrored)
     {
-        world.Interface.RightToLeft = mirrored;
+        world.Language = Language.Of(mirrored ? "fa" : "en");
         entry.Object.Parent!.Add<Layer>().MirrorsWithLanguage = true;
         entry.Text = text;
         Type("Left Left");

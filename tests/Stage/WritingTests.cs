@@ -20,7 +20,7 @@ public class WritingTests
     [InlineData("zh-Hant", "天然氣精煉廠已達到 5 級")]
     [InlineData("ja", "ガス精製所がレベル５になりました")]
     [InlineData("vi", "Nhà máy lọc khí đã đạt cấp 5")]
-    [InlineData("en", "Ж Ω א ग अ ★ ⚔ ₩ ∞ 😀 👨‍👩‍👧‍👦 🇩🇪 ❤️ 5️⃣ \t\u202E\u200B")]
+    [InlineData("en", "Ж Ω א ग अ ★ ⚔ ₩ ∞ 😀 👨‍👩‍👧‍👦 🇩🇪 ❤️ 5️⃣ \t\u202E\u200B \uD83D.")]
     public void Every_script_has_its_letters(string language, string text)
     {
         using var writing = Write(text, language);
@@ -81,6 +81,7 @@ public class WritingTests
     [InlineData("ar", "Falk انضم", "مضنا Falk")]
     [InlineData("en", "Falk: نعم", "Falk: معن")]
     [InlineData("ar", "+25", "+25")]
+    [InlineData("ar", "ربحت +25 ثم -7", "-7 مث +25 تحبر")]
     [InlineData("ar", "خسرت 1,250 (ذهب)", ")بهذ( 1,250 ترسخ")]
     [InlineData("en", "<name>نادر</name> 5", "<name>ردان</name> 5")]
     [InlineData("en", "\u2068نادر\u2069 5", "ردان 5")]

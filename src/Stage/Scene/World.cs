@@ -97,6 +97,7 @@ public sealed partial class World : IDisposable
         Interface.Arrange();
         Routines.EndFrame();
         BuryDead();
+        Interface.Finish();
         Sounds.Step();
         Settings.Flush();
     }
@@ -196,10 +197,11 @@ public sealed partial class World : IDisposable
     {
         foreach (var root in Scenes.Roots.ToArray()) root.Destroy();
         BuryDead();
-        Settings.Flush();
-        Transfers.Dispose();
+        Interface.Dispose();
         Gallery.Dispose();
         Sprites.Dispose();
+        Settings.Flush();
+        Transfers.Dispose();
         if (current == this) current = null;
     }
 }

@@ -54,7 +54,11 @@ public sealed partial class Writing : IDisposable
     /// <summary>Letters for which this machine has no picture.</summary>
     internal int Missing => shaping.Glyphs.Count(glyph => glyph.Id == 0);
 
-    int SourceOf(int letter) => shaping.StretchAt(letter) is var part ? part.Source + letter - part.From : 0;
+    int SourceOf(int letter)
+    {
+        var stretch = shaping.StretchAt(letter);
+        return stretch.Source + letter - stretch.From;
+    }
 
     List<Cut> Fill(Cutter cutter)
     {
@@ -66,7 +70,8 @@ public sealed partial class Writing : IDisposable
     {
         var line = cutter.Lines(float.PositiveInfinity);
         var widest = line.Max(cut => cut.Width);
-        if (widest > fit.Width) Scale = Math.Max(smallest, fit.Width / widest);
+        // In steps, so that a running number keeps its size
+        if (widest > fit.Width) Scale = Math.Max(smallest, MathF.Floor(fit.Width / widest * 50) / 50);
         if (widest * Scale <= fit.Width + 0.5f) return line;
         if (fit.Wrap == Wrap.Twice && InTwo(cutter, smallest) is { } two) return two;
         cutter.Shorten(line, line.Count, fit.Width / Scale);
@@ -76,7 +81,7 @@ public sealed partial class Writing : IDisposable
     /// <summary>Two lines, as large as they can be without breaking a word where it has no joint.</summary>
     List<Cut>? InTwo(Cutter cutter, float smallest)
     {
-        for (var scale = Math.Min(0.86f, fit.Height / (style.Size * Close * 2)); scale >= smallest; scale -= 0.04f)
+        for (var scale = Math.Min(Math.Max(0.86f, smallest), fit.Height / (style.Size * Close * 2)); scale >= smallest; scale -= 0.04f)
         {
             var lines = cutter.Lines(fit.Width / scale);
             if (lines.Count > 2 || cutter.Worst(lines) <= Break.Anywhere) continue;

@@ -7,15 +7,25 @@ public sealed partial class TextField
 
     static readonly TextStyle typed = Look.OnPaper(Look.Body, Weight.Bold), quiet = Look.Quiet(Look.Body).In(Look.InkFaint);
 
+    static readonly Recipe resting = Recipes.Entry(Look.White, false), reading = Recipes.Entry(Look.Paper, false), active = Recipes.Entry(Look.White, true);
+
     readonly List<SKRect> areas = [];
+    Recipe? icon;
     Writing? writing;
-    (string Text, float Width, Align Align, Language Language) written;
+    (string Text, TextStyle Style, float Width, Align Align, Wrap Wrap, Language Language) written;
     /// <summary>How far the text was pushed aside to show the caret.</summary>
     Vector2 pushed;
     double lastAct;
 
-    /// <summary>What a field of several lines needs for its text.</summary>
-    public float PreferredHeight => Kind != TextKind.Lines ? Lowest : Write() is var now ? Above * 2 + MathF.Min(now.Height, MostLines * now.CaretAt(0).Height) : 0;
+    public float PreferredWidth => Place.Width;
+
+    /// <summary>One line is as high as a key; several make the field grow, up to its most lines.</summary>
+    public float HeightFor(float width)
+    {
+        if (Kind != TextKind.Lines) return Lowest;
+        var text = Write(width);
+        return MathF.Max(Lowest, Above * 2 + MathF.Min(text.Height, MostLines * text.CaretAt(0).Height));
+    }
 
     string Composed => IsFocused ? World.Input.Composition : "";
 
@@ -30,40 +40,48 @@ public sealed partial class TextField
         return IsMirrored ? new(place.Left + Side, place.Top + rim, place.Right - start, place.Bottom - rim) : new(place.Left + start, place.Top + rim, place.Right - Side, place.Bottom - rim);
     }
 
-    SKRect Place => Get<Box>() is { } box ? new(0, 0, box.Area.Width, box.Area.Height) : default;
+    /// <summary>Before the first layout, what the box says of itself.</summary>
+    SKRect Place => Get<Box>() is not { } box ? default : box.Area.Width > 0 ? new(0, 0, box.Area.Width, box.Area.Height) : new(0, 0, box.Size.X, box.Size.Y);
 
     /// <summary>The point that all places in the text are seen from.</summary>
     SKPoint Origin(SKRect inside) => new(
         (IsMirrored ? inside.Right - CaretWidth : inside.Left) + pushed.X,
         Kind == TextKind.Lines ? inside.Top + Write().Height / 2 + pushed.Y : inside.MidY);
 
-    Writing Write()
+    Writing Write() => Write(Place.Width);
+
+    Writing Write(float width)
     {
         var composed = Composed;
         var text = composed.Length == 0 ? Draft.Text : string.Concat(Draft.Text.AsSpan(0, Draft.From), composed, Draft.Text.AsSpan(Draft.To));
         var isHint = text.Length == 0;
         if (isHint) text = Placeholder;
         else if (Kind == TextKind.Password) text = new('•', text.Length);
-        var now = (text, Inside(Place).Width, IsMirrored ? Align.End : Align.Start, World.Language);
+        // While it is typed in, a single line may be longer than the field
+        var wrap = Kind == TextKind.Lines ? Wrap.Words : Wrap.Never;
+        var room = isHint || wrap == Wrap.Words || !IsFocused ? Inside(new(0, 0, width, 0)).Width : float.PositiveInfinity;
+        var now = (text, isHint ? quiet : typed, room, IsMirrored ? Align.End : Align.Start, wrap, World.Language);
         if (writing is not null && now == written) return writing;
         writing?.Dispose();
         written = now;
-        var wraps = Kind == TextKind.Lines;
-        return writing = new(text, isHint ? quiet : typed, World.Language, new()
-        {
-            Width = isHint || wraps ? now.Width : float.PositiveInfinity, Wrap = wraps ? Wrap.Words : Wrap.Never, Align = now.Item3, Shrinks = isHint, Markup = false,
-        });
+        return writing = new(text, written.Style, World.Language, new() { Width = room, Align = written.Align, Wrap = wrap, Shrinks = isHint, Markup = false });
     }
 
-    /// <summary>After every change: the field grows with its text, and the caret stays in sight.</summary>
+    /// <summary>After every change: the field grows with its text, and the caret stays in sight. Without the focus its beginning does.</summary>
     void Settle()
     {
-        if (Kind == TextKind.Lines && Get<Box>() is { } box && box.AnchorLow.Y == box.AnchorHigh.Y) box.Size = box.Size with { Y = MathF.Max(Lowest, PreferredHeight) };
+        if (Place.Width <= 0) return;
+        if (Kind == TextKind.Lines && Get<Box>() is { } box && box.AnchorLow.Y == box.AnchorHigh.Y) box.Size = box.Size with { Y = HeightFor(Place.Width) };
+        if (!IsFocused)
+        {
+            pushed = Vector2.Zero;
+            return;
+        }
         var (inside, caret) = (Inside(Place), Write().CaretAt(CaretSeen));
         var side = IsMirrored ? -1 : 1;
         pushed.X = Push(pushed.X * side, caret.X * side, caret.X * side, inside.Width - CaretWidth, Write().Width) * side;
         var top = Write().Height / 2 + caret.Y - caret.Height / 2;
-        pushed.Y = Kind == TextKind.Lines ? Push(pushed.Y, top, top + caret.Height, PreferredHeight - Above * 2, Write().Height) : 0;
+        pushed.Y = Kind == TextKind.Lines ? Push(pushed.Y, top, top + caret.Height, HeightFor(Place.Width) - Above * 2, Write().Height) : 0;
     }
 
     /// <summary>As little as it takes to show a part of something longer, and no further than its end.</summary>
@@ -91,10 +109,8 @@ public sealed partial class TextField
         var (canvas, focused) = (painter.Canvas, IsFocused);
         canvas.Save();
         if (painter.Mirrored) canvas.Scale(-1, 1, place.MidX, 0);
-        if (focused) canvas.Fill(place.Inset(-6), Look.RadiusKey + 6, Look.Flat(Look.Brass));
-        canvas.Fill(place.Inset(-3), Look.RadiusKey + 3, Look.Flat(focused ? Look.Ink : Look.InkFaint));
-        Look.Well(canvas, place, Look.RadiusKey, ReadOnly ? Look.Paper : Look.White, 5);
-        if (Icon is not null) Stage.Icon.Draw(canvas, Icon, painter.Mirrored ? place.Right - 36 : place.Left + 36, place.MidY, 39);
+        painter.Paint((focused, ReadOnly) switch { (true, _) => active, (_, true) => reading, _ => resting }, place);
+        if (Icon is not null) painter.Paint(icon ??= Recipes.Picture(World.Interface.Pictures[Icon]), SKRect.Create((painter.Mirrored ? place.Right - 36 : place.Left + 36) - 19.5f, place.MidY - 19.5f, 39, 39));
         var inside = Inside(place);
         canvas.ClipRect(inside.Inset(-CaretWidth, 0));
         var origin = Origin(inside);

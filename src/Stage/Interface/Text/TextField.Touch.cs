@@ -22,6 +22,8 @@ public sealed partial class TextField
 
     void Begin(Touch touch)
     {
+        // The letters that are being composed can't go elsewhere
+        if (Composed.Length > 0) return;
         var place = LetterAt(World.Interface.Within(Object, touch.Position));
         var again = IsFocused && place == Draft.Caret && Clock.RealTime - tapped < DoubleTap;
         Focus();

@@ -38,7 +38,15 @@ public sealed partial class TextField : Graphic
     /// <summary>What stands there while the field is empty.</summary>
     public string Placeholder { get; set; } = "";
 
-    public string? Icon { get; set; }
+    public string? Icon
+    {
+        get;
+        set
+        {
+            field = value;
+            icon = null;
+        }
+    }
 
     /// <summary>What a field of several lines grows to; then it scrolls.</summary>
     public int MostLines { get; set; } = 5;
@@ -48,6 +56,8 @@ public sealed partial class TextField : Graphic
     public override string Words => Kind == TextKind.Password ? "" : Draft.Text.Length > 0 ? Draft.Text : Placeholder;
 
     public void Focus() => World.Interface.Focus = this;
+
+    protected override void OnStarted() => Settle();
 
     protected override void OnFrame()
     {
@@ -63,19 +73,25 @@ public sealed partial class TextField : Graphic
 
     protected override void OnDisabled()
     {
-        if (!IsFocused) return;
-        World.Interface.Focus = null;
+        if (IsFocused) World.Interface.Focus = null;
+        if (!hadFocus) return;
         hadFocus = false;
-        Leave(byEnter: false);
+        if (IsDestroyed) Release();
+        else Leave(byEnter: false);
+    }
+
+    /// <summary>Leaves the keyboard to others.</summary>
+    void Release()
+    {
+        World.Input.Composition = "";
+        if (World.Interface.Focus is not TextField) World.Input.TextPlace = null;
     }
 
     void Leave(bool byEnter)
     {
         // A syllable that was still being composed counts as typed
-        var input = World.Input;
-        if (input.Composition.Length > 0) Change(() => Draft.Put(input.Composition));
-        input.Composition = "";
-        if (World.Interface.Focus is not TextField) input.TextPlace = null;
+        if (World.Input.Composition is { Length: > 0 } composed) Change(() => Draft.Put(composed));
+        Release();
         Draft.MoveTo(Draft.Caret, select: false);
         Settle();
         Ended?.Invoke(byEnter);
@@ -97,6 +113,7 @@ public sealed partial class TextField : Graphic
                 }
                 else Press(press.Key, press.With.HasFlag(Modifiers.Shift), press.With.HasFlag(Modifiers.Control));
         Settle();
+        if (ReadOnly) return;
         var caret = CaretArea(Inside(Place));
         input.TextPlace = World.Interface.OnScreen(Object, IsMirrored ? new(Place.Width - caret.Right, caret.Top, Place.Width - caret.Left, caret.Bottom) : caret);
     }

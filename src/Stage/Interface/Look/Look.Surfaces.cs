@@ -1,10 +1,12 @@
+using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 
 namespace Foothold.Stage;
 
 public static partial class Look
 {
-    static readonly SKShader Grain = MakeGrain();
+    /// <summary>One tile of grain for each window scale, so that its pixels lie on the picture's own; scaling it would take most of a window's time.</summary>
+    static readonly ConcurrentDictionary<float, SKShader> Grains = [];
 
     public static SKRect Box(float x, float y, float w, float h) => SKRect.Create(x, y, w, h);
     public static SKRect Inset(this SKRect r, float by) => new(r.Left + by, r.Top + by, r.Right - by, r.Bottom - by);
@@ -46,7 +48,7 @@ public static partial class Look
 
     public static void Texture(SKCanvas c, SKRect r, float radius, float strength)
     {
-        using var paint = new SKPaint { Shader = Grain, Color = SKColors.Black.Fade(strength), IsAntialias = true };
+        using var paint = new SKPaint { Shader = Grains.GetOrAdd(c.TotalMatrix.ScaleY, MakeGrain), Color = SKColors.Black.Fade(strength), IsAntialias = true };
         c.DrawRoundRect(r, radius, radius, paint);
     }
 
@@ -130,7 +132,7 @@ public static partial class Look
         c.Restore();
     }
 
-    static SKShader MakeGrain()
+    static SKShader MakeGrain(float scale)
     {
         const int size = 240;
         var random = new Random(7);
@@ -141,7 +143,10 @@ public static partial class Look
             double n = random.NextDouble();
             pixel = (n > .5 ? 0xFFFFFFu : 0) | (uint)(Math.Abs(n - .5) * 56) << 24;
         }
-        using var image = SKImage.FromBitmap(map);
-        return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear));
+        var pixels = Math.Max(1, (int)MathF.Round(size * scale));
+        using var tile = new SKBitmap(new SKImageInfo(pixels, pixels, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using (var picture = SKImage.FromBitmap(map)) picture.ScalePixels(tile.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
+        using var image = SKImage.FromBitmap(tile);
+        return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKSamplingOptions.Default, SKMatrix.CreateScale(1 / scale, 1 / scale));
     }
 }
