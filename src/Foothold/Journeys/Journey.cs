@@ -25,6 +25,8 @@ sealed class Journey
     /// <summary>Ends early when a step quits the game, and says after which line.</summary>
     public int? Go(Play play, int after)
     {
+        // There is something to see before anybody does anything
+        At(after, "the game begins", play.Frame);
         foreach (var (line, text, act) in steps)
         {
             if (line <= after) continue;

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Foothold.Client;
 using Foothold.Stage;
 
 namespace Foothold.Journeys;
@@ -43,6 +44,7 @@ static class JourneyRun
             using var diary = new Diary(language.ExpectedErrors);
             using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, diary);
             using var ending = new Ending(play.World);
+            Game.Begin(play.World);
             if (Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt) return GoOn(data.Path, quitAt, play.Clock.SinceStart.TotalSeconds);
         }
         catch (JourneyFailure failure)

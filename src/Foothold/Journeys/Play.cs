@@ -1,4 +1,3 @@
-using Foothold.Client;
 using Foothold.Stage;
 
 namespace Foothold.Journeys;
@@ -6,15 +5,14 @@ namespace Foothold.Journeys;
 /// <summary>One journey's way through the game: steps move it on frame by frame and look at what there is.</summary>
 sealed partial class Play : IDisposable
 {
+    /// <summary>How often a player looks whether something has happened.</summary>
+    const double Glance = 0.1;
+
     readonly HeadlessGame game;
     readonly string shots;
     readonly Diary diary;
 
-    public Play(HeadlessGame game, string shots, Diary diary)
-    {
-        (this.game, this.shots, this.diary) = (game, shots, diary);
-        Game.Begin(World);
-    }
+    public Play(HeadlessGame game, string shots, Diary diary) => (this.game, this.shots, this.diary) = (game, shots, diary);
 
     public World World => game.World;
     public GameClock Clock => game.Clock;
@@ -43,7 +41,7 @@ sealed partial class Play : IDisposable
     /// <summary>Plays on until the condition holds.</summary>
     public void Until(Condition condition, double seconds)
     {
-        for (var end = Clock.Passed + TimeSpan.FromSeconds(seconds); !condition.Holds(this); Frame())
+        for (var end = Clock.Passed + TimeSpan.FromSeconds(seconds); !condition.Holds(this); Wait(Glance))
             if (Clock.Passed >= end) throw new JourneyFailure(condition.Instead(this));
     }
 

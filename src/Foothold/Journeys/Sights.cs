@@ -31,14 +31,9 @@ static class Sights
     {
         var size = play.World.ScreenSize;
         if (!new Area(0, 0, size.X, size.Y).Contains(spot.Place)) return "It lies outside of the picture.";
-        if (spot.Object is not { } wanted) return null;
-        foreach (var seen in play.World.Interface.AllSeen())
-        {
-            if (!seen.Place.Contains(spot.Place)) continue;
-            if (Belongs(seen.Object, wanted) || Belongs(wanted, seen.Object)) return null;
-            if (seen.Enabled) return $"{seen.Object.Path} lies in front of it.";
-        }
-        return null;
+        if (spot.Object is not { } wanted || play.World.Interface.At(spot.Place)?.Object is not { } front) return null;
+        var isThere = Belongs(front, wanted) || Belongs(wanted, front) || front.GetInParents<Control>() is { } control && control == wanted.GetInParents<Control>();
+        return isThere ? null : $"{front.Path} lies in front of it.";
     }
 
     static Seen? Find(Play play, string text)
