@@ -23,7 +23,14 @@ sealed partial class Play : IDisposable
     public void Frame()
     {
         if (World.IsOver) throw new JourneyFailure("The game has ended.");
-        game.Frame();
+        try
+        {
+            game.Frame();
+        }
+        catch (TimeoutException hang)
+        {
+            throw new JourneyFailure(hang.Message);
+        }
         CheckLog();
     }
 
