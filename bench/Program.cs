@@ -4,8 +4,7 @@ using Foothold.Stage;
 // bench [CONTENT]: one line for each figure, with its limit. Without a folder it takes what the workshop made last.
 var content = args.Length > 0 ? args[0] : FindContent();
 if (Environment.GetEnvironmentVariable("DISPLAY") is not null)
-    using (var icon = SKImage.Create(new SKImageInfo(16, 16)))
-    using (var window = new Window("bench", icon, (1280, 720)))
+    using (var window = new Window("bench", (1280, 720)))
         Frames($"window on {window.Device.GraphicsName}", window.Screen);
 using (var memory = new MemoryScreen(1280, 720))
     Frames("memory", memory);

@@ -98,6 +98,7 @@ public sealed partial class World : IDisposable
         Interface.Arrange();
         Routines.EndFrame();
         BuryDead();
+        Interface.Finish();
         Sounds.Step();
         Settings.Flush();
         Chores.Forget();
@@ -198,6 +199,7 @@ public sealed partial class World : IDisposable
     {
         foreach (var root in Scenes.Roots.ToArray()) root.Destroy();
         BuryDead();
+        Interface.Dispose();
         Gallery.Dispose();
         Sprites.Dispose();
         Settings.Flush();

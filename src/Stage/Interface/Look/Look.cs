@@ -68,20 +68,3 @@ public static partial class Look
     public static SKColor Lighter(this SKColor c, float t) => c.Mix(SKColors.White, t);
     public static SKColor Darker(this SKColor c, float t) => c.Mix(Hex(0x14180F), t);
 }
-
-/// <summary>A painted surface that can be pressed: face gradient, lip, and the colour of its text.</summary>
-public readonly record struct Enamel(SKColor Top, SKColor Bottom, SKColor Lip, SKColor Text, bool DarkText = false);
-
-/// <summary>The four tones of a nation's painted steel, and the two halves and the sign of its emblem.</summary>
-public readonly record struct Coat(SKColor High, SKColor Main, SKColor Low, SKColor Deep, SKColor Flag, SKColor FlagSide, string Sign);
-
-public enum Weight { Medium, Bold, Heavy }
-public enum Align { Start, Center, End }
-public enum State { Normal, Hover, Pressed, Disabled }
-
-/// <summary>Outlined text is set a little wider, so that neighbouring outlines do not close up.</summary>
-public readonly record struct TextStyle(float Size, Weight Weight, SKColor Color, float Outline = 0, float Drop = 0, SKColor? Rim = null, SKColor? Shade = null)
-{
-    public float Spread => Outline > 0 ? .022f : 0;
-    public TextStyle In(SKColor color) => this with { Color = color };
-}

@@ -1,8 +1,12 @@
+using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
+
 namespace Foothold.Stage;
 
 public static partial class Look
 {
-    static readonly SKShader Grain = MakeGrain();
+    /// <summary>One tile of grain for each window scale, so that its pixels lie on the picture's own; scaling it would take most of a window's time.</summary>
+    static readonly ConcurrentDictionary<float, SKShader> Grains = [];
 
     public static SKRect Box(float x, float y, float w, float h) => SKRect.Create(x, y, w, h);
     public static SKRect Inset(this SKRect r, float by) => new(r.Left + by, r.Top + by, r.Right - by, r.Bottom - by);
@@ -44,7 +48,7 @@ public static partial class Look
 
     public static void Texture(SKCanvas c, SKRect r, float radius, float strength)
     {
-        using var paint = new SKPaint { Shader = Grain, Color = SKColors.Black.Fade(strength), IsAntialias = true };
+        using var paint = new SKPaint { Shader = Grains.GetOrAdd(c.TotalMatrix.ScaleY, MakeGrain), Color = SKColors.Black.Fade(strength), IsAntialias = true };
         c.DrawRoundRect(r, radius, radius, paint);
     }
 
@@ -128,18 +132,21 @@ public static partial class Look
         c.Restore();
     }
 
-    static SKShader MakeGrain()
+    static SKShader MakeGrain(float scale)
     {
         const int size = 240;
         var random = new Random(7);
         using var map = new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        for (int y = 0; y < size; y++)
-            for (int x = 0; x < size; x++)
-            {
-                double n = random.NextDouble();
-                map.SetPixel(x, y, (n > .5 ? SKColors.White : SKColors.Black).WithAlpha((byte)(Math.Abs(n - .5) * 56)));
-            }
-        using var image = SKImage.FromBitmap(map);
-        return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear));
+        // Pixel by pixel through SetPixel this would take longer than opening the window
+        foreach (ref var pixel in MemoryMarshal.Cast<byte, uint>(map.GetPixelSpan()))
+        {
+            double n = random.NextDouble();
+            pixel = (n > .5 ? 0xFFFFFFu : 0) | (uint)(Math.Abs(n - .5) * 56) << 24;
+        }
+        var pixels = Math.Max(1, (int)MathF.Round(size * scale));
+        using var tile = new SKBitmap(new SKImageInfo(pixels, pixels, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using (var picture = SKImage.FromBitmap(map)) picture.ScalePixels(tile.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
+        using var image = SKImage.FromBitmap(tile);
+        return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKSamplingOptions.Default, SKMatrix.CreateScale(1 / scale, 1 / scale));
     }
 }
