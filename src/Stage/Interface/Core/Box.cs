@@ -58,6 +58,13 @@ public sealed partial class Box : Component
         return Within(left, -bottom - height, right, bottom);
     }
 
+    /// <summary>A strip along the parent's side where lines of text end.</summary>
+    public Box AtEnd(float end, float width, float top = 0, float bottom = 0)
+    {
+        (AnchorLow, AnchorHigh) = (new(1, 0), Vector2.One);
+        return Within(-end - width, top, end, bottom);
+    }
+
     /// <summary>Hangs on one point of the parent, (0, 0) lower left to (1, 1) upper right, by the same point of its own.</summary>
     public Box Hang(float across, float up, float width, float height, float x = 0, float y = 0)
     {

@@ -17,12 +17,12 @@ public static partial class Parts
             parent.Surface(Recipes.Scene(parent.Holder.World.Interface.Pictures[picture], grey, zoom), picture).Upright();
 
         /// <summary>A heading with a line up to the end.</summary>
-        public Label Heading(string words)
+        public Row Heading(string words)
         {
             var row = parent.Row(15, name: "Heading").High(30);
-            var text = row.Text(words, Look.OnPaper(Look.Body, Weight.Heavy).In(Look.InkSoft));
+            row.Text(words, Look.OnPaper(Look.Body, Weight.Heavy).In(Look.InkSoft));
             row.Tint(Look.PaperEdge, 1).Growing().High(3);
-            return text;
+            return row;
         }
 
         /// <summary>Red ones count news, blue ones show levels. It lies over the upper end corner of its parent.</summary>

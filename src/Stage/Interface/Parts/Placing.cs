@@ -22,6 +22,9 @@ public static class Placing
         /// <summary>A strip along the parent's lower edge.</summary>
         public T AtBottom(float bottom, float height, float left = 0, float right = 0) => part.With(part.Box.AtBottom(bottom, height, left, right));
 
+        /// <summary>A strip along the parent's side where lines of text end.</summary>
+        public T AtEnd(float end, float width, float top = 0, float bottom = 0) => part.With(part.Box.AtEnd(end, width, top, bottom));
+
         /// <summary>Hangs on one point of the parent, (0, 0) lower start to (1, 1) upper end, by the same point of its own.</summary>
         public T Hang(float across, float up, float width, float height, float x = 0, float y = 0) => part.With(part.Box.Hang(across, up, width, height, x, y));
 
