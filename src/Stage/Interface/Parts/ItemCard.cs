@@ -29,10 +29,10 @@ public sealed class ItemCard : Component
         name = this.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).Named("Name").AtTop(195, 30, 15, 15);
         BuildPrices();
         BuildFoot();
-        var tag = picture.Surface(Recipes.Tag(), "Count").Hang(1, 1, 0, 36, -6, -6).Fitting(height: false);
+        var tag = picture.Surface(Recipes.Tag(), "Count").Hang(1, 1, 0, 36, -6, -6);
         tag.Object.Add<Row>(row => row.Padding = new(12, 0));
         count = tag.Text("", Look.OnDark(Look.Small));
-        var flag = this.Surface(Recipes.Ribbon(), "Ribbon").Hang(0, 1, 0, 39, -6, -18).Fitting(height: false);
+        var flag = this.Surface(Recipes.Ribbon(), "Ribbon").Hang(0, 1, 0, 39, -6, -18);
         flag.Object.Add<Row>(row => row.Padding = new(15, 0, 24, 0));
         ribbon = flag.Text("", Look.OnDark(Look.Small, Weight.Heavy));
         check = this.Picture("check", 51).At(-13.5f, -13.5f, 51, 51).Object;

@@ -27,7 +27,7 @@ public static partial class Parts
         /// <summary>Tells which building the keys below act on.</summary>
         public Surface NameTag(string name, string level)
         {
-            var plate = parent.Surface(Recipes.Plate(12), "NameTag").Hang(.5f, 0, 0, 48).Fitting(height: false);
+            var plate = parent.Surface(Recipes.Plate(12), "NameTag").Hang(.5f, 0, 0, 48);
             plate.Object.Add<Row>(row => (row.Spacing, row.Padding) = (18, new(24, 0)));
             plate.Text(name, Look.OnDark(Look.Body, Weight.Heavy)).Named("Name");
             plate.Text(level, Look.OnDark(Look.Body).In(Look.Brass)).Named("Level");
@@ -37,7 +37,7 @@ public static partial class Parts
         /// <summary>A tip whose pointer touches the thing that it explains: place its lower edge there.</summary>
         public Surface Tip(string title, string text, float width = 366)
         {
-            var tip = parent.Surface(Recipes.Tip(), "Tip").Hang(.5f, 0, width, 0).Fitting(width: false);
+            var tip = parent.Surface(Recipes.Tip(), "Tip").Hang(.5f, 0, width, 0);
             tip.Object.Add<Column>(column => (column.Spacing, column.Padding) = (3, new(24, 15, 24, 33)));
             tip.Text(title, Look.OnDark(Look.Body, Weight.Heavy).In(Look.Brass)).Named("Title");
             tip.Text(text, Look.OnDark(Look.Small, Weight.Medium), wrap: Wrap.Words);

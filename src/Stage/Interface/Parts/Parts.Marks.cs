@@ -28,9 +28,9 @@ public static partial class Parts
         /// <summary>Red ones count news, blue ones show levels. It lies over the upper end corner of its parent.</summary>
         public Badge Badge(string text = "", SKColor? colour = null)
         {
-            var plate = parent.Surface(Recipes.Badge(colour ?? Look.FillBad), "Badge").Hang(1, 1, 36, 36, -9, -9).Free();
+            var plate = parent.Surface(Recipes.Badge(colour ?? Look.FillBad), "Badge").Hang(1, 1, 0, 36, -9, -9).Free();
             var box = plate.Object.Need<Box>();
-            (box.Pivot, box.FitsWidth, box.LeastWidth) = (new(.5f), true, 36);
+            (box.Pivot, box.LeastWidth) = (new(.5f), 36);
             plate.Object.Add<Row>(row => (row.Padding, row.Along) = (new(9, 0), Align.Center));
             plate.Text("", Look.OnDark(Look.Small, Weight.Heavy), Align.Center);
             return plate.Object.Add<Badge>(badge => badge.Text = text);

@@ -2,7 +2,7 @@ namespace Foothold.Stage;
 
 /// <summary>
 /// Puts a new part in its place and gives it back: <c>page.Text("Hit points", style).At(24, 24, 300, 30)</c>. What lies in a
-/// row, a column or a grid needs no place, but may wish for a size.
+/// row, a column or a grid needs no place, but may wish for a size. A width or a height of 0 is as much as the part shows.
 /// </summary>
 public static class Placing
 {
@@ -31,7 +31,7 @@ public static class Placing
         /// <summary>The size that it wishes for in a layout.</summary>
         public T Sized(float width, float height)
         {
-            (part.Box.Size, part.Box.FitsWidth, part.Box.FitsHeight) = (new(width, height), false, false);
+            (part.Box.Size, part.Box.FitsWidth, part.Box.FitsHeight) = (new(width, height), width == 0, height == 0);
             return part;
         }
 
@@ -55,9 +55,9 @@ public static class Placing
         }
 
         /// <summary>As large as what it shows.</summary>
-        public T Fitting(bool width = true, bool height = true)
+        public T Fitting()
         {
-            (part.Box.FitsWidth, part.Box.FitsHeight) = (width, height);
+            part.Box.FitsWidth = part.Box.FitsHeight = true;
             return part;
         }
 

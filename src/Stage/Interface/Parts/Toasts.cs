@@ -10,8 +10,8 @@ public sealed class Toasts : Component
     public SceneObject Show(string icon, string text, SKColor colour, string? action = null, Action? clicked = null)
     {
         if (Object.Children.Count == Most) Object[0].Destroy();
-        var toast = this.Surface(Recipes.Toast(colour), "Toast").Fitting(height: false).High(66);
-        toast.Object.Add<Row>(row => row.Padding = new(24, 6, action is null ? 24 : 9, 6));
+        var toast = this.Surface(Recipes.Toast(colour), "Toast").Sized(0, 66);
+        toast.Object.Add<Row>(row => (row.Spacing, row.Padding) = (15, new(24, 6, action is null ? 24 : 9, 6)));
         toast.Picture(icon, 45);
         toast.Text(text, Look.OnDark(Look.Body));
         if (action is not null)

@@ -34,7 +34,7 @@ public static partial class Recipes
         c.Save();
         using (var clip = new SKRoundRect(r, 9)) c.ClipRoundRect(clip, antialias: true);
         // Heads stand on the lower edge, everything else in the middle
-        var (part, sunk) = of.picture is DrawnPicture { IsHead: true } ? (.94f, .06f) : (.8f, 0);
+        var (part, sunk) = of.picture switch { DrawnPicture { IsHead: true } => (.94f, .06f), DrawnPicture => (.8f, 0), _ => (1f, 0f) };
         of.picture.Paint(c, SKRect.Create(r.MidX - r.Width * part / 2, r.MidY - r.Height * part / 2 + r.Height * sunk, r.Width * part, r.Height * part).AspectFit(of.picture.Size));
         if (of.grey) c.Fill(r, 0, Look.Flat(Look.SlateLow.Fade(.6f)));
         c.Restore();
