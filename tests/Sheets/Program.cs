@@ -8,7 +8,7 @@ foreach (var language in (string[])["en", "de", "ar"])
     foreach (var height in (int[])[720, 1080, 1440])
         foreach (var sample in Sample.All.Where(sample => sample.Path.Contains(wanted)))
         {
-            using var stand = new Stand(height, language, content);
+            using var stand = new Stand(height, language, content, sample == AllParts.Template ? AllParts.Height : 1080);
             stand.Show(sample);
             stand.Save(Path.Combine(folder, language, height.ToString(), $"{sample.Name}.png"));
         }

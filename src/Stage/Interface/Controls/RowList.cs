@@ -29,8 +29,8 @@ public sealed class RowList : Layout
     public override float PreferredWidth => (IsSideways ? Steps : Lanes) * Pitch.X - Spacing.X + Padding.Width;
     public override float HeightFor(float width) => Math.Max(0, (IsSideways ? Lanes : Steps) * Pitch.Y - Spacing.Y) + Padding.Height;
 
-    ScrollView? View => Object.GetInParents<ScrollView>();
-    bool IsSideways => View is { Vertical: false };
+    public ScrollView View => Object.GetInParents<ScrollView>() ?? throw new InvalidOperationException($"{Object.Path} needs a scroll view above it.");
+    bool IsSideways => !View.Vertical;
     int Steps => (Count + Lanes - 1) / Lanes;
     Vector2 Pitch => Cell + Spacing;
 
@@ -66,7 +66,7 @@ public sealed class RowList : Layout
 
     (int First, int End) Visible()
     {
-        if (View is not { } view) return (0, Count);
+        var view = View;
         var (area, offset) = (view.Object.Need<Box>().Area, view.Offset - new Vector2(Padding.Left, Padding.Top));
         var (from, room, pitch) = IsSideways ? (offset.X, area.Width, Pitch.X) : (offset.Y, area.Height, Pitch.Y);
         return (Math.Clamp((int)(from / pitch) * Lanes, 0, Count), Math.Clamp(((int)((from + room) / pitch) + 1) * Lanes, 0, Count));

@@ -17,7 +17,8 @@ public sealed class ScrollView : Control
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
 
-    public Box Content { get; private set; } = null!;
+    /// <summary>What is scrolled: the first child.</summary>
+    public Box Content => field ??= MakeContent();
 
     /// <summary>How far the content reaches beyond the view.</summary>
     public Vector2 Range
@@ -56,11 +57,17 @@ public sealed class ScrollView : Control
     protected override void OnCreated()
     {
         Object.GetOrAdd<Layer>().Clips = true;
-        Content = World.Interface.BoxOf(Object.Children.Count > 0 ? Object[0] : new SceneObject("Content", Object));
-        Content.Pivot = new(0, 1);
-        (Content.AnchorLow, Content.AnchorHigh) = (new(0, Vertical ? 1 : 0), new(Horizontal ? 0 : 1, 1));
-        (Content.Position, Content.Size) = (Vector2.Zero, Vector2.Zero);
-        (Content.FitsWidth, Content.FitsHeight) = (Horizontal, Vertical);
+        _ = Content;
+    }
+
+    Box MakeContent()
+    {
+        var content = World.Interface.BoxOf(Object.Children.Count > 0 ? Object[0] : new SceneObject("Content", Object));
+        content.Pivot = new(0, 1);
+        (content.AnchorLow, content.AnchorHigh) = (new(0, Vertical ? 1 : 0), new(Horizontal ? 0 : 1, 1));
+        (content.Position, content.Size) = (Vector2.Zero, Vector2.Zero);
+        (content.FitsWidth, content.FitsHeight) = (Horizontal, Vertical);
+        return content;
     }
 
     protected internal override bool TakesDrag(Vector2 way) =>

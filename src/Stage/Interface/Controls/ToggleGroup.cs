@@ -7,6 +7,8 @@ public sealed class ToggleGroup
 
     public IReadOnlyList<Toggle> Toggles => toggles;
 
+    public int IndexOf(Toggle toggle) => toggles.IndexOf(toggle);
+
     /// <summary>Whether the one that is on can be switched off by a tap.</summary>
     public bool AllowsNone { get; init; }
 

@@ -5,6 +5,7 @@ namespace Foothold.Stage;
 /// keeps its distance to them. Position is where the pivot lies, seen from its place between the anchors; Size is what the
 /// box has beyond the span between them. Scale and rotation of the object turn it around its pivot. A layout on the parent
 /// takes the size as a wish and does the rest. An object without a box gets one that covers its parent.
+/// Whoever places a box with a width or a height of 0 means: as much as its object shows.
 /// </summary>
 public sealed partial class Box : Component
 {
@@ -48,14 +49,21 @@ public sealed partial class Box : Component
     public Box AtTop(float top, float height, float left = 0, float right = 0)
     {
         (AnchorLow, AnchorHigh) = (new(0, 1), Vector2.One);
-        return Within(left, top, right, -top - height);
+        return Within(left, top, right, -top - height, height: height, hold: new(.5f, 1));
     }
 
     /// <summary>A strip along the parent's lower edge.</summary>
     public Box AtBottom(float bottom, float height, float left = 0, float right = 0)
     {
         (AnchorLow, AnchorHigh) = (Vector2.Zero, new(1, 0));
-        return Within(left, -bottom - height, right, bottom);
+        return Within(left, -bottom - height, right, bottom, height: height, hold: new(.5f, 0));
+    }
+
+    /// <summary>A strip along the parent's side where lines of text end.</summary>
+    public Box AtEnd(float end, float width, float top = 0, float bottom = 0)
+    {
+        (AnchorLow, AnchorHigh) = (new(1, 0), Vector2.One);
+        return Within(-end - width, top, end, bottom, width: width, hold: new(1, .5f));
     }
 
     /// <summary>Hangs on one point of the parent, (0, 0) lower left to (1, 1) upper right, by the same point of its own.</summary>
@@ -63,7 +71,7 @@ public sealed partial class Box : Component
     {
         AnchorLow = AnchorHigh = Pivot = new(across, up);
         (Size, Position) = (new(width, height), new(x, y));
-        FitsWidth = FitsHeight = false;
+        (FitsWidth, FitsHeight) = (width == 0, height == 0);
         return this;
     }
 
@@ -71,17 +79,16 @@ public sealed partial class Box : Component
     public Box At(float left, float top, float width, float height)
     {
         AnchorLow = AnchorHigh = new(0, 1);
-        Size = new(width, height);
-        Position = new Vector2(left, -top - height) + Size * Pivot;
-        FitsWidth = FitsHeight = false;
-        return this;
+        return Within(left, top, -left - width, -top - height, width, height, new(0, 1));
     }
 
-    Box Within(float left, float top, float right, float bottom)
+    /// <summary>Keeps these distances to its anchors. A side that fits its content is held where it is known.</summary>
+    Box Within(float left, float top, float right, float bottom, float width = 1, float height = 1, Vector2 hold = default)
     {
+        (FitsWidth, FitsHeight) = (width == 0, height == 0);
+        Pivot = new(FitsWidth ? hold.X : Pivot.X, FitsHeight ? hold.Y : Pivot.Y);
         Size = new(-left - right, -top - bottom);
         Position = new Vector2(left - right, bottom - top) / 2 + Size * (Pivot - new Vector2(0.5f));
-        FitsWidth = FitsHeight = false;
         return this;
     }
 

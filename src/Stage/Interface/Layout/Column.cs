@@ -1,10 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>Children one below the other. They are as wide as the column, unless they don't stretch.</summary>
-public sealed class Column : Line
+public sealed class Column() : Line(stretches: true)
 {
-    public Column() => Stretches = true;
-
     public override float PreferredWidth
     {
         get

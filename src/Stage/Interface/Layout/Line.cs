@@ -1,7 +1,7 @@
 namespace Foothold.Stage;
 
 /// <summary>Children one after the other.</summary>
-public abstract class Line : Layout
+public abstract class Line(bool stretches) : Layout
 {
     public float Spacing { get; set => Set(ref field, value); }
 
@@ -12,7 +12,7 @@ public abstract class Line : Layout
     public Align Across { get; set => Set(ref field, value); } = Align.Center;
 
     /// <summary>Each of them reaches from one long edge to the other.</summary>
-    public bool Stretches { get; set => Set(ref field, value); }
+    public bool Stretches { get; set => Set(ref field, value); } = stretches;
 
     /// <summary>
     /// Settles how long each child becomes. Growing ones share what the others leave; if there is too little room, texts and

@@ -1,7 +1,7 @@
 namespace Foothold.Stage;
 
 /// <summary>Children side by side. Each is as high as it wishes, unless they stretch.</summary>
-public sealed class Row : Line
+public sealed class Row() : Line(stretches: false)
 {
     public override float PreferredWidth
     {

@@ -51,6 +51,8 @@ public static partial class Look
         "gold" => Gold, "iron" => Iron, "gas" => Gas, "titanium" => Titanium, _ => Gem,
     };
 
+    public static SKColor OfHealth(float part) => part > .5f ? FillGood : part > .25f ? FillWarn : FillBad;
+
     // Type scale: 18 is the smallest text anywhere (12 pixels at 1280x720)
     public const float Tiny = 18, Small = 21, Body = 24, Strong = 30, Heading = 36, Title = 45, Display = 72;
 

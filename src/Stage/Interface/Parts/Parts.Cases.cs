@@ -28,7 +28,7 @@ public static partial class Parts
         {
             var band = parent.Put<Row>("Title", row => row.Spacing = 24).AtTop(15, 66, 54, 54);
             band.Group("Grooves").Growing().High(66).Surface(Recipes.Grooves(paint));
-            var plate = band.Surface(Recipes.NamePlate(paint), "Plate").Fitting(height: false).High(66);
+            var plate = band.Surface(Recipes.NamePlate(paint), "Plate").Sized(0, 66);
             plate.Object.Add<Row>(row => (row.Padding, row.Along) = (new(66, 0), Align.Center));
             plate.Object.Need<Box>().LeastWidth = 300;
             band.Group("Grooves").Growing().High(66).Surface(Recipes.Grooves(paint)).Fill(right: closes ? 57 : 0);

@@ -17,20 +17,20 @@ public static partial class Parts
             parent.Surface(Recipes.Scene(parent.Holder.World.Interface.Pictures[picture], grey, zoom), picture).Upright();
 
         /// <summary>A heading with a line up to the end.</summary>
-        public Label Heading(string words)
+        public Row Heading(string words)
         {
             var row = parent.Row(15, name: "Heading").High(30);
-            var text = row.Text(words, Look.OnPaper(Look.Body, Weight.Heavy).In(Look.InkSoft));
+            row.Text(words, Look.OnPaper(Look.Body, Weight.Heavy).In(Look.InkSoft));
             row.Tint(Look.PaperEdge, 1).Growing().High(3);
-            return text;
+            return row;
         }
 
         /// <summary>Red ones count news, blue ones show levels. It lies over the upper end corner of its parent.</summary>
         public Badge Badge(string text = "", SKColor? colour = null)
         {
-            var plate = parent.Surface(Recipes.Badge(colour ?? Look.FillBad), "Badge").Hang(1, 1, 36, 36, -9, -9).Free();
+            var plate = parent.Surface(Recipes.Badge(colour ?? Look.FillBad), "Badge").Hang(1, 1, 0, 36, -9, -9).Free();
             var box = plate.Object.Need<Box>();
-            (box.Pivot, box.FitsWidth, box.LeastWidth) = (new(.5f), true, 36);
+            (box.Pivot, box.LeastWidth) = (new(.5f), 36);
             plate.Object.Add<Row>(row => (row.Padding, row.Along) = (new(9, 0), Align.Center));
             plate.Text("", Look.OnDark(Look.Small, Weight.Heavy), Align.Center);
             return plate.Object.Add<Badge>(badge => badge.Text = text);

@@ -2,7 +2,7 @@ namespace Foothold.Stage;
 
 /// <summary>
 /// Puts a new part in its place and gives it back: <c>page.Text("Hit points", style).At(24, 24, 300, 30)</c>. What lies in a
-/// row, a column or a grid needs no place, but may wish for a size.
+/// row, a column or a grid needs no place, but may wish for a size. A width or a height of 0 is as much as the part shows.
 /// </summary>
 public static class Placing
 {
@@ -22,13 +22,16 @@ public static class Placing
         /// <summary>A strip along the parent's lower edge.</summary>
         public T AtBottom(float bottom, float height, float left = 0, float right = 0) => part.With(part.Box.AtBottom(bottom, height, left, right));
 
+        /// <summary>A strip along the parent's side where lines of text end.</summary>
+        public T AtEnd(float end, float width, float top = 0, float bottom = 0) => part.With(part.Box.AtEnd(end, width, top, bottom));
+
         /// <summary>Hangs on one point of the parent, (0, 0) lower start to (1, 1) upper end, by the same point of its own.</summary>
         public T Hang(float across, float up, float width, float height, float x = 0, float y = 0) => part.With(part.Box.Hang(across, up, width, height, x, y));
 
         /// <summary>The size that it wishes for in a layout.</summary>
         public T Sized(float width, float height)
         {
-            (part.Box.Size, part.Box.FitsWidth, part.Box.FitsHeight) = (new(width, height), false, false);
+            (part.Box.Size, part.Box.FitsWidth, part.Box.FitsHeight) = (new(width, height), width == 0, height == 0);
             return part;
         }
 
@@ -52,9 +55,9 @@ public static class Placing
         }
 
         /// <summary>As large as what it shows.</summary>
-        public T Fitting(bool width = true, bool height = true)
+        public T Fitting()
         {
-            (part.Box.FitsWidth, part.Box.FitsHeight) = (width, height);
+            part.Box.FitsWidth = part.Box.FitsHeight = true;
             return part;
         }
 

@@ -34,7 +34,7 @@ public static partial class Recipes
         c.Save();
         using (var clip = new SKRoundRect(r, 9)) c.ClipRoundRect(clip, antialias: true);
         // Heads stand on the lower edge, everything else in the middle
-        var (part, sunk) = of.picture is DrawnPicture { IsHead: true } ? (.94f, .06f) : (.8f, 0);
+        var (part, sunk) = of.picture switch { DrawnPicture { IsHead: true } => (.94f, .06f), DrawnPicture => (.8f, 0), _ => (1f, 0f) };
         of.picture.Paint(c, SKRect.Create(r.MidX - r.Width * part / 2, r.MidY - r.Height * part / 2 + r.Height * sunk, r.Width * part, r.Height * part).AspectFit(of.picture.Size));
         if (of.grey) c.Fill(r, 0, Look.Flat(Look.SlateLow.Fade(.6f)));
         c.Restore();
@@ -72,6 +72,46 @@ public static partial class Recipes
         }
         c.Fill(new(r.Left, r.Top, r.Right, r.Top + MathF.Max(3, r.Height * .18f)), 0, Look.Flat(SKColors.White.Fade(.35f)));
     });
+
+    /// <summary>A bar straight on the field: ink round a dark trough.</summary>
+    public static Recipe Framed(SKColor colour) => Recipe.Of(colour, static (c, r, colour) =>
+    {
+        c.Fill(r.Inset(-3), 6, Look.Flat(Look.Ink));
+        c.Fill(r, 3, Look.Flat(colour));
+    }, 3);
+
+    public static Recipe Flat(SKColor colour, float radius) => Recipe.Of((colour, radius), static (c, r, of) => c.Fill(r, of.radius, Look.Flat(of.colour)));
+
+    /// <summary>Where the knob of a slider runs.</summary>
+    public static Recipe Track() => Recipe.Of(0, static (c, r, _) =>
+    {
+        c.Fill(r.Inset(-3), 12, Look.Flat(Look.Ink));
+        Look.Well(c, r, 9, Look.PaperEdge);
+    }, 3);
+
+    /// <summary>The part of a scroll bar that is pulled.</summary>
+    public static Recipe Thumb() => Recipe.Of(0, static (c, r, _) =>
+    {
+        c.Fill(r, r.Width / 2, Look.Down(r, Look.OliveHigh, Look.Olive));
+        Look.Edge(c, r, r.Width / 2, 3, SKColors.White.Fade(.35f));
+    });
+
+    public static Recipe Switch(bool on, bool off) => Recipe.Of((on, off), static (c, r, of) =>
+    {
+        c.Fill(r.Inset(-3), 27, Look.Flat(Look.Ink.Fade(of.off ? .3f : 1)));
+        Look.Well(c, r, 24, of.off ? Look.PaperLow : of.on ? Look.FillGood : Look.Steel.Top);
+        Icon.Draw(c, of.on ? "check" : "cross", of.on ? r.Left + 27 : r.Right - 27, r.MidY, 24, false);
+    }, 3);
+
+    /// <summary>A plate with a stripe in the colour of the news.</summary>
+    public static Recipe Toast(SKColor colour) => Recipe.Of(colour, static (c, r, colour) =>
+    {
+        Look.Plate(c, r);
+        c.Save();
+        using (var clip = new SKRoundRect(r, Look.RadiusKey)) c.ClipRoundRect(clip, antialias: true);
+        c.Fill(r with { Right = r.Left + 9 }, 0, Look.Flat(colour));
+        c.Restore();
+    }, PlateReach);
 
     public static Recipe Badge(SKColor colour) => Recipe.Of(colour, static (c, r, colour) =>
     {
