@@ -1,13 +1,18 @@
 using System.Runtime.InteropServices;
+using Foothold.Workshop.Art.Light;
+using Foothold.Workshop.Art.Paint;
+using Foothold.Workshop.Art.Sprites;
 using SkiaSharp;
 
 namespace Foothold.Workshop.Art.Effects;
 
+/// <summary>
 /// One frame of an effect while it is painted. Places are in units: x to the right, y away from the viewer, z up.
 /// The body is drawn among the other sprites; the glow is added on top of everything.
+/// </summary>
 public sealed class Plate : IDisposable
 {
-    static readonly float Flat = MathF.Sin(Sprites.GameCamera.PitchDegrees * MathF.PI / 180), Rise = MathF.Cos(Sprites.GameCamera.PitchDegrees * MathF.PI / 180);
+    static readonly float Flat = MathF.Sin(Camera.PitchDegrees * MathF.PI / 180), Rise = MathF.Cos(Camera.PitchDegrees * MathF.PI / 180);
 
     readonly float scale;
     readonly Vector2 anchor;
@@ -20,7 +25,7 @@ public sealed class Plate : IDisposable
         this.scale = scale;
         // Room lists how far the effect reaches to the left, up, right and down
         anchor = new(MathF.Ceiling(room.X * scale), MathF.Ceiling(room.Y * scale));
-        var info = new SKImageInfo((int)(anchor.X + MathF.Ceiling(room.Z * scale)), (int)(anchor.Y + MathF.Ceiling(room.W * scale)), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = Picture.Format((int)(anchor.X + MathF.Ceiling(room.Z * scale)), (int)(anchor.Y + MathF.Ceiling(room.W * scale)));
         (body, glow) = (new(info), new(info));
         (onBody, onGlow) = (new(body), new(glow));
         onBody.Clear();
@@ -33,7 +38,7 @@ public sealed class Plate : IDisposable
             puffs.Add(new(at, radius, stuff, MathF.Min(1, cover), heat, seed));
     }
 
-    /// Lays down all puffs so far; later ones come on top.
+    /// <summary>Lays down all puffs so far; later ones come on top.</summary>
     public void Settle()
     {
         if (puffs.Count == 0)
@@ -44,7 +49,7 @@ public sealed class Plate : IDisposable
         puffs.Clear();
     }
 
-    /// A flying splinter: dark with one lit edge.
+    /// <summary>A flying splinter: dark with one lit edge.</summary>
     public void Chip(Vector3 at, float size, float turn, string light = "8a7358", string dark = "3b2f2a", float alpha = 1)
     {
         Settle();
@@ -52,15 +57,15 @@ public sealed class Plate : IDisposable
         onBody.Save();
         onBody.Translate(p.X, p.Y);
         onBody.RotateRadians(turn);
-        using var brush = new SKPaint { IsAntialias = true, Color = Tones.Shown(Tones.Of(dark), alpha) };
+        using var brush = new SKPaint { IsAntialias = true, Color = Tones.Ink(Tone.Shown(dark), alpha) };
         var half = size * scale / 2;
         onBody.DrawRect(-half, -half * 0.6f, half * 2, half * 1.2f, brush);
-        brush.Color = Tones.Shown(Tones.Of(light), alpha);
+        brush.Color = Tones.Ink(Tone.Shown(light), alpha);
         onBody.DrawRect(-half * 0.8f, -half * 0.6f, half * 1.5f, half * 0.65f, brush);
         onBody.Restore();
     }
 
-    /// A bright line that is thickest at its head.
+    /// <summary>A bright line that is thickest at its head.</summary>
     public void Spark(Vector3 from, Vector3 to, float width, string colour = "ffd070", float strength = 1, bool solid = false)
     {
         if (strength <= 0)
@@ -74,31 +79,31 @@ public sealed class Plate : IDisposable
         outline.ArcTo(new(width * scale / 2, width * scale / 2), 0, SKPathArcSize.Small, SKPathDirection.Clockwise, new(b.X - side.X, b.Y - side.Y));
         outline.Close();
         using var shape = outline.Detach();
-        using var brush = new SKPaint { IsAntialias = true, Color = Tones.Shown(Tones.Of(colour), strength) };
+        using var brush = new SKPaint { IsAntialias = true, Color = Tones.Ink(Tone.Shown(colour), strength) };
         if (solid)
         {
             Settle();
             onBody.DrawPath(shape, brush);
             return;
         }
-        using var halo = new SKPaint { IsAntialias = true, Color = Tones.Shown(Tones.Of(colour), strength * 0.5f), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, MathF.Max(0.6f, width * scale * 0.8f)) };
+        using var halo = new SKPaint { IsAntialias = true, Color = Tones.Ink(Tone.Shown(colour), strength * 0.5f), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, MathF.Max(0.6f, width * scale * 0.8f)) };
         onGlow.DrawPath(shape, halo);
         onGlow.DrawPath(shape, brush);
     }
 
-    /// Light in the air around something hot.
+    /// <summary>Light in the air around something hot.</summary>
     public void Glow(Vector3 at, float radius, string colour, float strength)
     {
         if (strength <= 0 || radius <= 0)
             return;
         var p = Pixel(at);
-        var inner = Tones.Of(colour);
-        using var shader = SKShader.CreateRadialGradient(new(p.X, p.Y), radius * scale, [Tones.Shown(inner, strength), Tones.Shown(inner, strength * 0.35f), Tones.Shown(inner, 0)], [0, 0.35f, 1], SKShaderTileMode.Clamp);
+        var inner = Tone.Shown(colour);
+        using var shader = SKShader.CreateRadialGradient(new(p.X, p.Y), radius * scale, [Tones.Ink(inner, strength), Tones.Ink(inner, strength * 0.35f), Tones.Ink(inner, 0)], [0, 0.35f, 1], SKShaderTileMode.Clamp);
         using var brush = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Screen };
         onGlow.DrawCircle(p.X, p.Y, radius * scale, brush);
     }
 
-    /// A star with four or more thin points: flashes and sparkles.
+    /// <summary>A star with four or more thin points: flashes and sparkles.</summary>
     public void Star(Vector3 at, float radius, int points, float turn, string colour, float strength, float waist = 0.16f, bool solid = false)
     {
         if (strength <= 0 || radius <= 0)
@@ -113,13 +118,13 @@ public sealed class Plate : IDisposable
         }
         outline.Close();
         using var shape = outline.Detach();
-        using var brush = new SKPaint { IsAntialias = true, Color = Tones.Shown(Tones.Of(colour), strength) };
+        using var brush = new SKPaint { IsAntialias = true, Color = Tones.Ink(Tone.Shown(colour), strength) };
         if (solid)
             Settle();
         (solid ? onBody : onGlow).DrawPath(shape, brush);
     }
 
-    /// Draws flat on the ground, in units; y points away from the viewer. Marks that must shine go to the glow.
+    /// <summary>Draws flat on the ground, in units; y points away from the viewer. Marks that must shine go to the glow.</summary>
     public void OnGround(Action<SKCanvas> draw, bool shining = false)
     {
         Settle();
@@ -131,10 +136,10 @@ public sealed class Plate : IDisposable
         canvas.Restore();
     }
 
-    /// Paints the ground point by point; x to the right and y away, in units.
+    /// <summary>Paints the ground point by point; x to the right and y away, in units.</summary>
     public void Ground(Func<float, float, (Vector3 Colour, float Cover)> colour) => Field(colour, Flat);
 
-    /// Paints an upright picture point by point; x to the right and z up, in units.
+    /// <summary>Paints an upright picture point by point; x to the right and z up, in units.</summary>
     public void Upright(Func<float, float, (Vector3 Colour, float Cover)> colour) => Field(colour, Rise);
 
     void Field(Func<float, float, (Vector3 Colour, float Cover)> colour, float squash)
@@ -146,7 +151,7 @@ public sealed class Plate : IDisposable
             for (var column = 0; column < layer.Width; column++)
             {
                 var (shown, cover) = colour((column + 0.5f - anchor.X) / scale, (anchor.Y - row - 0.5f) / scale / squash);
-                pixels[row * layer.Width + column] = Tones.Pack(shown, Math.Clamp(cover, 0, 1));
+                pixels[row * layer.Width + column] = Tone.Pack(shown, Math.Clamp(cover, 0, 1));
             }
         onBody.DrawBitmap(layer, 0, 0, SKSamplingOptions.Default);
     }
@@ -157,12 +162,12 @@ public sealed class Plate : IDisposable
         return new(anchor.X + p.X * scale, anchor.Y - p.Y * scale);
     }
 
-    public Frame Finish()
+    public (Picture? Body, Picture? Glow) Finish()
     {
         Settle();
         onBody.Flush();
         onGlow.Flush();
-        return new(Layer.Cut(body, anchor), Layer.Cut(glow, anchor));
+        return (Picture.Of(body, anchor).Cut(), Picture.Of(glow, anchor).Cut());
     }
 
     public void Dispose()

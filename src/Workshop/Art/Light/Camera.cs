@@ -1,18 +1,20 @@
-namespace Foothold.Workshop.Art.Sprites;
+namespace Foothold.Workshop.Art.Light;
 
+/// <summary>
 /// The game's orthographic camera, turned into the space of a model that heads some way.
 /// On the screen +x runs down to the right and +y runs up to the right.
-public readonly struct GameCamera
+/// </summary>
+public sealed class Camera
 {
     public const float PitchDegrees = 48;
 
-    /// People are drawn from a little lower, otherwise one sees only helmets.
+    /// <summary>People are drawn from a little lower, otherwise one sees only helmets.</summary>
     public const float PeoplePitch = 38;
 
     public readonly Vector3 Right, Up, Back;
     readonly Vector3 groundRight, groundAway;
 
-    public GameCamera(float modelYaw = 0, float pitch = PitchDegrees)
+    public Camera(float modelYaw = 0, float pitch = PitchDegrees)
     {
         var (sin, cos) = MathF.SinCos(pitch * MathF.PI / 180);
         var (s, c) = MathF.SinCos((45 - modelYaw) * MathF.PI / 180);
@@ -22,7 +24,7 @@ public readonly struct GameCamera
         Up = groundAway * sin + Vector3.UnitZ * cos;
     }
 
-    /// The yaw of a model that heads one of 16 ways: 0 is up on the screen, 4 is right, 8 is down.
+    /// <summary>The yaw of a model that heads one of 16 ways: 0 is up on the screen, 4 is right, 8 is down.</summary>
     public static float YawOfHeading(int heading) => 135 - 22.5f * heading;
 
     public Vector3 Towards(float bearing, float height)

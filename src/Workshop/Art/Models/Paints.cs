@@ -1,6 +1,8 @@
-namespace Foothold.Workshop.Art.Paint;
+using Foothold.Workshop.Art.Paint;
 
-/// Every paint in the game. Change a colour here and all sprites follow.
+namespace Foothold.Workshop.Art.Models;
+
+/// <summary>Every paint in the game. Change a colour here and all sprites follow.</summary>
 public static class Paints
 {
     // Wood, stone and cloth

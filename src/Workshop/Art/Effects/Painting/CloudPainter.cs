@@ -1,24 +1,25 @@
 using System.Runtime.InteropServices;
 using Foothold.Workshop.Art.Light;
 using Foothold.Workshop.Art.Paint;
-using Foothold.Workshop.Art.Sprites;
 using SkiaSharp;
 
 namespace Foothold.Workshop.Art.Effects;
 
+/// <summary>
 /// Paints many soft balls as one billowing volume. At every pixel the balls in front count most; where their
 /// blended normals disagree lies a crease: dark in smoke, but glowing as long as there is fire below it.
+/// </summary>
 public static class CloudPainter
 {
-    static readonly GameCamera camera = new(0);
+    static readonly Camera camera = new(0);
     static readonly Vector3 sun = Seen(camera.Towards(LightRig.Village.SunBearing, LightRig.Village.SunHeight));
 
     static Vector3 Seen(Vector3 way) => new(Vector3.Dot(way, camera.Right), Vector3.Dot(way, camera.Up), Vector3.Dot(way, camera.Back));
 
-    /// From units on the stage (x right, y away, z up) to the screen (x right, y up, z towards the viewer).
+    /// <summary>From units on the stage (x right, y away, z up) to the screen (x right, y up, z towards the viewer).</summary>
     public static Vector3 ToScreen(Vector3 at)
     {
-        var (sin, cos) = MathF.SinCos(GameCamera.PitchDegrees * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos(Camera.PitchDegrees * MathF.PI / 180);
         return new(at.X, at.Y * sin + at.Z * cos, at.Z * sin - at.Y * cos);
     }
 
@@ -75,6 +76,6 @@ public static class CloudPainter
             hot += (cracks * crease + 0.6f * (towards - 0.76f)) * MathF.Min(1, hot * 3);
             colour = Vector3.Lerp(colour, Tones.Fire(hot), Noise.Ramp(0.06f, 0.34f, hot));
         }
-        return Tones.Pack(colour, 1 - clear);
+        return Tone.Pack(colour, 1 - clear);
     }
 }
