@@ -2,7 +2,7 @@ using Foothold.Workshop.Art;
 using Foothold.Workshop.Making;
 
 // Each room of the workshop adds its line
-IMaker[] makers = [new SpriteMaker()];
+IMaker[] makers = [new SpriteMaker(), new IconMaker(), new FieldMaker("content/fields")];
 
 switch (args)
 {

@@ -16,6 +16,9 @@ public sealed record Nation(string Letter, Material Armour, Material ArmourDark,
 
     public static readonly Nation[] All = [U, G];
 
+    /// <summary>What is drawn for each nation has a name for each; the rest wears the colours of the first.</summary>
+    public static IEnumerable<(string Name, Nation Nation)> Names(string name, bool national) => national ? All.Select(nation => ($"{nation.Letter}-{name}", nation)) : [(name, U)];
+
     static readonly Vector2[] star = [.. Enumerable.Range(0, 10).Select(i => new Vector2(MathF.Cos(i * MathF.Tau / 10), MathF.Sin(i * MathF.Tau / 10)) * (i % 2 == 0 ? 1 : 0.42f))];
     static readonly Vector2[] diamond = [new(1, 0), new(0, 1), new(-1, 0), new(0, -1)];
     static readonly Vector2[] chevron = [new(0, 0), new(-0.45f, 0.45f), new(-0.72f, 0.45f), new(-0.27f, 0), new(-0.72f, -0.45f), new(-0.45f, -0.45f)];

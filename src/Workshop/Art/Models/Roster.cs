@@ -63,7 +63,7 @@ public static class Roster
         ]) { National = true };
     }
 
-    static IEnumerable<Thing> Buildings()
+    public static IEnumerable<Thing> Buildings()
     {
         foreach (var level in (int[])[1, 2, 3, 4]) yield return Thing.Still($"centre-{level}", (m, nation) => CommandCentre.Build(m, level, nation), 4);
         yield return Thing.Still("barracks", Village.Barracks, 3);
@@ -95,6 +95,9 @@ public static class Roster
             yield return Thing.Still($"palm-{look}", m => Nature.Palm(m.At(0, 0, 0, look * 110), look));
             yield return Thing.Still($"rocks-{look}", m => Nature.Rocks(m, look * 7 + 1));
             yield return Thing.Still($"bush-{look}", m => Nature.Bush(m, look));
+            yield return Thing.Still($"oak-wood-{look}", m => Nature.Wood(m, look + 1, Nature.OakTree));
+            yield return Thing.Still($"fir-wood-{look}", m => Nature.Wood(m, look + 4, Nature.FirTree));
+            yield return Thing.Still($"mixed-wood-{look}", m => Nature.Wood(m, look + 7, Nature.OakTree, Nature.FirTree, Nature.Poplar));
         }
         yield return Thing.Still("gold", Goods.GoldCrate);
         yield return Thing.Still("iron", Goods.IronCrate);

@@ -11,7 +11,7 @@ public sealed record Thing(string Name, params Pose[] Poses)
     public string[] Twins { get; init; } = [];
 
     /// <summary>The names of its files, and the nation whose colours each shows.</summary>
-    public IEnumerable<(string Name, Nation Nation)> Names() => National ? Nation.All.Select(nation => ($"{nation.Letter}-{Name}", nation)) : [(Name, Nation.U)];
+    public IEnumerable<(string Name, Nation Nation)> Names() => Nation.Names(Name, National);
 
     public static Thing Still(string name, Action<Modeler> make, int holes = 0) => new(name, new Pose("", (m, _) => make(m)) { Holes = holes });
 

@@ -2,17 +2,17 @@ using Foothold.Workshop.Art.Light;
 
 namespace Foothold.Workshop.Art.Sprites;
 
-/// <summary>The shadow on the ground: always the village's sun, never mirrored, and soft, so that few pixels do.</summary>
+/// <summary>The shadow on the ground. It is never mirrored, and so soft that few pixels do.</summary>
 public sealed partial class SpriteRenderer
 {
     /// <summary>
     /// What always stands in the same way keeps the ground beside its sunny walls bright: below it lies what lies around it.
     /// What moves or flies needs the whole shadow, because its body covers another part of it in each pose.
     /// </summary>
-    public Picture Shadow(float pixelsPerUnit, float yaw = 0, bool whole = false)
+    public Picture Shadow(float pixelsPerUnit, LightRig rig, float yaw = 0, float pitch = Camera.PitchDegrees, bool whole = false)
     {
-        var camera = new Camera(yaw);
-        var shader = new Shader(triangles, coats, tree, LightRig.Village, camera);
+        var camera = new Camera(yaw, pitch);
+        var shader = new Shader(triangles, coats, tree, rig, camera);
         Vector3 Cast(Vector3 at) => at - shader.ToSun * (at.Z / shader.ToSun.Z);
         var frame = Frame.Around(corners.SelectMany(at => Around(Cast(at), 0.3f)).Concat(corners.Where(at => at.Z < Shader.GroundReach).SelectMany(at => Around(at with { Z = 0 }, 0.5f))), pixelsPerUnit);
         IEnumerable<Vector2> Around(Vector3 at, float margin) => [camera.Project(at) - new Vector2(margin), camera.Project(at) + new Vector2(margin)];

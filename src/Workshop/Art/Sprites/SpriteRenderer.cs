@@ -24,6 +24,9 @@ public sealed partial class SpriteRenderer(IReadOnlyList<Mesh> models)
     readonly Coat[] coats = [.. models.Select(model => new Coat(model))];
     readonly Vector3[] corners = [.. models[0].Triangles.SelectMany(t => (Vector3[])[t.A.At, t.B.At, t.C.At]).Distinct()];
 
+    /// <summary>Width and height on the screen, in units.</summary>
+    public Vector2 Measure(float yaw, float pitch) => Frame.Around(corners.Select(new Camera(yaw, pitch).Project), 100) is var frame ? new Vector2(frame.Width, frame.Height) / 100 : default;
+
     /// <summary>One picture for each model, without its shadow.</summary>
     public Picture[] Draw(float pixelsPerUnit, LightRig rig, float yaw = 0, float pitch = Camera.PitchDegrees)
     {
