@@ -7,7 +7,7 @@ namespace Foothold.Workshop.Art;
 /// <summary>
 /// The grounds of all fields, from the plans in a folder: a picture, its place in "index.tsv", and a list of what grows there.
 /// </summary>
-public sealed class FieldMaker(string plans) : IMaker
+public sealed class FieldMaker(string plans) : IMaker, IReferring
 {
     static readonly string[] painter = ["Art/FieldMaker.cs", "Art/Fields/", "Art/Paint/", "Art/Shapes/Dice.cs", "Art/Sprites/Picture.cs", "Art/Light/Camera.cs"];
 
@@ -18,6 +18,11 @@ public sealed class FieldMaker(string plans) : IMaker
         .. Directory.GetFiles(plans, "*.txt").Select(plan => new Work(Path.GetFileNameWithoutExtension(plan), () => Key(File.ReadAllText(plan)), () => Make(plan))),
         Tile("water-0", Tiles.Swell), Tile("water-1", Tiles.Crests), Tile("grain", Tiles.Grain),
     ];
+
+    public IEnumerable<Reference> References() =>
+        from plan in Directory.GetFiles(plans, "*.txt")
+        from placed in new FieldPlan(plan).Placed
+        select new Reference(plan, placed.Row, "sprites", placed.Sprite);
 
     static string Key(string text)
     {

@@ -35,7 +35,8 @@ public sealed class Content(string folder, TextWriter? log = null)
             catch (Exception problem)
             {
                 failed.Enqueue(name);
-                lock (this.log) this.log.WriteLine($"{name}: {problem}");
+                // Somebody's slip in a content file says where it is; anything else is ours to look into
+                lock (this.log) this.log.WriteLine(problem is FormatException ? problem.Message : $"{name}: {problem}");
             }
         });
         // After a failure something may still be of use to whoever looks into it

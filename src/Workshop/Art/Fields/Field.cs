@@ -11,7 +11,7 @@ public sealed class Field
     public Field(FieldPlan plan)
     {
         Plan = plan;
-        var area = plan["camera"][0];
+        var area = plan["camera"].First();
         Vector2[] corners = [.. new[] { (0, 1), (2, 1), (0, 3), (2, 3) }.Select(c => View.ToScreen(new(area[c.Item1], area[c.Item2])))];
         var (from, to) = (corners.Aggregate(Vector2.Min) - reach, corners.Aggregate(Vector2.Max) + reach);
         View = new(from.X, from.Y, (int)((to.X - from.X) * PixelsPerUnit), (int)((to.Y - from.Y) * PixelsPerUnit), PixelsPerUnit);

@@ -10,27 +10,36 @@ public sealed class FieldPlan
 {
     public const int Cells = 52;
 
-    readonly Dictionary<string, List<float[]>> lines = [];
+    static readonly HashSet<string> words = ["camera", "water", "beach", "road", "yard", "paving", "quay", "basin", "stripe", "open", "place"];
+    readonly ILookup<string, float[]> lines;
 
     public FieldPlan(string path)
     {
-        var row = 0;
-        foreach (var text in File.ReadLines(path))
+        var placed = new List<(int, string, Vector2[])>();
+        lines = Read().ToLookup(line => line.Word, line => line.Numbers);
+        Placed = placed;
+
+        IEnumerable<(string Word, float[] Numbers)> Read()
         {
-            row++;
-            var words = text.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0) continue;
-            var numbers = new float[words.Length - 1];
-            for (var i = 0; i < numbers.Length; i++)
-                if (!float.TryParse(words[i + 1], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]))
-                    throw new FormatException($"{path}:{row}: \"{words[i + 1]}\" is no number");
-            if (!lines.TryGetValue(words[0], out var same)) lines[words[0]] = same = [];
-            same.Add(numbers);
+            foreach (var (i, text) in File.ReadLines(path).Index())
+            {
+                var cells = text.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+                if (cells.Length == 0) continue;
+                if (!words.Contains(cells[0])) throw new FormatException($"{path}:{i + 1}: a field has no \"{cells[0]}\"");
+                var first = cells[0] == "place" ? 2 : 1;
+                var numbers = cells.Skip(first).Select(cell => float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+                    ? number : throw new FormatException($"{path}:{i + 1}: \"{cell}\" is no number")).ToArray();
+                if (first == 2) placed.Add((i + 1, cells[1], Places(numbers)));
+                yield return (cells[0], numbers);
+            }
         }
     }
 
     /// <summary>The numbers of every line that begins with the word.</summary>
-    public IReadOnlyList<float[]> this[string word] => lines.TryGetValue(word, out var found) ? found : [];
+    public IEnumerable<float[]> this[string word] => lines[word];
+
+    /// <summary>Sprites that somebody put there by hand, with the row that says so.</summary>
+    public IReadOnlyList<(int Row, string Sprite, Vector2[] At)> Placed { get; }
 
     public static Vector2[] Places(ReadOnlySpan<float> numbers)
     {

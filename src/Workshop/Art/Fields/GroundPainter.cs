@@ -17,7 +17,7 @@ public sealed class GroundPainter(Field field)
     static readonly Vector3 shallow = Tone.Shown("6cc3bd"), sea = Tone.Shown("3390a8"), foam = Tone.Shown("f4fbf2");
 
     /// <summary>How wide the beach is, and how far out the bottom is still seen.</summary>
-    readonly float beach = field.Plan["beach"] is [[var wide], ..] ? wide : 3;
+    readonly float beach = field.Plan["beach"].FirstOrDefault()?[0] ?? 3;
     const float Depth = 10;
 
     public Picture Paint()

@@ -19,8 +19,8 @@ public static class Growth
 
     public static IEnumerable<(string Sprite, Vector2 At)> All(Field field)
     {
-        foreach (var line in field.Plan["palm"])
-            foreach (var (i, at) in FieldPlan.Places(line).Index()) yield return ($"palm-{i % 3}", at);
+        foreach (var (_, sprite, places) in field.Plan.Placed)
+            foreach (var at in places) yield return (sprite, at);
         var dice = new Dice(5);
         var view = field.View;
         var taken = new List<(Vector2 At, float Room)>[64, 64];

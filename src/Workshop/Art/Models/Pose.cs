@@ -14,4 +14,7 @@ public sealed record Pose(string Name, Action<Modeler, Nation> Make, Views Views
 
     /// <summary>Drawn for every second heading only; its neighbours share the picture.</summary>
     public bool Sparse { get; init; }
+
+    /// <summary>The name of its picture, given that of the thing.</summary>
+    public string NameFor(string thing) => Name == "" ? thing : $"{thing}-{Name}";
 }

@@ -9,6 +9,13 @@ namespace Foothold.Workshop.Art.Sprites;
 /// <summary>Tells whether a model would still look the same, without drawing it.</summary>
 static class MeshPrint
 {
+    /// <summary>The same for models that differ in nothing but their paint.</summary>
+    public static string Shape(this Mesh mesh)
+    {
+        using var print = new Fingerprint().Add<Triangle>(CollectionsMarshal.AsSpan(mesh.Triangles));
+        return print.ToString();
+    }
+
     public static Fingerprint Add(this Fingerprint print, Mesh mesh)
     {
         var numbers = new Dictionary<Material, int>(ReferenceEqualityComparer.Instance);

@@ -6,7 +6,7 @@ using Foothold.Workshop.Making;
 namespace Foothold.Workshop.Art.Sprites;
 
 /// <summary>Draws all poses of a thing, from all sides, for both nations, with their shadows and sockets.</summary>
-static class ThingPainter
+public static class ThingPainter
 {
     /// <summary>Whatever changes a picture without changing its model.</summary>
     public static readonly string[] Renderer = ["Art/Light/", "Art/Paint/", "Art/Sprites/"];
@@ -29,14 +29,14 @@ static class ThingPainter
         var sheets = thing.Names().Select(one => new Sheet(one.Name)).ToArray();
         foreach (var pose in thing.Poses)
         {
-            var looks = thing.Names().Select((one, i) => new Drawn(sheets[i], pose.Name == "" ? one.Name : $"{one.Name}-{pose.Name}", Modeler.Build(m => pose.Make(m, one.Nation)))).ToList();
+            var looks = thing.Names().Select((one, i) => new Drawn(sheets[i], pose.NameFor(one.Name), Modeler.Build(m => pose.Make(m, one.Nation)))).ToList();
             if (pose.Holes > 0)
             {
                 var holes = ShellHoles.Find(looks[0].Model, pose.Holes);
                 looks.AddRange(thing.Names().Select((one, i) => looks[i] with { Name = looks[i].Name + "-hurt", Model = ShellHoles.Build(m => pose.Make(m, one.Nation), holes) }).ToArray());
             }
             // Nations whose models differ in more than paint are drawn one after the other
-            foreach (var alike in looks.GroupBy(look => look.Model.Triangles.Count))
+            foreach (var alike in looks.GroupBy(look => look.Model.Shape()))
                 Draw(pose, [.. alike], thing.Twins, product);
         }
         foreach (var sheet in sheets) sheet.AddTo(product);
