@@ -7,7 +7,7 @@ static class Meter
     const int Warm = 60, Counted = 300;
 
     /// <summary>The same frame again and again: how long most take, how long the worst, and what each leaves to clean up.</summary>
-    public static void Frames(string what, Action frame)
+    public static void Frames(string what, Action frame, double limit = 16)
     {
         for (var i = 0; i < Warm; i++) frame();
         var times = new double[Counted];
@@ -20,7 +20,7 @@ static class Meter
         }
         memory = GC.GetTotalAllocatedBytes(precise: true) - memory;
         Array.Sort(times);
-        Console.WriteLine($"{what}: median {times[Counted / 2]:0.0} ms (limit 16), worst {times[^1]:0.0} ms (limit 50), {memory / Counted} bytes a frame (limit 2000)");
+        Console.WriteLine($"{what}: median {times[Counted / 2]:0.0} ms (limit {limit}), worst {times[^1]:0.0} ms (limit 50), {memory / Counted} bytes a frame (limit 2000)");
     }
 
     /// <summary>The longest of the frames that follow an event.</summary>

@@ -7,6 +7,8 @@ sealed class Gallery(World world) : IDisposable
     readonly List<Visual> visuals = [];
     readonly Painting painting = new(world);
 
+    public IReadOnlyList<Camera> Cameras => cameras;
+
     public void Add(Visual visual) => visuals.Add(visual);
     public void Remove(Visual visual) => visuals.Remove(visual);
     public void Add(Camera camera) => cameras.Add(camera);

@@ -45,7 +45,14 @@ public sealed partial class SpriteBook : IDisposable
 
     public SpriteSet this[string name] => sets.TryGetValue(name, out var picture) ? picture : Missing(name);
 
+    public IEnumerable<SpriteSet> Looks => sets.Values;
+    public IEnumerable<SpriteClip> Clips => clips.Values;
+
     public bool Has(string name) => sets.ContainsKey(name) || clips.ContainsKey(name);
+
+    /// <summary>A picture as it lies in its file, for the interface; null if there is none.</summary>
+    internal Picture? Still(string name) => sets.TryGetValue(name, out var set) && set.At(0, out _) is { Thing: not "" } sprite
+        ? new FilePicture(Path.Combine(folder, $"{sprite.Thing}.png"), sprite.From) : null;
 
     /// <summary>An effect as the workshop painted it.</summary>
     public SpriteClip Clip(string name) => clips.TryGetValue(name, out var clip) ? clip : new(name, [Missing(name)], 1);

@@ -23,7 +23,7 @@ public sealed partial class World : IDisposable
         Routines = new(this);
         Scenes = new(this);
         Tweens = new(this);
-        Space = new(this);
+        Space = new();
         Walkers = new(this);
         Interface = new(this);
         Sounds = new(this);
@@ -98,6 +98,7 @@ public sealed partial class World : IDisposable
         Interface.Arrange();
         Routines.EndFrame();
         BuryDead();
+        Interface.Finish();
         Sounds.Step();
         Settings.Flush();
         Chores.Forget();
@@ -198,6 +199,7 @@ public sealed partial class World : IDisposable
     {
         foreach (var root in Scenes.Roots.ToArray()) root.Destroy();
         BuryDead();
+        Interface.Dispose();
         Gallery.Dispose();
         Sprites.Dispose();
         Settings.Flush();
