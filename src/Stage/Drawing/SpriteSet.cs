@@ -16,6 +16,8 @@ public sealed class SpriteSet(string name, Sprite[] sides, SpriteSet? shadow = n
     /// <summary>Light that is added to the picture at the end.</summary>
     public SpriteSet? Glow => glow;
 
+    public bool Turns => sides.Length > 1;
+
     /// <summary>The things whose pictures it needs.</summary>
     internal IEnumerable<string> Things => sides.Select(side => side.Thing).Concat(shadow?.Things ?? []).Concat(glow?.Things ?? []);
 
@@ -28,7 +30,7 @@ public sealed class SpriteSet(string name, Sprite[] sides, SpriteSet? shadow = n
     }
 
     /// <summary>A named place on the picture, in units on the screen from where it stands; up is more.</summary>
-    public Vector2? Socket(string socket, int heading = 0) => sockets.TryGetValue(socket, out var places) ? places[sides.Length > 1 ? heading & 15 : 0] : null;
+    public Vector2? Socket(string socket, int heading = 0) => sockets.TryGetValue(socket, out var places) ? places[Turns ? heading & 15 : 0] : null;
 
     internal void AddSocket(string socket, int heading, Vector2 at)
     {
