@@ -6,7 +6,7 @@ namespace Foothold.Bench;
 sealed class Battle : IDisposable
 {
     static readonly string[] houses = ["u-barracks", "u-academy", "u-watchtower", "gold-mine", "iron-works", "gold-storage-5", "iron-storage-5", "u-barracks-hurt", "gun-base"];
-    static readonly string[] people = ["rifleman", "medic", "gunner", "rocketeer"], cars = ["light-tank", "heavy-tank", "armoured-car", "halftrack"];
+    static readonly string[] people = ["rifleman", "medic", "machine-gunner", "rocket-soldier"], cars = ["light-tank", "heavy-tank", "scout-car", "half-track"];
 
     readonly World world = new();
     readonly Screen screen;
@@ -33,9 +33,12 @@ sealed class Battle : IDisposable
         screen.Draw(draw);
     }
 
+    /// <summary>Something that nobody prepared for.</summary>
+    public void Surprise() => Stand("u-centre-4", 26, 26);
+
     void Build()
     {
-        new SceneObject("ground") { LocalPosition = new(26, 0, 26) }.Add<Ground>(g => (g.Picture, g.PixelsPerUnit) = (Paint(4000, 2800, Meadow), 32));
+        new SceneObject("ground") { LocalPosition = new(26, 0, 26) }.Add<Ground>(ground => ground.Picture = new(Meadow()));
         for (var i = 0; i < 80; i++) Stand(houses[i % houses.Length], 2 + i % 9 * 5.6f, 2 + i / 9 * 5.6f).Add<HealthBar>(bar => (bar.Width, bar.Above) = (1.6f, 2.5f));
         for (var i = 0; i < 100; i++) Stand($"{(i % 2 == 0 ? "oak" : "fir")}-{i % 3}", dice.Between(-6f, 58f), dice.Between(-6f, 58f));
         for (var i = 0; i < 150; i++) Recruit(i);
@@ -98,13 +101,16 @@ sealed class Battle : IDisposable
         return screen.Keep(surface.Snapshot());
     }
 
-    static void Meadow(SKCanvas canvas)
+    static GroundPicture Meadow()
     {
+        var picture = new SKBitmap(new SKImageInfo(4000, 2800));
+        using var canvas = new SKCanvas(picture);
         using var noise = SKShader.CreatePerlinNoiseFractalNoise(0.01f, 0.02f, 4, 3);
         using var grain = new SKPaint { Shader = noise };
         canvas.Clear(new SKColor(0x6b, 0x91, 0x42));
         canvas.DrawPaint(grain);
         canvas.DrawColor(new SKColor(0x86, 0xa9, 0x4e, 200));
+        return new(picture, 32);
     }
 
     static void Panels(SKCanvas canvas)

@@ -22,4 +22,18 @@ static class Meter
         Array.Sort(times);
         Console.WriteLine($"{what}: median {times[Counted / 2]:0.0} ms (limit {limit}), worst {times[^1]:0.0} ms (limit 50), {memory / Counted} bytes a frame (limit 2000)");
     }
+
+    /// <summary>The longest of the frames that follow an event.</summary>
+    public static void Worst(string what, Action happens, Action frame)
+    {
+        happens();
+        var worst = TimeSpan.Zero;
+        for (var i = 0; i < Warm; i++)
+        {
+            var began = Stopwatch.GetTimestamp();
+            frame();
+            if (Stopwatch.GetElapsedTime(began) is var time && time > worst) worst = time;
+        }
+        Console.WriteLine($"{what}: worst frame {worst.TotalMilliseconds:0.0} ms (limit 50)");
+    }
 }

@@ -5,7 +5,7 @@ using Foothold.Stage;
 var content = args.Length > 0 ? args[0] : FindContent();
 if (Environment.GetEnvironmentVariable("DISPLAY") is not null)
     using (var window = new Window("bench", (1280, 720)))
-        Frames($"window, {window.Device.GraphicsName}", window.Screen);
+        Frames($"window on {window.Device.GraphicsName}", window.Screen);
 using (var memory = new MemoryScreen(1280, 720))
     Frames("memory", memory);
 
@@ -18,6 +18,7 @@ void Frames(string name, Screen screen)
         Meter.Frames($"the same while it scrolls, {name}", full.Scroll, limit: 3);
     }
     foreach (var size in (float[])[20, 15, 7.5f]) Meter.Frames($"battle, {name}, camera size {size}", () => battle.Frame(size));
+    Meter.Worst($"a new kind of building joins the battle, {name}", battle.Surprise, () => battle.Frame(15));
 }
 
 static string FindContent()

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Foothold.Client;
 
 /// <summary>What stands in for the game's first screen: the title, and a helmet that goes where the player taps.</summary>
@@ -7,39 +5,24 @@ static class FirstScreen
 {
     public static void Build()
     {
-        var canvas = new SceneObject("FirstScreen").Add<Canvas>().Object;
-        Put<Meadow>(canvas, "Meadow").Fill();
-        Put<TitlePicture>(canvas, "Title").Hang(0.5f, 1, 1200, 460, y: -60);
-        Put<Runner>(canvas, "Runner").Hang(0, 0, 180, 180, 200, 220);
+        var screen = new SceneObject("FirstScreen").Add<Canvas>().Object;
+        screen.Tint(Look.GrassLow);
+        Title.Put(screen).Fill(top: 60);
+        screen.Picture("helmet", 144).Hang(0, 0, 144, 144, 200, 220).Object.Add<Runner>();
     }
 
-    static Box Put<T>(SceneObject parent, string name) where T : Component, new()
-    {
-        var part = new SceneObject(name, parent);
-        part.Add<T>();
-        return part.GetOrAdd<Box>();
-    }
-
-    sealed class Meadow : Graphic
-    {
-        protected override void Paint(Painter painter, SKRect place) => painter.Canvas.Fill(place, 0, Look.Down(place, Look.SkyHigh, Look.GrassHigh, Look.GrassLow));
-    }
-
-    sealed class Runner : Graphic
+    sealed class Runner : Component
     {
         const float Speed = 600;
         Vector2 goal = new(960, 220);
 
         protected override void OnFrame()
         {
-            var canvas = Object.GetInParents<Canvas>()!;
+            var (scale, box) = (World.Interface.Scale, Object.Need<Box>());
             foreach (var touch in World.Input.Touches)
-                if (touch.Phase == TouchPhase.Began) goal = touch.Position / canvas.Scale;
-            var box = Object.Need<Box>();
-            var way = goal - box.Size / 2 - box.Position;
-            box.Position += way.Length() <= Speed * Clock.FrameTime ? way : Vector2.Normalize(way) * Speed * Clock.FrameTime;
+                if (touch.Phase == TouchPhase.Began) goal = touch.Position / scale;
+            var (way, step) = (goal - box.Size / 2 - box.Position, Speed * Clock.FrameTime);
+            if (way != Vector2.Zero) box.Position += way.Length() <= step ? way : Vector2.Normalize(way) * step;
         }
-
-        protected override void Paint(Painter painter, SKRect place) => Icon.Draw(painter.Canvas, "helmet", place.MidX, place.MidY, place.Width * 0.8f);
     }
 }

@@ -32,10 +32,10 @@ sealed class Gallery(World world) : IDisposable
         }
     }
 
-    /// <summary>Shows one object alone and from the front, as a picture of the interface.</summary>
-    public void Draw(SKCanvas canvas, SceneObject one, Vector2 middle, float unit)
+    /// <summary>Shows one object alone and from the front, on a canvas of the interface that is scaled already.</summary>
+    public void Draw(SKCanvas canvas, SceneObject one, Vector2 middle, float unit, float scale)
     {
-        painting.Begin(new(one.Position, Quaternion.Identity, middle, unit), canvas.LocalClipBounds, alone: one);
+        painting.Begin(new(one.Position, Quaternion.Identity, middle, unit), canvas.LocalClipBounds, one, scale);
         foreach (var component in one.Components)
             if (component is Visual { IsLive: true } visual) visual.Show(painting);
         painting.Finish(canvas);

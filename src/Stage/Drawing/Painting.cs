@@ -1,28 +1,18 @@
 namespace Foothold.Stage;
 
-/// <summary>How a sprite is put down: its size beside that of its picture, and what is done to it.</summary>
-struct Brush()
-{
-    public Vector2 Size = Vector2.One;
-    public SKColor Colour = SKColors.White;
-    public int Order;
-    public bool Mirrored;
-    /// <summary>Around the place where it stands, clockwise, in radians.</summary>
-    public float Turn;
-    public Material? Material;
-}
-
 /// <summary>What one camera sees in one frame: gathered first, then put in order and painted.</summary>
 sealed class Painting(World world) : IDisposable
 {
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
-    readonly SKPaint paint = new(), plain = new(), multiply = new() { BlendMode = SKBlendMode.Modulate };
+    readonly SKPaint paint = new(), plain = new(), wrap = new(), multiply = new() { BlendMode = SKBlendMode.Modulate };
+    readonly SKPaint pen = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
     readonly Dictionary<uint, SKColorFilter> tints = [];
     Stroke[] strokes = new Stroke[1024];
     ulong[] order = new ulong[1024];
     int count;
     SKColor colour = SKColors.Black, flat = SKColors.Black;
     SceneObject? alone;
+    float scale;
 
     struct Stroke
     {
@@ -36,7 +26,18 @@ sealed class Painting(World world) : IDisposable
     public Lens Lens { get; private set; }
     public SKRect Frame { get; private set; }
 
-    public void Begin(in Lens lens, SKRect frame, SceneObject? alone = null) => (Lens, Frame, this.alone, count) = (lens, frame, alone, 0);
+    /// <summary>Where ground of a lower order can be seen.</summary>
+    public SKRect Open { get; private set; }
+
+    public void Begin(in Lens lens, SKRect frame, SceneObject? alone = null, float scale = 1) =>
+        (Lens, Frame, Open, this.alone, this.scale, count) = (lens, frame, frame, alone, scale, 0);
+
+    /// <summary>A ground that fills the picture hides what is below it, but for its holes: no need to paint a sea far inland.</summary>
+    public void Cover(SKMatrix place, GroundPicture picture)
+    {
+        if (place.SkewX != 0 || place.Persp0 != 0 || !place.MapRect(SKRect.Create(picture.Size)).Contains(Frame)) return;
+        Open = SKRect.Intersect(Open, place.MapRect(picture.HolesWithin(place.Invert().MapRect(Frame))));
+    }
 
     /// <summary>How large an object's things are. On the interface the layout has scaled the canvas already.</summary>
     public Vector3 SizeOf(SceneObject one) => one == alone ? Vector3.One : one.WorldScale;
@@ -68,14 +69,41 @@ sealed class Painting(World world) : IDisposable
         var seen = brush.Mirrored || brush.Turn != 0 ? Around(reach) : reach;
         if (place.X + seen.Right * scale.X < Frame.Left || place.X + seen.Left * scale.X > Frame.Right) return;
         if (place.Y + seen.Bottom * scale.Y < Frame.Top || place.Y + seen.Top * scale.Y > Frame.Bottom) return;
-        if (sprite.Page is null) world.Sprites.Fetch(sprite);
-        if (sprite.Page is null) return;
+        if (!Has(sprite)) return;
         ref var stroke = ref Next(tier, depth, brush.Order);
         (stroke.Sprite, stroke.Own, stroke.At, stroke.Scale, stroke.Brush) = (sprite, null, place, scale, brush);
     }
 
+    /// <summary>Whether its pixels are in memory. If not, they are on their way.</summary>
+    public bool Has(Sprite sprite)
+    {
+        if (sprite.Page is null) world.Sprites.Fetch(sprite);
+        return sprite.Page is not null;
+    }
+
     /// <summary>The visual paints itself when its turn has come.</summary>
     public void Add(Visual own, Vector3 at) => Next(own.Tier, Lens.Depth(at), own.Order).Own = own;
+
+    /// <summary>For shapes: to fill one, or to draw its line.</summary>
+    public SKPaint Pen(SKColor with, float width = 0)
+    {
+        (pen.Color, pen.Style, pen.StrokeWidth) = (with, width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill, width);
+        return pen;
+    }
+
+    /// <summary>For pictures that are seen through.</summary>
+    public SKPaint Veil(float alpha)
+    {
+        plain.Color = flat = SKColors.White.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255));
+        return plain;
+    }
+
+    /// <summary>For triangles that are cut out of a page.</summary>
+    public SKPaint Wrap(SpritePage page, SKColor with)
+    {
+        (wrap.Shader, wrap.ColorFilter, wrap.Color) = (page.Shader, Tint(with), with);
+        return wrap;
+    }
 
     ref Stroke Next(Tier tier, float depth, int towards)
     {
@@ -133,7 +161,7 @@ sealed class Painting(World world) : IDisposable
         ref var brush = ref stroke.Brush;
         var (reach, scale) = (stroke.Sprite!.Reach, stroke.Scale);
         var to = new SKRect(reach.Left * scale.X, reach.Top * scale.Y, reach.Right * scale.X, reach.Bottom * scale.Y);
-        var from = stroke.Sprite.For(to.Width);
+        var from = stroke.Sprite.For(to.Width * this.scale);
         if (brush.Colour != colour) Dip(brush.Colour);
         if (!brush.Mirrored && brush.Turn == 0 && brush.Material is null)
         {
@@ -175,9 +203,7 @@ sealed class Painting(World world) : IDisposable
 
     public void Dispose()
     {
-        paint.Dispose();
-        plain.Dispose();
-        multiply.Dispose();
+        foreach (var one in (SKPaint[])[paint, plain, wrap, multiply, pen]) one.Dispose();
         foreach (var tint in tints.Values) tint.Dispose();
     }
 }

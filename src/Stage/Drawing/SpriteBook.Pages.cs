@@ -10,30 +10,27 @@ public sealed partial class SpriteBook
     readonly HashSet<string> wanted = [];
     readonly ConcurrentQueue<(string Thing, SpritePage Page)> newcomers = [];
     readonly Sprite placeholder = new("", SKRectI.Create(64, 64), new(32, 56), 64, false);
-    SpritePage? next;
+    Lazy<SpritePage>? prepared, next;
 
-    /// <summary>
-    /// Fetches a picture that nobody prepared on another thread, and shows it some frames later. A run that must look the same
-    /// each time leaves it off and waits.
-    /// </summary>
-    public bool InBackground { get; set; }
+    /// <summary>Somebody watches, so pictures are made beside the game. Otherwise they are made when one is asked for, and the game waits.</summary>
+    internal bool IsWatched => screen is not null;
 
     /// <summary>
     /// Composes the page of the next field while the last one is still shown; the next scene change turns to it. Names are
-    /// those of looks, of clips or of whole things ("u-rifleman" for all that a rifleman does).
+    /// those of pictures, of clips, or of whole things: "u-rifleman" for all that a rifleman does.
     /// </summary>
     public Task Prepare(IEnumerable<string> names, IProgress<float>? progress = null)
     {
         var members = names.SelectMany(ThingsOf).Distinct().SelectMany(thing => things[thing]).ToArray();
-        return Task.Run(() => Interlocked.Exchange(ref next, SpritePage.Compose(folder, members, room: 512, progress: progress))?.Dispose());
+        if (members.Length == 0) return Task.CompletedTask;
+        var page = next = new(() => SpritePage.Compose(folder, members, room: 512, progress: progress));
+        return IsWatched ? Task.Run(() => page.Value) : Task.CompletedTask;
     }
 
-    IEnumerable<string> ThingsOf(string name)
-    {
-        if (things.ContainsKey(name)) return [name];
-        var found = clips.TryGetValue(name, out var clip) ? clip.Frames.SelectMany(frame => frame.Things) : this[name].Things;
-        return found.Where(things.ContainsKey);
-    }
+    IEnumerable<string> ThingsOf(string name) =>
+        things.ContainsKey(name) ? [name] :
+        clips.TryGetValue(name, out var clip) ? clip.Frames.SelectMany(frame => frame.Things) :
+        sets.TryGetValue(name, out var picture) ? picture.Things : [];
 
     /// <summary>A new scene: what the last one needed is given back.</summary>
     internal void Turn()
@@ -41,17 +38,23 @@ public sealed partial class SpriteBook
         foreach (var page in pages) page.Dispose();
         pages.Clear();
         wanted.Clear();
-        if (Interlocked.Exchange(ref next, null) is { } prepared) Add(prepared);
+        if (prepared is { IsValueCreated: true }) prepared.Value.Dispose();
+        (prepared, next) = (next, null);
     }
 
-    /// <summary>Somebody wants to draw a picture that isn't in memory: its whole thing is fetched.</summary>
+    /// <summary>Somebody wants to draw a picture that isn't in memory: the field's page is opened, or its whole thing is fetched.</summary>
     internal void Fetch(Sprite sprite)
     {
-        if (!wanted.Add(sprite.Thing)) return;
+        if (prepared is not null)
+        {
+            Show(prepared.Value);
+            prepared = null;
+        }
+        if (sprite.Page is not null || !wanted.Add(sprite.Thing)) return;
         var thing = sprite.Thing;
         var members = thing == "" ? [placeholder] : things[thing].ToArray();
         var finest = pages.Count > 0 ? pages[0].Finest : SpritePage.Sharpest;
-        if (InBackground) Task.Run(() => newcomers.Enqueue((thing, SpritePage.Compose(folder, members, finest))));
+        if (IsWatched) Task.Run(() => newcomers.Enqueue((thing, SpritePage.Compose(folder, members, finest))));
         else Add(SpritePage.Compose(folder, members, finest));
     }
 
@@ -63,17 +66,23 @@ public sealed partial class SpriteBook
         else newcomer.Page.Dispose();
     }
 
-    void Add(SpritePage page)
+    void Add(SpritePage newcomer)
     {
-        foreach (var there in pages)
-            if (there.TakeIn(page)) return;
+        foreach (var page in pages)
+            if (page.TakeIn(newcomer)) return;
+        Show(SpritePage.Blank(newcomer));
+        pages[^1].TakeIn(newcomer);
+    }
+
+    void Show(SpritePage page)
+    {
         page.Show(screen);
         pages.Add(page);
     }
 
     public void Dispose()
     {
-        Interlocked.Exchange(ref next, null)?.Dispose();
+        Turn();
         Turn();
         while (newcomers.TryDequeue(out var newcomer)) newcomer.Page.Dispose();
     }

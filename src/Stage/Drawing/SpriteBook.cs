@@ -13,15 +13,27 @@ public sealed partial class SpriteBook : IDisposable
     readonly Dictionary<string, SpriteSet> sets = [];
     readonly Dictionary<string, SpriteClip> clips = [];
 
+    /// <summary>Names that were asked for in vain. The rest never changes, so that any thread may read it.</summary>
+    readonly Dictionary<string, SpriteSet> missing = [];
+
     /// <summary>A book without pictures: every name gives the placeholder.</summary>
     public SpriteBook() { }
 
-    /// <summary>Reads the lists in a folder "sprites". Screen is the window's, if there is one.</summary>
+    /// <summary>
+    /// Reads the lists in a folder "sprites". With the screen of a window, pictures are made ready beside the game; without
+    /// one they are only made when somebody wants to see them.
+    /// </summary>
     public SpriteBook(string folder, Screen? screen = null)
     {
         (this.folder, this.screen) = (folder, screen);
         var loose = new Dictionary<string, Sprite>();
-        foreach (var cells in Lines("index.tsv")) loose[cells[0]] = Add(cells[0], cells[1], [.. cells.Skip(2).Select(Number)]);
+        // One picture may have many names: both nations cast the same shadow
+        var known = new Dictionary<string, Sprite>();
+        foreach (var cells in Lines("index.tsv"))
+        {
+            var place = string.Join(' ', cells.Skip(1));
+            loose[cells[0]] = known.TryGetValue(place, out var same) ? same : known[place] = Add(cells[0], cells[1], [.. cells.Skip(2).Select(Number)]);
+        }
         foreach (var cells in Lines("clips.tsv")) clips[cells[0]] = new(cells[0], Frames(cells[0], Whole(cells[1]), loose), Number(cells[2]), cells[3] == "loop");
         foreach (var name in loose.Keys.ToArray()) Gather(Part(name).Name, loose);
         foreach (var cells in Lines("sockets.tsv"))
@@ -31,7 +43,10 @@ public sealed partial class SpriteBook : IDisposable
         }
     }
 
-    public SpriteSet this[string name] => sets.TryGetValue(name, out var picture) ? picture : sets[name] = Missing(name);
+    public SpriteSet this[string name] => sets.TryGetValue(name, out var picture) ? picture : Missing(name);
+
+    public IEnumerable<SpriteSet> Looks => sets.Values;
+    public IEnumerable<SpriteClip> Clips => clips.Values;
 
     public bool Has(string name) => sets.ContainsKey(name) || clips.ContainsKey(name);
 
@@ -40,7 +55,7 @@ public sealed partial class SpriteBook : IDisposable
         ? new FilePicture(Path.Combine(folder, $"{sprite.Thing}.png"), sprite.From) : null;
 
     /// <summary>An effect as the workshop painted it.</summary>
-    public SpriteClip Clip(string name) => clips.TryGetValue(name, out var clip) ? clip : clips[name] = new(name, [Missing(name)], 1);
+    public SpriteClip Clip(string name) => clips.TryGetValue(name, out var clip) ? clip : new(name, [Missing(name)], 1);
 
     /// <summary>A movement whose steps are pictures of their own: "u-rifleman-walk" plays "u-rifleman-walk-0" and all that follow it.</summary>
     public SpriteClip Steps(string name, float perSecond, bool loops = true)
@@ -72,11 +87,12 @@ public sealed partial class SpriteBook : IDisposable
         return sides.Length == 0 ? null : sets[name] = new(name, sides, Gather($"{name}-shadow", loose), Gather($"{name}-glow", loose));
     }
 
-    /// <summary>Warned of once for each name: the placeholder then stands for it.</summary>
+    /// <summary>The placeholder stands for it, and one warning says so.</summary>
     SpriteSet Missing(string name)
     {
+        if (missing.TryGetValue(name, out var known)) return known;
         if (folder.Length > 0) Log.Warning($"There is no picture {name}.");
-        return new(name, [placeholder]);
+        return missing[name] = new(name, [placeholder]);
     }
 
     IEnumerable<string[]> Lines(string file) => File.ReadLines(Path.Combine(folder, file)).Select(line => line.Split('\t'));

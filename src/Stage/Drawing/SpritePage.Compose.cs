@@ -7,8 +7,8 @@ sealed partial class SpritePage
     const float ShadowSharpness = 32;
 
     /// <summary>
-    /// Finds the greatest sharpness at which all pictures fit on one page, then copies them there with all cores. Room is
-    /// what stays free for newcomers, in rows.
+    /// Finds the greatest sharpness at which all pictures fit on one page, then copies them there. Room is the side of a
+    /// square that stays free for newcomers, or half of it when the page is full.
     /// </summary>
     public static SpritePage Compose(string folder, IReadOnlyCollection<Sprite> sprites, float finest = Sharpest, int room = 0, IProgress<float>? progress = null)
     {
@@ -18,10 +18,24 @@ sealed partial class SpritePage
             if ((places = Arrange(sprites, finest, out shelves, out var width, room)) is not null)
             {
                 shelves.Height = Math.Min(Largest, shelves.Used + room);
-                var memory = new SKBitmap(new SKImageInfo(width, shelves.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+                var memory = Empty(width, shelves.Height);
                 Copy(folder, memory, places, progress);
                 return new(memory, finest, shelves, places);
             }
+    }
+
+    /// <summary>Another page, for newcomers that found no room on the first.</summary>
+    public static SpritePage Blank(SpritePage newcomer)
+    {
+        var (width, height) = (Math.Max(Largest / 2, newcomer.Picture.Width + 1), Math.Max(Largest / 2, newcomer.Picture.Height + 1));
+        return new(Empty(width, height), newcomer.Finest, new(width) { Height = height }, []);
+    }
+
+    static SKBitmap Empty(int width, int height)
+    {
+        var memory = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        memory.Erase(SKColors.Transparent);
+        return memory;
     }
 
     static List<(Sprite, SKRectI, SKRectI)>? Arrange(IReadOnlyCollection<Sprite> sprites, float finest, out Shelves shelves, out int width, int room)
@@ -36,7 +50,7 @@ sealed partial class SpritePage
             sizes.Add((index, true, new((size.Width + 1) / 2, (size.Height + 1) / 2)));
         }
         var area = sizes.Sum(s => (s.Size.Width + 1d) * (s.Size.Height + 1));
-        width = Math.Min(Largest, Math.Max(sizes.Max(s => s.Size.Width) + 1, (int)Math.Sqrt(area * 1.1)));
+        width = Math.Min(Largest, Math.Max(Math.Max(sizes.Max(s => s.Size.Width) + 1, room), (int)Math.Sqrt(area * 1.1)));
         shelves = new(width) { Height = Largest };
         var (whole, half) = (new SKRectI[sprites.Count], new SKRectI[sprites.Count]);
         foreach (var (index, isHalf, size) in sizes.OrderByDescending(s => s.Size.Height).ThenByDescending(s => s.Size.Width))
@@ -50,9 +64,10 @@ sealed partial class SpritePage
     static void Copy(string folder, SKBitmap memory, List<(Sprite Sprite, SKRectI Whole, SKRectI Half)> places, IProgress<float>? progress)
     {
         var done = 0;
-        memory.Erase(SKColors.Transparent);
+        // The other half of the cores paints the loading screen
+        var half = new ParallelOptions { MaxDegreeOfParallelism = (Environment.ProcessorCount + 1) / 2 };
         // Each thread has its own canvas on the same memory, and nobody's places overlap
-        Parallel.ForEach(places.GroupBy(place => place.Sprite.Thing), thing =>
+        Parallel.ForEach(places.GroupBy(place => place.Sprite.Thing), half, thing =>
         {
             using var file = thing.Key == "" ? Unknown() : Read(Path.Combine(folder, $"{thing.Key}.png"));
             if (file is null) Log.Error($"The pictures of {thing.Key} can't be read.");
@@ -76,7 +91,7 @@ sealed partial class SpritePage
         }
     }
 
-    static SKBitmap? Read(string path)
+    public static SKBitmap? Read(string path)
     {
         using var codec = SKCodec.Create(path);
         return codec is null ? null : SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));

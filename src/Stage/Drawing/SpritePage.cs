@@ -10,6 +10,7 @@ sealed partial class SpritePage : IDisposable
     readonly Shelves shelves;
     SKBitmap? memory;
     SKSurface? card;
+    SKShader? shader;
 
     SpritePage(SKBitmap memory, float finest, Shelves shelves, List<(Sprite, SKRectI, SKRectI)> places)
     {
@@ -18,6 +19,9 @@ sealed partial class SpritePage : IDisposable
     }
 
     public SKImage Picture { get; private set; }
+
+    /// <summary>The same for triangles, which take their colours from a paint.</summary>
+    public SKShader Shader => shader ??= Picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
 
     /// <summary>Pixels for one unit of the pictures that were too sharp for the page.</summary>
     public float Finest { get; }
@@ -56,6 +60,8 @@ sealed partial class SpritePage : IDisposable
         using var copy = new SKPaint { BlendMode = SKBlendMode.Src };
         using var surface = card is null ? On(memory!) : null;
         var canvas = (card ?? surface)!.Canvas;
+        shader?.Dispose();
+        shader = null;
         // A surface whose last picture is still in use would first copy all of itself
         if (card is not null && other != this) Picture.Dispose();
         canvas.DrawImage(other.Picture, corner.X, corner.Y, SKSamplingOptions.Default, copy);
@@ -69,6 +75,7 @@ sealed partial class SpritePage : IDisposable
     {
         foreach (var (sprite, _, _) in places)
             if (sprite.Page == this) sprite.Page = null;
+        shader?.Dispose();
         Picture.Dispose();
         memory?.Dispose();
         card?.Dispose();

@@ -24,12 +24,13 @@ public sealed class SpriteSet(string name, Sprite[] sides, SpriteSet? shadow = n
     /// <summary>The picture for a heading. Some frames of an effect have nothing to show but their glow.</summary>
     public Sprite? At(int heading, out bool mirrored)
     {
+        heading &= 15;
         mirrored = sides.Length == 9 && heading > 8;
         return sides.Length switch { 0 => null, 1 => sides[0], _ => sides[mirrored ? 16 - heading : heading] };
     }
 
     /// <summary>A named place on the picture, in units on the screen from where it stands; up is more.</summary>
-    public Vector2? Socket(string socket, int heading = 0) => sockets.TryGetValue(socket, out var places) ? places[Turns ? heading : 0] : null;
+    public Vector2? Socket(string socket, int heading = 0) => sockets.TryGetValue(socket, out var places) ? places[Turns ? heading & 15 : 0] : null;
 
     internal void AddSocket(string socket, int heading, Vector2 at)
     {

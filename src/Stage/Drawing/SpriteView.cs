@@ -39,10 +39,11 @@ public sealed class SpriteView : Visual
     {
         if (Picture is not { } picture || Colour.Alpha == 0) return;
         var (at, size) = (Object.Position, painting.SizeOf(Object));
-        var brush = new Brush { Size = new(size.X, size.Y), Colour = Colour, Order = Order, Material = Material };
+        var brush = new Brush { Size = new(MathF.Abs(size.X), size.Y), Colour = Colour, Order = Order, Material = Material };
+        var flip = Flip != size.X < 0;
         if (Points) brush.Turn = painting.Lens.Angle(at, Object.Forward);
-        if (picture.At(Heading, out var mirrored) is { } body) painting.Add(Tier, body, at, brush with { Mirrored = mirrored != Flip });
-        if (picture.Glow?.At(Heading, out mirrored) is { } glow) painting.Add(Tier.Glow, glow, at, brush with { Mirrored = mirrored != Flip });
+        if (picture.At(Heading, out var mirrored) is { } body) painting.Add(Tier, body, at, brush with { Mirrored = mirrored != flip });
+        if (picture.Glow?.At(Heading, out mirrored) is { } glow) painting.Add(Tier.Glow, glow, at, brush with { Mirrored = mirrored != flip, Material = null });
         // The sun doesn't turn with the picture: sixteen shadows, and none of them mirrored
         if ((Shadow ?? picture.Shadow)?.At(Heading, out _) is { } shadow)
             painting.Add(Tier.Shadow, shadow, at with { Y = 0 } + sunward * at.Y, new() { Size = brush.Size, Colour = SKColors.White.WithAlpha(Colour.Alpha) });

@@ -119,7 +119,8 @@ public sealed partial class Particles
         if (Emits)
         {
             due += Rate * (Loops ? passed : MathF.Min(passed, Seconds - played)) + RatePerUnit * Vector3.Distance(last, now);
-            var many = (int)due;
+            // Short of a whole one by a rounding counts as whole, or the last of a row would never come
+            var many = (int)(due + 0.001f);
             due -= many;
             // Spread over the way of this frame, or a fast thing would leave heaps behind
             for (var i = 1; i <= many; i++) Emit(1, Vector3.Lerp(last, now, (float)i / many));
@@ -136,7 +137,7 @@ public sealed partial class Particles
         more = Math.Min(more, Most - count);
         if (more <= 0) return;
         Reserve(count + more);
-        var (dice, turned) = (World.Effects, Object.Rotation);
+        var (dice, turned) = (World.Effects, Object.Rotation * Angles.Towards(Way));
         for (; more > 0; more--)
         {
             var aside = dice.InCircle();

@@ -13,7 +13,10 @@ public sealed partial class Particles : Visual
     public Between Life { get; set; } = 1;
     public Between Size { get; set; } = 1;
 
-    /// <summary>Units a second, along the object's view, and how far from it particles stray, in degrees.</summary>
+    /// <summary>Where they fly, seen from the object: usually up; forward is (0, 0, 1).</summary>
+    public Vector3 Way { get; set; } = Vector3.UnitY;
+
+    /// <summary>Units a second, and how far particles stray from their way, in degrees.</summary>
     public Between Speed { get; set; }
     public float Spread { get; set; }
 

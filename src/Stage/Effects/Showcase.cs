@@ -7,5 +7,5 @@ public sealed class Showcase : Graphic
     public float UnitSize { get; set; } = 100;
 
     protected internal override void Paint(Painter painter, SKRect place) =>
-        World.Gallery.Draw(painter.Canvas, Object, new(place.MidX, place.MidY), UnitSize);
+        World.Gallery.Draw(painter.Canvas, Object, new(place.MidX, place.MidY), UnitSize, painter.Scale);
 }

@@ -47,6 +47,7 @@ public sealed partial class World : IDisposable
     public Interface Interface { get; }
     public Sounds Sounds { get; }
     public Transfers Transfers { get; }
+    public Chores Chores { get; } = new();
     public DataFolder Data { get; }
     public Settings Settings { get; }
 
@@ -100,6 +101,7 @@ public sealed partial class World : IDisposable
         Interface.Finish();
         Sounds.Step();
         Settings.Flush();
+        Chores.Forget();
     }
 
     /// <summary>Only reads: the same world gives the same picture as often as it is drawn.</summary>
