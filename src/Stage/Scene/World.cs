@@ -23,7 +23,7 @@ public sealed partial class World : IDisposable
         Routines = new(this);
         Scenes = new(this);
         Tweens = new(this);
-        Space = new(this);
+        Space = new();
         Walkers = new(this);
         Interface = new(this);
         Sounds = new(this);
