@@ -139,7 +139,7 @@ static class AllParts
         }
         field.Bubble("gold").At(117, 192, 84, 105);
         field.UpgradeSign().At(336, 243, 54, 54);
-        field.Timer("1h 24m", .62f).At(492, 234, 150, 60);
+        field.Countdown("1h 24m", .62f).At(492, 234, 150, 60);
         field.Health(.38f, .5f).At(723, 282, 96, 12);
         field.Tip("Builders", "Free builders can start work at once.", 270).Object.Need<Box>().Position = new(-237, 393);
         field.EmblemPlate(Look.American, "Iron Harbour", "42 / 50, level 9").At(24, 432, 420, 102);
