@@ -29,5 +29,13 @@ public sealed class Case : Component
     public Box Strip { get; internal set; } = null!;
     public Button? CloseKey { get; internal set; }
 
+    /// <summary>It comes up with a little jolt each time it is shown, also while game time stands still.</summary>
+    public bool Jolts { get; set; } = true;
+
     public void Close() => Closing?.Invoke();
+
+    protected override void OnEnabled()
+    {
+        if (Jolts) World.Tweens.Scale(Object).From(new(1.1f), 0.2, Ease.OutElastic).InRealTime();
+    }
 }
