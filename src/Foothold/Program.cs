@@ -53,7 +53,6 @@ static void PlayInWindow(Options asked, DataFolder data, Action<World> begin)
     using var window = OpenWindow(asked);
     using var world = Stagehand.Open(asked, data, window.Clock, window.Device, window.Screen);
     using var ending = new Ending(world);
-    world.Sprites.InBackground = true;
     begin(world);
     using (var picture = icon.Result) window.SetIcon(picture);
     window.Run(world);

@@ -15,7 +15,7 @@ static class Stagehand
         {
             Device = device,
             ScreenSize = new(screen.Width, screen.Height),
-            Sprites = Directory.Exists(pictures) ? new(pictures, screen) : new(),
+            Sprites = Directory.Exists(pictures) ? new(pictures, screen is MemoryScreen ? null : screen) : new(),
         };
     }
 }

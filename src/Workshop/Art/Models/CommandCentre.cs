@@ -3,8 +3,10 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
+/// <summary>
 /// Seven by seven cells. It grows from a timber hut to a stone house, a concrete headquarters and a steel-clad fortress,
 /// always with the hall in the middle, the tower on the left behind it and the flag in front.
+/// </summary>
 public static class CommandCentre
 {
     public static void Build(Modeler m, int level, Nation nation)
@@ -188,7 +190,7 @@ public static class CommandCentre
         Kit.Mast(block, -1.5f, 1.5f, 3.9f, 2.9f, 0.3f);
     }
 
-    /// Sloping concrete ribs along the two visible sides of a block.
+    /// <summary>Sloping concrete ribs along the two visible sides of a block.</summary>
     static void Buttresses(Modeler m, float halfX, float halfY, float height, int count)
     {
         for (var i = 0; i < count; i++)
@@ -200,7 +202,7 @@ public static class CommandCentre
         }
     }
 
-    /// Rows of firing slits on the two visible sides.
+    /// <summary>Rows of firing slits on the two visible sides.</summary>
     static void Slits(Modeler m, float halfX, float halfY, float z, int count, bool lit = false)
     {
         for (var i = 0; i < count; i++)
@@ -231,7 +233,7 @@ public static class CommandCentre
         Kit.Drum(m, 0.45f, 0.3f, 0, nation.Signal);
     }
 
-    /// Two slopes with a ridge along y, a light verge board at each gable.
+    /// <summary>Two slopes with a ridge along y, a light verge board at each gable.</summary>
     internal static void Roof(Modeler m, float x, float y, float z, float width, float length, float height, Material paint, Material? verge = null)
     {
         const float thick = 0.16f;

@@ -3,10 +3,10 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// What guards the village, and what is left when it falls.
+/// <summary>What guards the village, and what is left when it falls.</summary>
 public static class Defence
 {
-    /// Two by two cells.
+    /// <summary>Two by two cells.</summary>
     public static void Watchtower(Modeler m, Nation nation)
     {
         m.Box(0, 0, 0, 1.5f, 1.5f, 0.12f, Paints.Stone, 0.04f);
@@ -38,7 +38,7 @@ public static class Defence
         Kit.Ladder(m, new(0.2f, -0.95f, 0.05f), new(0.2f, -0.72f, 2.5f));
     }
 
-    /// Two by two cells, without its gun.
+    /// <summary>Two by two cells, without its gun.</summary>
     public static void TurretBase(Modeler m)
     {
         m.Cylinder(0, 0, 0, 0.88f, 0.12f, Paints.Stone, 0.04f, 1, 28);
@@ -48,7 +48,7 @@ public static class Defence
         m.Socket("turret", 0, 0, 0.49f);
     }
 
-    /// The gun that stands on the base; its origin is the pivot and it looks along +x.
+    /// <summary>The gun that stands on the base; its origin is the pivot and it looks along +x.</summary>
     public static void TurretHead(Modeler m, Nation nation, float recoil = 0)
     {
         m.Cylinder(0, 0, 0, 0.4f, 0.1f, Paints.DarkSteel, 0.02f, 1, 24);
@@ -66,7 +66,7 @@ public static class Defence
         nation.Emblem(m, -0.08f, 0, 0.5f, 0.16f);
     }
 
-    /// One cell of wire along x, ready to be joined to the next.
+    /// <summary>One cell of wire along x, ready to be joined to the next.</summary>
     public static void BarbedWire(Modeler m)
     {
         foreach (var x in (ReadOnlySpan<float>)[-0.42f, 0.42f])
@@ -89,7 +89,7 @@ public static class Defence
         }
     }
 
-    /// Poles, planks and a hoist around a building site of the given size.
+    /// <summary>Poles, planks and a hoist around a building site of the given size.</summary>
     public static void Scaffold(Modeler m, int cells)
     {
         Kit.Patch(m, cells, cells, Paints.Earth);

@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// Resources: each has its own colour and its own outline.
+/// <summary>Resources: each has its own colour and its own outline.</summary>
 public static class Goods
 {
     public static readonly Material Iron = Material.Of("7d8ba0", 0.55f, 0.25f, 0.8f);
@@ -29,7 +29,7 @@ public static class Goods
         }
     }
 
-    /// Fuel in cans with three handles and a cross pressed into the sides.
+    /// <summary>Fuel in cans with three handles and a cross pressed into the sides.</summary>
     public static void GasCrate(Modeler m)
     {
         OpenCrate(m, 0.3f);

@@ -1,9 +1,8 @@
-using Foothold.Workshop.Art.Paint;
 using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// Fast vehicles with a weapon on top: armoured car, rocket launcher truck, anti-air halftrack.
+/// <summary>Fast vehicles with a weapon on top: armoured car, rocket launcher truck, anti-air halftrack.</summary>
 public static class GunTrucks
 {
     public static void CarHull(Modeler m, Nation nation, int step)
@@ -49,7 +48,7 @@ public static class GunTrucks
         m.Socket("turret", -0.6f, 0, 0.6f);
     }
 
-    /// Ten tubes in two rows; the lower row empties at the first shot, the upper one at the second.
+    /// <summary>Ten tubes in two rows; the lower row empties at the first shot, the upper one at the second.</summary>
     public static void RocketRack(Modeler m, Nation nation, float fired)
     {
         m.Box(0, 0, 0, 0.36f, 0.4f, 0.12f, nation.ArmourDark, 0.03f);
@@ -90,7 +89,7 @@ public static class GunTrucks
         m.Socket("turret", -0.5f, 0, 0.56f);
     }
 
-    /// Four barrels up; they fire in pairs.
+    /// <summary>Four barrels up; they fire in pairs.</summary>
     public static void Quad(Modeler m, Nation nation, float recoil)
     {
         m.Cylinder(0, 0, 0, 0.3f, 0.1f, nation.ArmourDark, 0.02f, 1, 20);

@@ -3,17 +3,17 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// Small parts that many models share. Parts on walls face -y; turn them with the joint's yaw.
+/// <summary>Small parts that many models share. Parts on walls face -y; turn them with the joint's yaw.</summary>
 public static class Kit
 {
-    /// The yard a building stands on: a low slab with soft corners, a little smaller than its cells.
+    /// <summary>The yard a building stands on: a low slab with soft corners, a little smaller than its cells.</summary>
     public static void Yard(Modeler m, float cellsX, float cellsY, Material paint, float height = 0.1f)
     {
         float a = cellsX / 2 - 0.18f, b = cellsY / 2 - 0.18f, c = 0.35f;
         m.Extrude([new(-a + c, -b), new(a - c, -b), new(a, -b + c), new(a, b - c), new(a - c, b), new(-a + c, b), new(-a, b - c), new(-a, -b + c)], height, paint, 0.04f);
     }
 
-    /// Trodden earth with an uneven edge.
+    /// <summary>Trodden earth with an uneven edge.</summary>
     public static void Patch(Modeler m, float cellsX, float cellsY, Material paint, float height = 0.05f)
     {
         const int corners = 44;
@@ -28,7 +28,7 @@ public static class Kit
         m.Extrude(outline, height, paint, 0.024f);
     }
 
-    /// A light anti-aircraft gun, two barrels up.
+    /// <summary>A light anti-aircraft gun, two barrels up.</summary>
     public static void Flak(Modeler m, Nation nation)
     {
         m.Cylinder(0, 0, 0, 0.36f, 0.08f, Paints.DarkSteel, 0.02f);

@@ -84,4 +84,16 @@ public static class Nature
         m.Boulder(0.45f, -0.3f, 0.08f, 0.3f, 0.26f, 0.26f, Paints.Rock, seed + 1, 14);
         m.Boulder(-0.42f, -0.32f, 0.05f, 0.2f, 0.22f, 0.17f, Paints.Rock, seed + 2, 12);
     }
+
+    /// <summary>Several trees in one picture fill the deep of a wood, where nobody walks between them.</summary>
+    public static void Wood(Modeler m, int seed, params ReadOnlySpan<Action<Modeler, int>> trees)
+    {
+        var dice = new Dice(seed);
+        for (var i = 0; i < 7; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6 + dice.Between(-0.3f, 0.3f));
+            var far = i == 6 ? 0.1f : dice.Between(1.15f, 1.55f);
+            trees[i % trees.Length](m.At(cos * far, sin * far, 0, dice.Between(0, 360), scale: dice.Between(0.85f, 1.15f)), seed * 7 + i);
+        }
+    }
 }

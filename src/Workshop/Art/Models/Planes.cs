@@ -3,10 +3,10 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// Planes fly along +x with their middle at the origin; a roll banks them.
+/// <summary>Planes fly along +x with their middle at the origin; a roll banks them.</summary>
 public static class Planes
 {
-    /// A striped canopy with a soldier below it, feet at the origin.
+    /// <summary>A striped canopy with a soldier below it, feet at the origin.</summary>
     public static void Parachute(Modeler m, Nation nation, float sway)
     {
         var all = m.At(0, 0, 1, roll: sway).At(0, 0, -1);
@@ -41,7 +41,7 @@ public static class Planes
         Propeller(m.At(1.12f, 0, 0, roll: propeller));
     }
 
-    /// Two engines and a long body: brings parachutes, or bombs.
+    /// <summary>Two engines and a long body: brings parachutes, or bombs.</summary>
     public static void Transport(Modeler m, Nation nation, float propeller = 35)
     {
         var skin = nation.Armour with { Gloss = 0.4f };

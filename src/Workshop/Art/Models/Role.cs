@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// Where the right hand holds the tool, and where the tool points.
+/// <summary>Where the right hand holds the tool, and where the tool points.</summary>
 public readonly record struct Hold(Vector3 Grip, float Yaw, float Pitch)
 {
     public Vector3 Along(float distance)
@@ -13,14 +13,16 @@ public readonly record struct Hold(Vector3 Grip, float Yaw, float Pitch)
         return Grip + new Vector3(cosY * cosP, sinY * cosP, sinP) * distance;
     }
 
-    /// Guns jump back at the shot; hand tools swing instead.
+    /// <summary>Guns jump back at the shot; hand tools swing instead.</summary>
     public Hold Kicked(Role role, int frame, float kick) => role.Swings is { } swings
         ? this with { Pitch = Pitch + swings[frame] }
         : this with { Grip = Grip - new Vector3(0.09f * kick, 0, 0), Pitch = Pitch + 5 * kick };
 }
 
+/// <summary>
 /// What tells one kind of soldier from another at fifty pixels: the tool, the hat, the load on the back.
 /// Tools lie along +x with the right hand at their origin; Fore is where the left hand holds, if it does.
+/// </summary>
 public sealed record Role(string Name, Action<Modeler, Nation> Tool, Hold Carry, Hold Aim, float Fore, Action<Modeler, Nation> Gear, Action<Modeler, Nation> Hat)
 {
     public float[]? Swings { get; init; }
@@ -30,10 +32,10 @@ public sealed record Role(string Name, Action<Modeler, Nation> Tool, Hold Carry,
     static readonly Vector2[] helmet = [new(0, 0), new(0.235f, 0), new(0.205f, 0.045f), new(0.18f, 0.13f), new(0.11f, 0.2f), new(0, 0.22f)];
 
     public static readonly Role Rifleman = new("rifleman", Rifle, new(new(0.24f, -0.13f, 0.555f), 28, 18), new(new(0.2f, -0.17f, 0.74f), 4, 0), 0.26f, Pack, Helmet);
-    public static readonly Role Gunner = new("gunner", MachineGun, new(new(0.16f, -0.25f, 0.45f), 24, 10), new(new(0.2f, -0.22f, 0.56f), 7, 0), 0.32f, AmmoBox, Helmet);
-    public static readonly Role Rocketeer = new("rocketeer", RocketTube, new(new(0.2f, -0.24f, 0.72f), 0, 16), new(new(0.22f, -0.23f, 0.76f), 0, 0), 0.2f, Rockets, Helmet);
-    public static readonly Role Flamer = new("flamer", Lance, new(new(0.18f, -0.22f, 0.5f), 26, 12), new(new(0.22f, -0.2f, 0.56f), 6, 0), 0.28f, Tanks, Hood);
-    public static readonly Role Sniper = new("sniper", LongRifle, new(new(0.2f, -0.17f, 0.52f), 34, 30), new(new(0.2f, -0.17f, 0.75f), 4, 0), 0.3f, Cape, LeafHood);
+    public static readonly Role Gunner = new("machine-gunner", MachineGun, new(new(0.16f, -0.25f, 0.45f), 24, 10), new(new(0.2f, -0.22f, 0.56f), 7, 0), 0.32f, AmmoBox, Helmet);
+    public static readonly Role Rocketeer = new("rocket-soldier", RocketTube, new(new(0.2f, -0.24f, 0.72f), 0, 16), new(new(0.22f, -0.23f, 0.76f), 0, 0), 0.2f, Rockets, Helmet);
+    public static readonly Role Flamer = new("flame-trooper", Lance, new(new(0.18f, -0.22f, 0.5f), 26, 12), new(new(0.22f, -0.2f, 0.56f), 6, 0), 0.28f, Tanks, Hood);
+    public static readonly Role Sniper = new("sharpshooter", LongRifle, new(new(0.2f, -0.17f, 0.52f), 34, 30), new(new(0.2f, -0.17f, 0.75f), 4, 0), 0.3f, Cape, LeafHood);
     public static readonly Role Engineer = new("engineer", Wrench, new(new(0.2f, -0.3f, 0.46f), 0, 48), new(new(0.34f, -0.14f, 0.58f), 0, 0), 0, Toolbag, HardHat) { Swings = [70, -30, 15], Other = Toolbox };
     public static readonly Role Medic = new("medic", AidChest, new(new(0.12f, -0.3f, 0.42f), 0, 0), new(new(0.4f, -0.14f, 0.52f), 0, 0), 0, WhitePack, WhiteHelmet) { Swings = [0, -12, -6] };
 
@@ -66,7 +68,7 @@ public sealed record Role(string Name, Action<Modeler, Nation> Tool, Hold Carry,
         m.Socket("muzzle", 0.88f, 0, 0.02f);
     }
 
-    /// A belt of cartridges over the chest and a box on the back.
+    /// <summary>A belt of cartridges over the chest and a box on the back.</summary>
     static void AmmoBox(Modeler body, Nation nation)
     {
         body.Box(-0.22f, 0, 0.38f, 0.2f, 0.36f, 0.3f, nation.ArmourDark, 0.03f);
@@ -120,7 +122,7 @@ public sealed record Role(string Name, Action<Modeler, Nation> Tool, Hold Carry,
         body.Rod(new(-0.25f, -0.2f, 0.42f), new(0.05f, -0.33f, 0.42f), 0.03f, Paints.Rubber, sides: 6);
     }
 
-    /// A dark leather hood with round goggles.
+    /// <summary>A dark leather hood with round goggles.</summary>
     static void Hood(Modeler head, Nation nation)
     {
         var hide = Material.Of("5a4434", 0.25f);
@@ -178,7 +180,7 @@ public sealed record Role(string Name, Action<Modeler, Nation> Tool, Hold Carry,
         head.Box(0, 0, 0.1f, 0.3f, 0.06f, 0.125f, yellow, 0.03f, 0.5f);
     }
 
-    /// First-aid chest and a big white pack with a green cross, seen from behind and from above.
+    /// <summary>First-aid chest and a big white pack with a green cross, seen from behind and from above.</summary>
     static void AidChest(Modeler m, Nation nation)
     {
         m.Box(0.04f, -0.03f, -0.23f, 0.3f, 0.13f, 0.22f, Paints.White, 0.03f);

@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// Tracks and wheels that turn with every step.
+/// <summary>Tracks and wheels that turn with every step.</summary>
 public static class RunningGear
 {
     const float LinkLength = 0.13f;

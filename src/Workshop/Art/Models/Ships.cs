@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// Ships lie in the water with their waterline at z = 0 and look along +x.
+/// <summary>Ships lie in the water with their waterline at z = 0 and look along +x.</summary>
 public static class Ships
 {
     static readonly Material Deck = Material.Of("ab8a62").With(Patterns.Planks(0.14f, turned: true, contrast: 0.18f));
@@ -11,11 +11,11 @@ public static class Ships
     static readonly Material Upper = Material.Of("9fb0ba", 0.25f, 0.05f, 0.7f);
     static readonly Material RedLead = Material.Of("a8443a", 0.2f);
 
-    /// Place, direction at rest and size of a destroyer's guns, from the bow to the stern.
+    /// <summary>Place, direction at rest and size of a destroyer's guns, from the bow to the stern.</summary>
     static readonly (Vector3 At, float Yaw, float Scale)[] mounts =
         [(new(2.05f, 0, 1), 0, 1), (new(2.95f, 0, 1), 0, 0.85f), (new(-2, 0, 1.06f), 180, 0.8f), (new(-2.85f, 0, 0.74f), 180, 1)];
 
-    /// Unarmed, it leaves its sockets "gun-0" to "gun-3" free for guns that turn.
+    /// <summary>Unarmed, it leaves its sockets "gun-0" to "gun-3" free for guns that turn.</summary>
     public static void Destroyer(Modeler m, Nation nation, bool armed = true)
     {
         static Vector2[] Outline(float grow) =>
@@ -67,7 +67,7 @@ public static class Ships
         m.BothSides(side => side.Rod(new(-3.4f, 0.62f, 0.88f), new(1f, 0.64f, 0.88f), 0.011f, Paints.White, sides: 4));
     }
 
-    /// The ramp opens from 0 to 1; the crew stands in three rows of two.
+    /// <summary>The ramp opens from 0 to 1; the crew stands in three rows of two.</summary>
     public static void LandingCraft(Modeler m, Nation nation, float open = 0, int crew = 6)
     {
         var steel = nation.Armour;

@@ -5,7 +5,7 @@ namespace Foothold.Workshop.Art.Models;
 
 public enum Act { Idle, Walk, Fire, Fall }
 
-/// What a soldier does, and how far along he is.
+/// <summary>What a soldier does, and how far along he is.</summary>
 public readonly record struct Stance(Act Act, int Frame = 0)
 {
     public static int Frames(Act act) => act switch { Act.Walk => 6, Act.Fire => 3, Act.Fall => 4, _ => 1 };
@@ -13,7 +13,7 @@ public readonly record struct Stance(Act Act, int Frame = 0)
     public static IEnumerable<Stance> All() => Enum.GetValues<Act>().SelectMany(act => Enumerable.Range(0, Frames(act)).Select(frame => new Stance(act, frame)));
 }
 
-/// People: a big head and helmet, sturdy legs, one clear tool in the hands. They face +x.
+/// <summary>People: a big head and helmet, sturdy legs, one clear tool in the hands. They face +x.</summary>
 public static class Soldier
 {
     public static readonly Material Skin = Material.Of("eab387", 0.1f, wear: 0);
@@ -45,7 +45,7 @@ public static class Soldier
             role.Other?.Invoke(body.At(left.X, left.Y, left.Z), nation);
     }
 
-    /// Backwards over the heels, arms out, the tool beside him.
+    /// <summary>Backwards over the heels, arms out, the tool beside him.</summary>
     static void Fall(Modeler m, Nation nation, Role role, int frame)
     {
         float[] tilts = [16, 46, 76, 87];
@@ -58,7 +58,7 @@ public static class Soldier
         role.Tool(m.At(0.15f, -0.42f, 0.5f - 0.43f * down, 40 + frame * 12, 30 - 30 * down), nation);
     }
 
-    /// The leg that swings forward is lifted.
+    /// <summary>The leg that swings forward is lifted.</summary>
     static void Legs(Modeler m, Nation nation, float stride, float bob, float lift)
     {
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])

@@ -1,9 +1,8 @@
-using Foothold.Workshop.Art.Paint;
 using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// Vehicles face +x and stand on the origin. Turrets are built apart, with their pivot at the origin.
+/// <summary>Vehicles face +x and stand on the origin. Turrets are built apart, with their pivot at the origin.</summary>
 public static class Vehicles
 {
     static readonly Vector3 lightPivot = new(0.02f, 0, 0.6f), heavyPivot = new(0.08f, 0, 0.74f);
@@ -101,7 +100,7 @@ public static class Vehicles
         m.Box(-1.2f, 0, 0.45f, 0.04f, 0.7f, 0.14f, nation.Signal, 0.01f);
     }
 
-    /// Frame, wheels and cab; the bed is free for a load.
+    /// <summary>Frame, wheels and cab; the bed is free for a load.</summary>
     public static void Chassis(Modeler m, Nation nation, int step)
     {
         m.Box(-0.05f, 0, 0.3f, 2.1f, 0.62f, 0.12f, nation.ArmourDark, 0.03f);

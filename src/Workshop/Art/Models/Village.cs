@@ -3,10 +3,10 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// The working buildings. Each has one big shape and one colour that says what it does.
+/// <summary>The working buildings. Each has one big shape and one colour that says what it does.</summary>
 public static class Village
 {
-    /// Five by four cells: two round-roofed huts and a drill yard.
+    /// <summary>Five by four cells: two round-roofed huts and a drill yard.</summary>
     public static void Barracks(Modeler m, Nation nation)
     {
         Kit.Patch(m, 5, 4, Paints.Earth);
@@ -34,7 +34,7 @@ public static class Village
         Kit.Drum(m, 2.2f, 0.92f, 0.05f, nation.Armour, 0.9f);
     }
 
-    /// Three by three cells: a hill with a timbered gallery and gold showing everywhere.
+    /// <summary>Three by three cells: a hill with a timbered gallery and gold showing everywhere.</summary>
     public static void GoldMine(Modeler m)
     {
         Kit.Patch(m, 3, 3, Paints.Earth);
@@ -71,7 +71,7 @@ public static class Village
         m.At(0.42f, -0.5f, 0.72f, 45).Box(0, 0, 0, 0.4f, 0.06f, 0.06f, Paints.DarkSteel, 0.01f);
     }
 
-    /// Three by three cells: a brick furnace with a tall stack and a glowing mouth.
+    /// <summary>Three by three cells: a brick furnace with a tall stack and a glowing mouth.</summary>
     public static void IronWorks(Modeler m)
     {
         Kit.Yard(m, 3, 3, Paints.Paving, 0.08f);
@@ -101,7 +101,7 @@ public static class Village
         ladle.Cylinder(0, 0, 0.33f, 0.2f, 0.05f, Paints.Ember, 0.01f);
     }
 
-    /// Three by three cells: an open strongroom, so that one sees how full it is.
+    /// <summary>Three by three cells: an open strongroom, so that one sees how full it is.</summary>
     public static void Storage(Modeler m, Material goods, float full)
     {
         Kit.Yard(m, 3, 3, Paints.Paving, 0.08f);
@@ -137,7 +137,7 @@ public static class Village
         }
     }
 
-    /// Four by four cells: columns, a green copper dome and a gilded pediment.
+    /// <summary>Four by four cells: columns, a green copper dome and a gilded pediment.</summary>
     public static void Academy(Modeler m, Nation nation)
     {
         Kit.Yard(m, 4, 4, Paints.Paving, 0.08f);
