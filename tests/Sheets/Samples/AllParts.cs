@@ -58,10 +58,11 @@ static class AllParts
         var entry = panel.Entry("").At(348, 93, 321, 66);
         entry.Text = "Harper";
         entry.Focus();
-        var tabbed = panel.Surface(Recipes.Case(Look.American, strip: -15), "Tabbed").Fill(0, 186);
-        tabbed.Tabs(null, 195, ("Army", "helmet"), ("Ships", "ship"), ("Planes", "plane")).AtTop(3, 72, 27, 0).Mark(1);
+        var tabbed = panel.Surface(Recipes.Flat(Look.American.Main, 18), "Tabbed").Fill(0, 186);
+        tabbed.Surface(Recipes.Sheet()).Fill(18, 87, 18, 18);
+        tabbed.Tabs(null, 195, ("Army", "helmet"), ("Ships", "ship"), ("Planes", "plane")).AtTop(15, 72, 27, 0).Mark(1);
         var names = new[] { ("pilot", "Samira", "2,140"), ("officer", "Harper (you)", "2,096"), ("marshal", "Falk", "2,051") };
-        var list = tabbed.Group().Fill(18, 75, 18, 18).List(row, (one, i) => one.Need<Ranking>().Show(i + 4, names[i % 3]), 300, 78, spacing: 15, padding: new(15, 18, 45, 18));
+        var list = tabbed.Group().Fill(18, 87, 18, 18).List(row, (one, i) => one.Need<Ranking>().Show(i + 4, names[i % 3]), 300, 78, spacing: 15, padding: new(15, 18, 45, 18));
         list.View.Object.Parent!.ScrollBar(list.View).AtEnd(15, 15, 18, 18);
     }
 
