@@ -40,7 +40,7 @@ public static class GunTrucks
 
     public static void RocketHull(Modeler m, Nation nation, int step)
     {
-        Vehicles.Chassis(m, nation, step);
+        Trucks.Chassis(m, nation, step);
         m.Box(-0.58f, 0, 0.42f, 1.24f, 0.86f, 0.1f, nation.Armour, 0.03f);
         m.BothSides(side => side.Box(-0.6f, 0.4f, 0.5f, 0.5f, 0.1f, 0.16f, nation.ArmourDark, 0.03f));
         m.Box(-1.2f, 0, 0.44f, 0.05f, 0.7f, 0.13f, nation.Signal, 0.01f);

@@ -20,7 +20,7 @@ public static class Soldier
     static readonly Material Boots = Material.Of("55402f", 0.3f);
     public static readonly Material Leather = Material.Of("8f6238", 0.2f);
 
-    public static void Build(Modeler m, Nation nation, Role role, Stance stance = default)
+    public static void Build(Modeler m, Nation nation, Role role, Stance stance = default, bool legs = true)
     {
         if (stance.Act == Act.Fall)
         {
@@ -31,12 +31,12 @@ public static class Soldier
         var (sin, cos) = walks ? MathF.SinCos((stance.Frame + 0.5f) * MathF.Tau / 6) : default;
         var stride = walks ? sin * 38 : stance.Act == Act.Fire ? 17 : 0;
         var bob = walks ? MathF.Abs(cos) * 0.045f : stance.Act == Act.Fire ? -0.02f : 0;
-        Legs(m, nation, stride, bob, cos);
+        if (legs) Legs(m, nation, stride, bob, cos);
         var kick = stance is { Act: Act.Fire, Frame: > 0 } ? 1f / stance.Frame : 0;
         var body = m.At(-0.03f * kick, 0, bob, yaw: 7 * sin, pitch: walks ? -5 : stance.Act == Act.Fire ? 5 * kick - 5 : 0, roll: 3 * cos);
         Torso(body, nation, role);
 
-        var hold = stance.Act == Act.Fire ? role.Aim.Kicked(role, stance.Frame, kick) : role.Carry;
+        var hold = stance.Act == Act.Fire ? role.Attack(stance.Frame, kick) : role.Carry;
         role.Tool(body.At(hold.Grip.X, hold.Grip.Y, hold.Grip.Z, hold.Yaw, hold.Pitch), nation);
         Arm(body, new(0.02f, -0.24f, 0.66f), hold.Grip, nation.Uniform);
         var left = role.Fore > 0 ? hold.Along(role.Fore) : new(0.12f + stride * 0.003f, 0.3f, 0.42f);

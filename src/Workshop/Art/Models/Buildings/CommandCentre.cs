@@ -20,7 +20,8 @@ public static class CommandCentre
             case 1: TimberHut(m, nation); break;
             case 2: StoneHouse(m, nation); break;
             case 3: Headquarters(m, nation); break;
-            default: Fortress(m, nation); break;
+            case 4: Fortress(m, nation, 0); break;
+            default: Fortress(m, nation, 0.9f); break;
         }
     }
 
@@ -31,7 +32,7 @@ public static class CommandCentre
         hall.Box(0, 0, 0, 3.5f, 4.1f, 0.22f, Paints.Stone, 0.05f);
         hall.Box(0, 0, 0.2f, 3.2f, 3.8f, 1.35f, Paints.Timber, 0.04f);
         hall.At(0, 0, 1.5f).Prism([new(-1.6f, 0), new(1.6f, 0), new(0, 1.25f)], 3.76f, Paints.TimberAcross, 0.02f);
-        Roof(hall, 0, 0, 1.45f, 4.1f, 4.5f, 1.5f, nation.Roof, Paints.Beam);
+        Kit.Roof(hall, 0, 0, 1.45f, 4.1f, 4.5f, 1.5f, nation.Roof, Paints.Beam);
         foreach (var x in (ReadOnlySpan<float>)[-1.62f, 1.62f])
             hall.Box(x, -1.92f, 0.2f, 0.16f, 0.16f, 1.4f, Paints.Beam, 0.03f);
         Kit.Door(hall, 0, -1.91f, 0.23f, Paints.DarkTimber, 0.8f, 1f, Paints.Beam);
@@ -43,8 +44,8 @@ public static class CommandCentre
             Kit.Window(side, x, 0, 0.7f, lit: x == 0);
         Kit.Chimney(hall, 0.9f, 1f, 2f, 1.25f, Paints.Brick);
 
-        Tent(m.At(-2.2f, -1.8f, 0.05f), 1.5f, 1.8f);
-        Tent(m.At(2.3f, 1.9f, 0.05f), 1.3f, 1.8f);
+        Kit.Tent(m.At(-2.2f, -1.8f, 0.05f), 1.5f, 1.8f);
+        Kit.Tent(m.At(2.3f, 1.9f, 0.05f), 1.3f, 1.8f);
         m.SandbagWall(new(-1.35f, -2.85f), new(-0.1f, -2.85f), 4, Paints.Sandbag);
         m.SandbagWall(new(1f, -2.85f), new(2.9f, -2.85f), 4, Paints.Sandbag);
         m.SandbagWall(new(2.9f, -2.75f), new(2.9f, -1.3f), 4, Paints.Sandbag);
@@ -64,7 +65,7 @@ public static class CommandCentre
         hall.Box(0, 0, 1.5f, 4.05f, 4.25f, 0.14f, Paints.SmoothConcrete, 0.04f);
         hall.Box(0, 0, 1.6f, 3.8f, 4f, 1.05f, Paints.Plaster, 0.05f);
         hall.At(0, 0, 2.6f).Prism([new(-1.9f, 0), new(1.9f, 0), new(0, 1.35f)], 3.96f, Paints.Plaster, 0.02f);
-        Roof(hall, 0, 0, 2.55f, 4.7f, 4.7f, 1.6f, nation.Roof);
+        Kit.Roof(hall, 0, 0, 2.55f, 4.7f, 4.7f, 1.6f, nation.Roof);
         Kit.Door(hall, 0, -2.05f, 0.3f, nation.Signal, 0.85f, 1f);
         foreach (var x in (ReadOnlySpan<float>)[-1.2f, 1.2f])
         {
@@ -133,20 +134,22 @@ public static class CommandCentre
         Kit.Flak(block.At(-1.75f, -1.45f, 2.32f, -70, scale: 0.9f), nation);
         block.At(0, 0, 2.32f).SandbagWall(new(-0.9f, -2.1f), new(2.1f, -2.1f), 2, Paints.Sandbag);
         Kit.Searchlight(block, 1.9f, -1.55f, 2.32f, -45, 1.3f);
+        block.Socket("turret", 0, -2.6f, 1.91f);
 
         var tower = m.At(-2.1f, 2.1f, 0.1f);
         tower.Cylinder(0, 0, 0, 0.95f, 3.9f, Paints.Concrete, 0.05f, 0.92f, 24);
         tower.Cylinder(0, 0, 3.85f, 1.1f, 0.24f, Paints.SmoothConcrete, 0.05f, 1, 24);
         tower.Cylinder(0, 0, 4.08f, 1.02f, 0.12f, nation.Signal, 0.05f, 1, 24);
         Kit.Dish(tower, 0, 0, 4.15f, 0.95f, -70);
-        CamouflageNet(m.At(2.35f, 2.4f, 0.1f), nation);
+        CamouflageNet(m.At(2.35f, 2.4f, 0.1f));
         Kit.Mast(block, 1.6f, 1.7f, 3.8f, 2.1f, 0.28f);
         Kit.Flag(m, -2.9f, -2.45f, 0.1f, 3.5f, nation, 1.45f);
         m.SandbagWall(new(-2.6f, -2.95f), new(-1.3f, -2.95f), 4, Paints.Sandbag);
         m.SandbagWall(new(1.3f, -2.95f), new(2.8f, -2.95f), 4, Paints.Sandbag);
     }
 
-    static void Fortress(Modeler m, Nation nation)
+    /// <summary>Its last look is higher by one gilded storey.</summary>
+    static void Fortress(Modeler m, Nation nation, float storey)
     {
         var armoured = nation.Signal.With(Patterns.Plates(0.7f));
         var block = m.At(0, 0, 0.1f);
@@ -160,32 +163,41 @@ public static class CommandCentre
         block.Box(0, 0, 3.8f, 3.75f, 3.75f, 0.16f, Paints.Gold, 0.05f);
         block.Box(0, 0, 3.94f, 3.6f, 3.6f, 0.55f, armoured, 0.05f, 0.66f, 0.66f);
 
+        if (storey > 0)
+        {
+            block.Box(0, 0, 4.4f, 2.5f, 2.5f, storey, Paints.Steel, 0.1f, 0.95f, 0.95f);
+            Slits(block, 1.24f, 1.24f, 4.65f, 2, true);
+            block.Box(0, 0, 4.36f + storey, 2.75f, 2.75f, 0.16f, Paints.Gold, 0.05f);
+        }
+
         // Eight-sided control tower
-        var tower = block.At(0, 0, 4.45f, 22.5f);
+        var tower = block.At(0, 0, 4.45f + storey, 22.5f);
         tower.Lathe([new(0, 0), new(1.05f, 0), new(0.95f, 0.75f), new(0, 0.75f)], Paints.SmoothConcrete, 0.04f, 8);
         tower.Lathe([new(0, 0.75f), new(1.02f, 0.75f), new(1.16f, 1.2f), new(0, 1.2f)], Paints.LitGlass, 0.02f, 8);
         tower.Around(8, 1.1f, (post, _) => post.Beam(new(-0.08f, 0, 0.74f), new(0.06f, 0, 1.2f), 0.08f, Paints.DarkSteel));
         tower.Lathe([new(0, 1.18f), new(1.35f, 1.18f), new(1.35f, 1.32f), new(0, 1.32f)], Paints.Gold, 0.03f, 8);
         tower.Lathe([new(0, 1.3f), new(1.24f, 1.3f), new(0.7f, 1.62f), new(0, 1.62f)], armoured, 0.03f, 8);
-        nation.Emblem(block, 0, 0, 6.08f, 0.62f, 45);
+        nation.Emblem(block, 0, 0, 6.08f + storey, 0.62f, 45);
 
         // Four corner bastions with guns
         foreach (var (x, y) in ((int, int)[])[(-1, -1), (1, -1), (1, 1), (-1, 1)])
         {
             var bastion = block.At(x * 2.45f, y * 2.45f);
             bastion.Cylinder(0, 0, 0, 0.98f, 0.45f, Paints.Stone, 0.08f, 1, 24);
-            bastion.Cylinder(0, 0, 0.4f, 0.88f, 2.2f, Paints.Concrete, 0.05f, 0.94f, 24);
+            bastion.Cylinder(0, 0, 0.4f, 0.88f, 2.2f, storey > 0 ? Paints.Steel : Paints.Concrete, 0.05f, 0.94f, 24);
             bastion.Cylinder(0, 0, 2.5f, 0.98f, 0.14f, Paints.Gold, 0.05f, 1, 24);
             bastion.Cylinder(0, 0, 2.62f, 0.94f, 0.28f, Paints.Steel, 0.05f, 1, 24);
             var yaw = (x, y) switch { (-1, -1) => -120, (1, -1) => -45, (1, 1) => 20, _ => 160 };
-            Defence.TurretHead(bastion.At(0, 0, 2.9f, yaw, scale: 1.25f), nation);
+            if (storey > 0) Tanks.HeavyTurret(bastion.At(0, 0, 2.9f, yaw, scale: 1.15f), nation, 0);
+            else Weapons.QuickFiring(bastion.At(0, 0, 2.9f, yaw, scale: 1.25f), nation, 0);
         }
 
         block.Box(0, -2.62f, 0.35f, 2f, 0.75f, 1.75f, Paints.Steel, 0.08f);
         block.Box(0, -2.7f, 2.05f, 2.3f, 1f, 0.2f, Paints.Gold, 0.05f);
         Kit.Door(block, 0, -3f, 0.37f, nation.Signal, 1.15f, 1.25f, Paints.Gold);
         Slits(block, 2.52f, 2.52f, 1.25f, 2);
-        Kit.Flag(block, -1.55f, -1.55f, 3.9f, 2.5f, nation, 1.3f);
+        block.Socket("turret", 0, -2.7f, 2.26f);
+        Kit.Flag(block, -1.55f, -1.55f, 3.9f, 2.5f + storey, nation, 1.3f);
         Kit.Dish(block, 1.45f, 1.45f, 3.9f, 0.8f, -60);
         Kit.Mast(block, -1.5f, 1.5f, 3.9f, 2.9f, 0.3f);
     }
@@ -208,18 +220,12 @@ public static class CommandCentre
         for (var i = 0; i < count; i++)
         {
             var t = count == 1 ? 0 : (i / (count - 1f) * 2 - 1) * 0.62f;
-            Slit(m.At(t * halfX, -halfY, z), lit);
-            Slit(m.At(halfX, t * halfY, z, 90), lit && i % 2 == 0);
-        }
-
-        static void Slit(Modeler wall, bool lit)
-        {
-            wall.Box(0, 0, 0, 0.78f, 0.2f, 0.42f, Paints.SmoothConcrete, 0.05f);
-            wall.Box(0, -0.08f, 0.12f, 0.56f, 0.08f, 0.18f, lit ? Paints.LitGlass : Paints.Rubber, 0.01f);
+            Kit.Slit(m.At(t * halfX, -halfY, z), lit);
+            Kit.Slit(m.At(halfX, t * halfY, z, 90), lit && i % 2 == 0);
         }
     }
 
-    static void CamouflageNet(Modeler m, Nation nation)
+    public static void CamouflageNet(Modeler m)
     {
         foreach (var (x, y) in ((float, float)[])[(-0.7f, -0.8f), (0.7f, -0.8f), (0.7f, 0.8f), (-0.7f, 0.8f)])
             m.Rod(new(x, y, 0), new(x, y, 1.25f), 0.04f, Paints.Beam);
@@ -230,30 +236,6 @@ public static class CommandCentre
             return new(x * 0.95f, y * 1.05f, 1.3f - 0.16f * MathF.Cos(x * 3.1f) * MathF.Cos(y * 3.1f) - 0.45f * MathF.Max(0, edge - 0.75f));
         }, net);
         Kit.Crate(m, 0.2f, -0.3f, 0, 0.5f, 10);
-        Kit.Drum(m, 0.45f, 0.3f, 0, nation.Signal);
-    }
-
-    /// <summary>Two slopes with a ridge along y, a light verge board at each gable.</summary>
-    internal static void Roof(Modeler m, float x, float y, float z, float width, float length, float height, Material paint, Material? verge = null)
-    {
-        const float thick = 0.16f;
-        float a = width / 2;
-        Vector2[] left = [new(-a, 0), new(0, height), new(0, height + thick), new(-a, thick)];
-        Vector2[] right = [new(0, height), new(a, 0), new(a, thick), new(0, height + thick)];
-        foreach (var slope in (Vector2[][])[left, right])
-        {
-            m.At(x, y, z).Prism(slope, length, paint, 0.03f);
-            m.At(x, y - length / 2, z - 0.03f).Prism(slope, 0.14f, verge ?? Paints.White, 0.03f);
-            m.At(x, y + length / 2, z - 0.03f).Prism(slope, 0.14f, verge ?? Paints.White, 0.03f);
-        }
-        m.Box(x, y, z + height + thick - 0.06f, 0.2f, length + 0.1f, 0.12f, verge ?? Paints.White, 0.04f);
-    }
-
-    static void Tent(Modeler m, float width, float length)
-    {
-        float a = width / 2;
-        m.Prism([new(-a, 0), new(a, 0), new(a * 0.92f, 0.55f), new(0, 1.25f), new(-a * 0.92f, 0.55f)], length, Paints.Canvas, 0.05f);
-        m.At(0, -length / 2 - 0.02f).Prism([new(-a * 0.35f, 0), new(a * 0.35f, 0), new(0, 1f)], 0.06f, Paints.DarkBeam, 0.01f);
-        m.At(0, -length / 2 - 0.05f).Prism([new(-a * 0.5f, 0), new(-a * 0.3f, 0), new(0, 1.05f), new(-0.08f, 1.05f)], 0.08f, Paints.Canvas, 0.01f);
+        Kit.Drum(m, 0.45f, 0.3f, 0, Paints.Hazard);
     }
 }
