@@ -1,30 +1,83 @@
-using System.Globalization;
-
 namespace Foothold.Stage;
 
-public readonly record struct Sprite(SKRect From, SKPoint Anchor);
-
-/// <summary>The page that a field draws its sprites from, as the workshop packed it.</summary>
-public sealed class SpritePage : IDisposable
+/// <summary>
+/// Pictures side by side on one large one: as long as all sprites of a frame come from the same page, they are drawn in one
+/// go. A page is composed on any thread and shown on the game's.
+/// </summary>
+sealed partial class SpritePage : IDisposable
 {
-    public const float PixelsPerUnit = 32;
-    readonly Dictionary<string, Sprite> sprites = [];
+    readonly List<(Sprite Sprite, SKRectI Whole, SKRectI Half)> places;
+    readonly Shelves shelves;
+    SKBitmap? memory;
+    SKSurface? card;
+    SKShader? shader;
 
-    public SKImage Picture { get; }
-
-    public SpritePage(string folder, Screen screen)
+    SpritePage(SKBitmap memory, float finest, Shelves shelves, List<(Sprite, SKRectI, SKRectI)> places)
     {
-        foreach (var line in File.ReadLines(Path.Combine(folder, "sprites.tsv")))
-        {
-            var cells = line.Split('\t');
-            var n = cells.Skip(1).Select(cell => float.Parse(cell, CultureInfo.InvariantCulture)).ToArray();
-            sprites[cells[0]] = new(SKRect.Create(n[0], n[1], n[2], n[3]), new(n[4], n[5]));
-        }
-        using var encoded = SKImage.FromEncodedData(Path.Combine(folder, "sprites.png"));
-        Picture = screen.Keep(encoded.ToRasterImage(ensurePixelData: true));
+        (this.memory, this.shelves, this.places, Finest) = (memory, shelves, places, finest);
+        Picture = SKImage.FromPixels(memory.PeekPixels());
     }
 
-    public Sprite this[string name] => sprites[name];
+    public SKImage Picture { get; private set; }
 
-    public void Dispose() => Picture.Dispose();
+    /// <summary>The same for triangles, which take their colours from a paint.</summary>
+    public SKShader Shader => shader ??= Picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+
+    /// <summary>Pixels for one unit of the pictures that were too sharp for the page.</summary>
+    public float Finest { get; }
+
+    /// <summary>From now on its sprites are drawn from here, and from the graphics card if there is one.</summary>
+    public void Show(Screen? screen)
+    {
+        card = screen?.Sheet(Picture.Width, Picture.Height);
+        if (card is not null)
+        {
+            Paint(this, SKPointI.Empty);
+            memory?.Dispose();
+            memory = null;
+        }
+        foreach (var (sprite, whole, half) in places) (sprite.Page, sprite.Whole, sprite.Half) = (this, whole, half);
+    }
+
+    /// <summary>Lays a smaller page down on this one, if there is room.</summary>
+    public bool TakeIn(SpritePage newcomer)
+    {
+        if (shelves.Add(newcomer.Picture.Width, newcomer.Picture.Height) is not { } corner) return false;
+        Paint(newcomer, corner);
+        foreach (var (sprite, whole, half) in newcomer.places)
+        {
+            (sprite.Page, sprite.Whole, sprite.Half) = (this, Moved(whole), Moved(half));
+            places.Add((sprite, sprite.Whole, sprite.Half));
+        }
+        newcomer.Dispose();
+        return true;
+
+        SKRectI Moved(SKRectI place) => SKRectI.Create(place.Left + corner.X, place.Top + corner.Y, place.Width, place.Height);
+    }
+
+    void Paint(SpritePage other, SKPointI corner)
+    {
+        using var copy = new SKPaint { BlendMode = SKBlendMode.Src };
+        using var surface = card is null ? On(memory!) : null;
+        var canvas = (card ?? surface)!.Canvas;
+        shader?.Dispose();
+        shader = null;
+        // A surface whose last picture is still in use would first copy all of itself
+        if (card is not null && other != this) Picture.Dispose();
+        canvas.DrawImage(other.Picture, corner.X, corner.Y, SKSamplingOptions.Default, copy);
+        if (card is null || other == this) Picture.Dispose();
+        Picture = card is null ? SKImage.FromPixels(memory!.PeekPixels()) : card.Snapshot();
+    }
+
+    static SKSurface On(SKBitmap memory) => SKSurface.Create(memory.Info, memory.GetPixels(), memory.RowBytes);
+
+    public void Dispose()
+    {
+        foreach (var (sprite, _, _) in places)
+            if (sprite.Page == this) sprite.Page = null;
+        shader?.Dispose();
+        Picture.Dispose();
+        memory?.Dispose();
+        card?.Dispose();
+    }
 }
