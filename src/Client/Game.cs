@@ -3,16 +3,30 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>The game as a whole: whoever has a world begins it here.</summary>
-public static class Game
+public static partial class Game
 {
-    public const string Name = "Foothold";
+    public const string Name = "Foothold", Version = "1.0";
 
     /// <summary>The folder with everything that the workshop made.</summary>
     public static string Content { get; set; } = "";
 
-    public static void Begin(World world)
+    /// <param name="server">The address of a game server that was started for this run; otherwise the settings decide.</param>
+    public static void Begin(World world, Uri? server = null)
     {
         Register(world);
+        world.Interface.Pictures.Folder = Path.Combine(Content, "icons");
+        var link = LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
+        if (server is not null) link = link.At(server);
+        new SceneObject("Servers").Add<Talvo.ServerConfigure>(servers => servers.Take(link)).Object.Persist();
+        var services = new SceneObject("Services");
+        services.Persist();
+        services.Add<WWWHelper>();
+        services.Add<UserData>();
+        services.Add<qz_socialhandler>();
+        services.Add<pell.SignInApple>();
+        var sound = new SceneObject("AudioManager");
+        sound.Persist();
+        sound.Add<SoundMng>();
         world.Scenes.Load("Intro");
     }
 
@@ -25,5 +39,17 @@ public static class Game
     }
 
     /// <summary>All templates and scenes, so that each can be found by name.</summary>
-    public static void Register(World world) => world.Scenes.Add("Intro", FirstScreen.Build);
+    public static void Register(World world)
+    {
+        world.Scenes.Add("Intro", GameIntro.Build);
+        world.Scenes.Add("Login", LoginMng.Build);
+        world.Scenes.Add("NoneScene", () => { });
+        foreach (var template in Templates) world.Templates.Add(template);
+    }
+
+    static Template[] Templates =>
+    [
+        MessageBox.Template, WifiAni.Template, NetLoading.Template, UI_ConfirmDial.Template, UI_BuyResource.Template, LoadingUi.Template, PvPSearch.Template,
+        UI_SelectInitLanguage.Template, qz_termsandconditions.Template, Talvo.VideoPlayer.Template, qz_underattack.Template, qz_noticeBoard.Template,
+    ];
 }

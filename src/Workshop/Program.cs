@@ -7,7 +7,7 @@ const string Finished = "out/content";
 
 // Each room of the workshop adds its line
 var desk = new Desk("content");
-IMaker[] makers = [new SpriteMaker(), new IconMaker(), new FieldMaker("content/fields"), new TableMaker(desk), new TextMaker(desk), new Copyist("settings", "content/settings")];
+IMaker[] makers = [new SpriteMaker(), new IconMaker(), new FieldMaker("content/fields"), new TableMaker(desk), new TextMaker(desk), new Copyist("settings", "content/settings"), new Copyist("pages", "content/pages"), new Copyist("words", "content/words")];
 
 switch (args)
 {

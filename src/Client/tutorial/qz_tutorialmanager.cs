@@ -11,4 +11,7 @@ public sealed partial class qz_tutorialmanager : Component
 
     /// <summary>Makes a part of the interface known under the key of the step that points at it.</summary>
     public void AddObject(SceneObject one, string key) { }
+
+    /// <summary>Goes on if this is what the present step waits for.</summary>
+    public void CheckTutorial(string key, bool force) { }
 }

@@ -72,6 +72,18 @@ public static partial class Parts
         }
     }
 
+    extension(Button key)
+    {
+        /// <summary>What a key says.</summary>
+        public string Words
+        {
+            get => key.Says.Text;
+            set => key.Says.Text = value;
+        }
+
+        Label Says => key.Object.GetInChildren<Label>(alsoInactive: true).First();
+    }
+
     static Button Dressed(this Button key, Enamel enamel, Enamel? dull = null, float radius = Look.RadiusKey, float lip = 9)
     {
         key.Object.Add<KeyFace>(face => (face.Enamel, face.Dull, face.Radius, face.Lip) = (enamel, dull ?? Look.Dull, radius, lip));
