@@ -1,11 +1,12 @@
 using System.Globalization;
 using Foothold.Workshop.Art;
 using Foothold.Workshop.Making;
+using Foothold.Workshop.Sound;
 
 const string Finished = "out/content";
 
 // Each room of the workshop adds its line
-IMaker[] makers = [new SpriteMaker(), new IconMaker(), new FieldMaker("content/fields")];
+IMaker[] makers = [new SpriteMaker(), new IconMaker(), new FieldMaker("content/fields"), new SoundMaker("content/music", "content/sounds/names.txt")];
 
 switch (args)
 {

@@ -1,0 +1,20 @@
+using System.Globalization;
+
+namespace Foothold.Stage;
+
+/// <summary>All sounds of a content folder: by their own names, and by the names that the game calls them.</summary>
+sealed class SoundBook
+{
+    readonly Dictionary<string, Sound> sounds = new(StringComparer.Ordinal);
+
+    public SoundBook(string folder)
+    {
+        var files = File.ReadLines(Path.Combine(folder, "index.tsv")).Select(line => line.Split('\t')).ToLookup(cells => cells[0].Split('_')[0],
+            cells => new SoundFile(Path.Combine(folder, $"{cells[0]}.wav"), cells[1], double.Parse(cells[2], CultureInfo.InvariantCulture)));
+        foreach (var variants in files) sounds.Add(variants.Key, new(variants.Key, [.. variants]));
+        foreach (var cells in File.ReadLines(Path.Combine(folder, "names.tsv")).Select(line => line.Split('\t')))
+            sounds.Add(cells[0], new(cells[0], [.. cells.Skip(1).SelectMany(name => files[name])]));
+    }
+
+    public Sound? Find(string name) => sounds.GetValueOrDefault(name);
+}
