@@ -6,7 +6,8 @@ namespace Foothold.Stage;
 /// </summary>
 sealed class Limiter(int length)
 {
-    const float Ceiling = 0.95f, Recovery = 0.03f;
+    /// <summary>Between two samples a wave may reach higher than at them.</summary>
+    const float Ceiling = 0.85f, Recovery = 0.03f;
 
     readonly float[] waiting = new float[length];
     float level = 1, fits = 1;

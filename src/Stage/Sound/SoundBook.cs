@@ -13,7 +13,7 @@ sealed class SoundBook
             cells => new SoundFile(Path.Combine(folder, $"{cells[0]}.wav"), cells[1], double.Parse(cells[2], CultureInfo.InvariantCulture)));
         foreach (var variants in files) sounds.Add(variants.Key, new(variants.Key, [.. variants]));
         foreach (var cells in File.ReadLines(Path.Combine(folder, "names.tsv")).Select(line => line.Split('\t')))
-            sounds.Add(cells[0], new(cells[0], [.. cells.Skip(1).SelectMany(name => files[name])]));
+            sounds[cells[0]] = new(cells[0], [.. cells.Skip(1).SelectMany(name => files[name])]);
     }
 
     public Sound? Find(string name) => sounds.GetValueOrDefault(name);

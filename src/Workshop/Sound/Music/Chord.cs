@@ -13,8 +13,9 @@ public sealed record Chord(int Root, int Bass, int[] Tones)
     {
         var parts = text.Split('/');
         var kind = parts[0].TrimStart("ABCDEFG".ToCharArray()).TrimStart('#', 'b');
+        var tones = Kinds.GetValueOrDefault(kind) ?? throw new FormatException($"there is no chord \"{text}\"");
         var root = Pitch.Class(parts[0][..^kind.Length]);
-        return new Chord(root, parts.Length > 1 ? Pitch.Class(parts[1]) : root, Kinds.GetValueOrDefault(kind) ?? throw new FormatException($"there is no chord \"{text}\""));
+        return new Chord(root, parts.Length > 1 ? Pitch.Class(parts[1]) : root, tones);
     }
 
     public bool Has(int key) => Tones.Any(tone => (Root + tone - key) % 12 == 0) || (key - Bass) % 12 == 0;

@@ -11,6 +11,8 @@ public static class Pitch
         "c d ef g a b".IndexOf(char.ToLowerInvariant(name.FirstOrDefault('?'))) is >= 0 and var key && name.Skip(1).All(sign => sign is '#' or 'b')
             ? key + name.Skip(1).Sum(sign => sign == '#' ? 1 : -1) : throw new FormatException($"\"{name}\" is no note");
 
+    public static string Name(int key) => $"{"c c#d d#e f f#g g#a a#b ".Substring(key % 12 * 2, 2).Trim()}{key / 12 - 1}";
+
     public static int From(int pitchClass, int lowest) => lowest + ((pitchClass - lowest) % 12 + 12) % 12;
 
     public static double Hertz(double key) => 440 * Math.Pow(2, (key - 69) / 12);

@@ -142,7 +142,7 @@ public sealed class Score
                 var together = Math.Min(a.Beat + a.Length, b.Beat + b.Length) - b.Beat;
                 var chord = ChordAt(b.Beat);
                 if (together > 0.55 && Math.Abs(a.Key - b.Key) % 12 is 1 or 11 && !(chord.Has(a.Key) && chord.Has(b.Key)))
-                    yield return $"{file}: bar {(int)(b.Beat / Beats) + 1}, beat {b.Beat % Beats + 1:0.#}: {notes[i].Part} {a.Key} rubs against {notes[j].Part} {b.Key}";
+                    yield return $"{file}: bar {(int)(b.Beat / Beats) + 1}, beat {b.Beat % Beats + 1:0.#}: {notes[i].Part} {Pitch.Name(a.Key)} rubs against {notes[j].Part} {Pitch.Name(b.Key)}";
             }
     }
 }
