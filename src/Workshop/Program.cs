@@ -2,11 +2,17 @@ using System.Globalization;
 using Foothold.Workshop.Art;
 using Foothold.Workshop.Making;
 using Foothold.Workshop.Sound;
+using Foothold.Workshop.Tables;
 
 const string Finished = "out/content";
 
 // Each room of the workshop adds its line
-IMaker[] makers = [new SpriteMaker(), new IconMaker(), new FieldMaker("content/fields"), new SoundMaker("content/music", "content/sounds/names.txt")];
+var desk = new Desk("content");
+IMaker[] makers =
+[
+    new SpriteMaker(), new IconMaker(), new FieldMaker("content/fields"), new SoundMaker("content/music", "content/sounds/names.txt"),
+    new TableMaker(desk), new TextMaker(desk), new Copyist("settings", "content/settings"),
+];
 
 switch (args)
 {

@@ -23,11 +23,13 @@ public sealed partial class World : IDisposable
         Routines = new(this);
         Scenes = new(this);
         Tweens = new(this);
-        Space = new(this);
-        Walkers = new(this);
+        Space = new();
+        Walkers = new();
         Interface = new(this);
         Sounds = new(this);
         Transfers = new(this);
+        Gallery = new(this);
+        Scenes.Changed += _ => Sprites.Turn();
         physicsSteps = new(this, Moments.PhysicsStep);
         frames = new(this, Moments.Frame);
         lateFrames = new(this, Moments.LateFrame);
@@ -49,6 +51,9 @@ public sealed partial class World : IDisposable
     public DataFolder Data { get; }
     public Settings Settings { get; }
 
+    /// <summary>The pictures of things. The program opens the book; without one, everything looks like a question mark.</summary>
+    public SpriteBook Sprites { get; set; } = new();
+
     public Templates Templates { get; } = new();
     public Input Input { get; } = new();
 
@@ -59,6 +64,7 @@ public sealed partial class World : IDisposable
     public Vector2 ScreenSize { get; set; } = new(1920, 1080);
 
     internal Routines Routines { get; }
+    internal Gallery Gallery { get; }
     internal Register Names { get; } = new();
     internal Register Tags { get; } = new();
 
@@ -92,6 +98,7 @@ public sealed partial class World : IDisposable
         Interface.Arrange();
         Routines.EndFrame();
         BuryDead();
+        Interface.Finish();
         Sounds.Step();
         Settings.Flush();
         Chores.Forget();
@@ -101,7 +108,7 @@ public sealed partial class World : IDisposable
     public void Draw(SKCanvas canvas)
     {
         canvas.Clear(SKColors.Black);
-        foreach (var camera in All<Camera>().Where(camera => camera.IsLive).OrderBy(camera => camera.Order).ToArray()) camera.Draw(canvas);
+        Gallery.Draw(canvas);
         Interface.Draw(canvas);
     }
 
@@ -192,6 +199,9 @@ public sealed partial class World : IDisposable
     {
         foreach (var root in Scenes.Roots.ToArray()) root.Destroy();
         BuryDead();
+        Interface.Dispose();
+        Gallery.Dispose();
+        Sprites.Dispose();
         Settings.Flush();
         Transfers.Dispose();
         if (current == this) current = null;

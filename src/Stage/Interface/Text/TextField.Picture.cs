@@ -7,7 +7,10 @@ public sealed partial class TextField
 
     static readonly TextStyle typed = Look.OnPaper(Look.Body, Weight.Bold), quiet = Look.Quiet(Look.Body).In(Look.InkFaint);
 
+    static readonly Recipe resting = Recipes.Entry(Look.White, false), reading = Recipes.Entry(Look.Paper, false), active = Recipes.Entry(Look.White, true);
+
     readonly List<SKRect> areas = [];
+    Recipe? icon;
     Writing? writing;
     (string Text, TextStyle Style, float Width, Align Align, Wrap Wrap, Language Language) written;
     /// <summary>How far the text was pushed aside to show the caret.</summary>
@@ -106,10 +109,8 @@ public sealed partial class TextField
         var (canvas, focused) = (painter.Canvas, IsFocused);
         canvas.Save();
         if (painter.Mirrored) canvas.Scale(-1, 1, place.MidX, 0);
-        if (focused) canvas.Fill(place.Inset(-6), Look.RadiusKey + 6, Look.Flat(Look.Brass));
-        canvas.Fill(place.Inset(-3), Look.RadiusKey + 3, Look.Flat(focused ? Look.Ink : Look.InkFaint));
-        Look.Well(canvas, place, Look.RadiusKey, ReadOnly ? Look.Paper : Look.White, 5);
-        if (Icon is not null) Stage.Icon.Draw(canvas, Icon, painter.Mirrored ? place.Right - 36 : place.Left + 36, place.MidY, 39);
+        painter.Paint((focused, ReadOnly) switch { (true, _) => active, (_, true) => reading, _ => resting }, place);
+        if (Icon is not null) painter.Paint(icon ??= Recipes.Picture(World.Interface.Pictures[Icon]), SKRect.Create((painter.Mirrored ? place.Right - 36 : place.Left + 36) - 19.5f, place.MidY - 19.5f, 39, 39));
         var inside = Inside(place);
         canvas.ClipRect(inside.Inset(-CaretWidth, 0));
         var origin = Origin(inside);

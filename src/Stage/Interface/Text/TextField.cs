@@ -38,7 +38,15 @@ public sealed partial class TextField : Graphic
     /// <summary>What stands there while the field is empty.</summary>
     public string Placeholder { get; set; } = "";
 
-    public string? Icon { get; set; }
+    public string? Icon
+    {
+        get;
+        set
+        {
+            field = value;
+            icon = null;
+        }
+    }
 
     /// <summary>What a field of several lines grows to; then it scrolls.</summary>
     public int MostLines { get; set; } = 5;
