@@ -8,6 +8,9 @@ public sealed class Sound(string name, IReadOnlyList<SoundFile> files)
     public string Name => name;
     public IReadOnlyList<SoundFile> Files => files;
 
+    /// <summary>Made to be heard for as long as something goes on.</summary>
+    public bool Loops => files[0].Loops;
+
     /// <summary>How long the longest of them is.</summary>
     public double Seconds { get; } = files.Max(file => file.Seconds);
 

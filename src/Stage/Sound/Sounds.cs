@@ -53,6 +53,9 @@ public sealed class Sounds
         speakers.Begin(mixer.Fill);
     }
 
+    /// <summary>Everything that the content has, by its own name.</summary>
+    public IEnumerable<Sound> All => book?.All ?? [];
+
     /// <summary>For what doesn't have to make a sound.</summary>
     public bool Has(string name) => book?.Find(name) is not null;
 
@@ -76,7 +79,7 @@ public sealed class Sounds
         heard.Enqueue(new(sound.Name, file.Name, world.Clock.Time));
         var voice = new Voice
         {
-            File = file, Group = group, Volume = volume, Loops = loops, Source = source,
+            Sound = sound, File = file, Group = group, Volume = volume, Loops = loops, Source = source,
             End = loops ? double.PositiveInfinity : now + file.Seconds,
             Recording = mixer is null ? null : file.Load(world.Chores),
         };

@@ -3,6 +3,7 @@ namespace Foothold.Stage;
 /// <summary>One sound that is being played. Who keeps it can change its volume and stop it.</summary>
 public sealed class Voice
 {
+    public required Sound Sound { get; init; }
     public required SoundFile File { get; init; }
     public required SoundGroup Group { get; init; }
     public float Volume { get; set; } = 1;
