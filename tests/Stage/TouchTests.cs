@@ -97,7 +97,6 @@ public sealed class TouchTests : IDisposable
     void Mirror()
     {
         world.Language = Language.Of("ar");
-        screen.Add<Layer>().MirrorsWithLanguage = true;
         Wait();
     }
 

@@ -25,9 +25,8 @@ static class VillageHud
         eye.LocalPosition = new Vector3(20, 0, 20) - eye.Forward * 60;
         eye.Add<Camera>(camera => camera.Size = 15);
         new SceneObject("ground") { LocalPosition = new(20, 0, 20) }.Add<Ground>(ground => ground.Picture = new(Meadow));
-        // Marks never mirror: this layer turns them back
         var marks = hud.Group("Marks");
-        marks.Object.Add<Layer>(layer => layer.MirrorsWithLanguage = true);
+        marks.Object.Add<Layer>(layer => layer.IsUpright = true);
         var sprites = hud.World.Sprites;
         Stand("u-centre-3", 20, 20);
         Over(marks.Bubble("gold"), Stand("gold-mine", 10, 22), 3.5f);

@@ -57,8 +57,8 @@ public class Control : Component
     /// <summary>Whether a finger that moves this way drags this control, instead of one that it lies on.</summary>
     protected internal virtual bool TakesDrag(Vector2 way) => Dragged is not null;
 
-    /// <summary>A finger came down on it, or on something that lies on it. True if that was all that the finger wanted.</summary>
-    protected internal virtual bool Stops() => false;
+    /// <summary>A finger came down on it, or on something that lies on it. True if it was moving, and the touch is spent on stopping it.</summary>
+    protected internal virtual bool Halt() => false;
 
     protected virtual void OnPressed(Vector2 at) => Pressed?.Invoke();
 

@@ -19,7 +19,7 @@ sealed class Finger
     {
         (Id, IsOver, pressed, dragged, began, since, hasMoved, hasHeld) = (touch.Id, false, control, null, touch.Position, now, false, false);
         for (var at = control?.Object; at is not null; at = at.Parent)
-            if (at.Get<Control>() is { IsLive: true } above && above.Stops()) pressed = above;
+            if (at.Get<Control>() is { IsLive: true } above && above.Halt()) pressed = above;
         if (pressed is { Interactable: true }) pressed.Press(seen.Within(pressed.Object, touch.Position));
     }
 

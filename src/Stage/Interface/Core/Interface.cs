@@ -58,7 +58,7 @@ public sealed partial class Interface
         {
             target.Save();
             target.Scale(canvas.Scale);
-            painter.Mirrored = canvas.Object.Parent is { } above && IsMirrored(above);
+            painter.Mirrored = false;
             Draw(canvas.Object, canvas.Object.Get<Box>()!, canvas.Size.Y, clipped: false);
             target.Restore();
         }
@@ -70,8 +70,10 @@ public sealed partial class Interface
         if (layer is { Alpha: <= 0 }) return;
         var place = new SKRect(0, 0, area.Width, area.Height);
         target.Save();
-        if (IsPlain(one)) target.Translate(area.X, parentHeight - area.Top);
-        else target.Concat(Step(one, box, parentHeight));
+        var flips = Flips(one, box, mirrored);
+        if (IsPlain(one) && !flips) target.Translate(area.X, parentHeight - area.Top);
+        else target.Concat(Step(one, box, parentHeight, flips));
+        painter.Mirrored ^= flips;
         if (!clipped || !target.QuickReject(place.Inset(-Overhang)))
         {
             if (layer is not null) Begin(layer, place);
@@ -90,7 +92,6 @@ public sealed partial class Interface
 
     void Begin(Layer layer, SKRect place)
     {
-        painter.Mirrored ^= RightToLeft && layer.MirrorsWithLanguage;
         if (layer.Clips) painter.Canvas.ClipRect(place);
         if (layer.Alpha >= 1) return;
         veil.Color = SKColors.White.Fade(layer.Alpha);
