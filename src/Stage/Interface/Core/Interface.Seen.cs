@@ -16,7 +16,7 @@ public sealed partial class Interface
             var control = ControlOf(one);
             var covered = found.Take(i).Any(front => front.Place.Contains(place.Middle) && StopsTouches(front.Object) && !AreOne(front.Object, one, control));
             all.Add(new(one, string.Join(' ', one.Components.OfType<Graphic>().Where(graphic => graphic.IsLive && graphic.Words.Length > 0).Select(graphic => graphic.Words)),
-                place, StopsTouches(one) && control is not { Interactable: false }, !covered));
+                place, control?.Interactable ?? StopsTouches(one), !covered));
         }
         return all;
     }
