@@ -28,7 +28,7 @@ static class VillageHud
         var marks = hud.Group("Marks");
         marks.Object.Add<Layer>(layer => layer.IsUpright = true);
         var sprites = hud.World.Sprites;
-        Stand("u-centre-3", 20, 20);
+        Stand("u-centre-2", 20, 20);
         Over(marks.Bubble("gold"), Stand("gold-mine", 10, 22), 3.5f);
         Over(marks.Bubble("iron", full: true), Stand("iron-works", 25, 12), 4);
         Over(marks.UpgradeSign(), Stand("u-barracks", 28, 26), 3.5f);
