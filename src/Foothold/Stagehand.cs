@@ -11,11 +11,13 @@ static class Stagehand
         if (Fonts.Complaint is { } complaint) throw new Trouble(complaint);
         Game.Content = Folders.Content(asked);
         var pictures = Path.Combine(Game.Content, "sprites");
-        return new World(clock, data)
+        var world = new World(clock, data)
         {
             Device = device,
             ScreenSize = new(screen.Width, screen.Height),
             Sprites = Directory.Exists(pictures) ? new(pictures, screen is MemoryScreen ? null : screen) : new(),
         };
+        world.Interface.Pictures.Folder = Path.Combine(Game.Content, "icons");
+        return world;
     }
 }

@@ -132,6 +132,7 @@ public sealed class TouchTests : IDisposable
     {
         screen.Child("A")!.Text("Attack", Look.OnPaper(Look.Body)).Fill();
         var before = world.Interface.AllSeen();
+        Assert.True(before.Single(seen => seen.Object.Name == "A").Touchable);
         Wait();
         Cover();
         Wait();
@@ -144,7 +145,6 @@ public sealed class TouchTests : IDisposable
         Assert.False(off.Enabled);
         Assert.Empty(hidden);
         Assert.True(now[0].Touchable && now[0].Enabled);
-        Assert.True(before.Single(seen => seen.Object.Name == "A").Touchable);
     }
 
     [Fact]
