@@ -108,7 +108,15 @@ public class Control : Component
         (over ? Entered : Left)?.Invoke();
     }
 
-    private protected void Restate()
+    /// <summary>What closes under a finger comes back at rest.</summary>
+    protected override void OnDisabled()
+    {
+        if (IsDestroyed) return;
+        IsPressed = IsHovered = false;
+        Restate();
+    }
+
+    void Restate()
     {
         var state = ShownAs ?? (!Interactable ? State.Disabled : IsPressed ? State.Pressed : IsHovered ? State.Hover : State.Normal);
         if (state == State) return;

@@ -83,7 +83,7 @@ public sealed partial class Interface
 
     void Hover(Control? control)
     {
-        if (control == hovered) return;
+        if (control == hovered && control is null or { IsHovered: true }) return;
         var last = hovered;
         hovered = control;
         if (last.Exists()) last.Hover(false);

@@ -79,7 +79,7 @@ public sealed partial class Interface
             if (layer is not null) Begin(layer, place);
             var components = one.Components;
             for (var i = 0; i < components.Count; i++)
-                if (components[i] is Graphic { IsLive: true } graphic) graphic.Paint(painter, place);
+                if (components[i] is Graphic { IsLive: true } graphic) Paint(graphic, place);
             clipped |= layer is { Clips: true };
             var children = one.Children;
             for (var i = 0; i < children.Count; i++)
@@ -88,6 +88,22 @@ public sealed partial class Interface
         }
         painter.Mirrored = mirrored;
         target.Restore();
+    }
+
+    /// <summary>What can't be painted is switched off, and everything else goes on.</summary>
+    void Paint(Graphic graphic, SKRect place)
+    {
+        var depth = painter.Canvas.SaveCount;
+        try
+        {
+            graphic.Paint(painter, place);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{graphic.GetType().Name} on {graphic.Object.Path} can't be painted", e);
+            painter.Canvas.RestoreToCount(depth);
+            graphic.Enabled = false;
+        }
     }
 
     void Begin(Layer layer, SKRect place)

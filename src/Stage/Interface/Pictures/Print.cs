@@ -14,9 +14,7 @@ sealed class Print(Recipe recipe, SKSizeI size, float scale) : IDisposable
     SKBitmap? pixels;
     SKImage? image;
 
-    public Recipe Recipe => recipe;
     public SKSizeI Size => size;
-    public float Scale => scale;
     public long Bytes => 4L * Width * Height;
 
     /// <summary>Whose it is; none once it was thrown away.</summary>
