@@ -16,6 +16,7 @@ void Frames(string name, Screen screen)
     {
         Meter.Frames($"interface of {FullScreen.Parts} parts, {name}", full.Frame, limit: 3);
         Meter.Frames($"the same while it scrolls, {name}", full.Scroll, limit: 3);
+        Meter.Worst($"a window opens for the first time, {name}", full.Open, full.Frame);
     }
     foreach (var size in (float[])[20, 15, 7.5f]) Meter.Frames($"battle, {name}, camera size {size}", () => battle.Frame(size));
     Meter.Worst($"a new kind of building joins the battle, {name}", battle.Surprise, () => battle.Frame(15));

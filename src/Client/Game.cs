@@ -14,7 +14,6 @@ public static partial class Game
     public static void Begin(World world, Uri? server = null)
     {
         Register(world);
-        world.Interface.Pictures.Folder = Path.Combine(Content, "icons");
         var link = LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
         if (server is not null) link = link.At(server);
         new SceneObject("Servers").Add<Talvo.ServerConfigure>(servers => servers.Take(link)).Object.Persist();

@@ -62,7 +62,7 @@ public static partial class Recipes
     /// <summary>What fills a bar.</summary>
     public static Recipe Liquid(SKColor colour, float radius = Look.RadiusBar, bool stripes = false) => Recipe.Of((colour, radius, stripes), static (c, r, of) =>
     {
-        using var shape = new SKRoundRect(r, MathF.Min(of.radius, r.Height / 2));
+        using var shape = new SKRoundRect(r, MathF.Min(of.radius, MathF.Min(r.Width, r.Height) / 2));
         c.ClipRoundRect(shape, antialias: true);
         c.Fill(r, 0, Look.Down(r, of.colour.Lighter(.22f), of.colour, of.colour.Darker(.2f)));
         if (of.stripes)
