@@ -30,7 +30,7 @@ public sealed class FieldMaker(string plans) : IMaker, IReferring
         return print.ToString();
     }
 
-    static Work Tile(string name, Func<Picture> paint) => new(name, () => Key(name), () => new Product { Files = { ($"{name}.png", paint().ToPng()) } });
+    static Work Tile(string name, Func<Picture> paint) => new(name, () => Key(name), () => new Product { Files = { ($"{name}.png", paint().ToPng()) } }) { IsPure = true };
 
     static Product Make(string plan)
     {
