@@ -4,8 +4,8 @@ using Foothold.Workshop.Making;
 
 const string Finished = "out/content";
 
-// Each room of the workshop adds its line
-IMaker[] makers = [new SpriteMaker(), new IconMaker(), new FieldMaker("content/fields")];
+// Each room of the workshop adds its line. What takes long alone comes first, so that the rest fills the other cores
+IMaker[] makers = [new FieldMaker("content/fields"), new SpriteMaker(), new IconMaker()];
 
 switch (args)
 {
