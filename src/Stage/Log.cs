@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-public enum LogLevel { Info, Warning, Error }
+public enum LogLevel { Debug, Info, Warning, Error }
 
 /// <summary>What the program has to say to whoever runs it. An error is something that should not have happened.</summary>
 public static class Log
@@ -10,6 +10,14 @@ public static class Log
     /// <summary>Hears every line, on the thread that wrote it.</summary>
     public static event Action<LogLevel, string>? Written;
 
+    /// <summary>Whether small steps are written, too: for whoever looks for a fault.</summary>
+    public static bool Verbose { get; set; }
+
+    public static void Debug(string line)
+    {
+        if (Verbose) Write(LogLevel.Debug, line);
+    }
+
     public static void Info(string line) => Write(LogLevel.Info, line);
     public static void Warning(string line) => Write(LogLevel.Warning, line);
     public static void Error(string line, Exception? cause = null) => Write(LogLevel.Error, cause is null ? line : $"{line}: {cause}");
@@ -18,7 +26,7 @@ public static class Log
     {
         lock (turn)
         {
-            if (level == LogLevel.Info) Console.WriteLine(line);
+            if (level <= LogLevel.Info) Console.WriteLine(line);
             else Console.Error.WriteLine($"{(level == LogLevel.Error ? "error" : "warning")}: {line}");
         }
         Written?.Invoke(level, line);

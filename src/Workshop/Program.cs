@@ -1,11 +1,13 @@
 using System.Globalization;
 using Foothold.Workshop.Art;
 using Foothold.Workshop.Making;
+using Foothold.Workshop.Tables;
 
 const string Finished = "out/content";
 
 // Each room of the workshop adds its line. What takes long alone comes first, so that the rest fills the other cores
-IMaker[] makers = [new FieldMaker("content/fields"), new SpriteMaker(), new IconMaker()];
+var desk = new Desk("content");
+IMaker[] makers = [new FieldMaker("content/fields"), new SpriteMaker(), new IconMaker(), new TableMaker(desk), new TextMaker(desk), new Copyist("settings", "content/settings")];
 
 switch (args)
 {

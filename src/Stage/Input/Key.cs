@@ -7,7 +7,9 @@ public enum Key
     A, C, V, X, Z, F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
 }
 
+/// <summary>Control is the key for commands, which other keyboards call Command.</summary>
 [Flags]
 public enum Modifiers { None = 0, Shift = 1, Control = 2, Alt = 4 }
 
-public readonly record struct KeyPress(Key Key, Modifiers With);
+/// <summary>A key that went down, or one that is held and repeats itself.</summary>
+public readonly record struct KeyPress(Key Key, Modifiers With, bool Repeats = false);

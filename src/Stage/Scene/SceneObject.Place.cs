@@ -11,6 +11,9 @@ public sealed partial class SceneObject
     /// <summary>Grows with every move of this object or of one above it.</summary>
     public int Moves { get; private set; }
 
+    /// <summary>Tells colliders, which must not be asked one by one before each query.</summary>
+    internal event Action? HasMoved;
+
     public Vector3 LocalPosition
     {
         get => localPosition;
@@ -83,6 +86,7 @@ public sealed partial class SceneObject
     {
         fits = false;
         Moves++;
+        HasMoved?.Invoke();
         foreach (var child in children) child.Moved();
     }
 }

@@ -8,6 +8,9 @@ public sealed class Template(string path, Action<SceneObject> build)
     /// <summary>The last part of the path, which is also the name of what is made.</summary>
     public string Name { get; } = path[(path.LastIndexOf('/') + 1)..];
 
+    /// <summary>Fills what was made with something to look at, for whoever wants to see the template alone.</summary>
+    public Action<SceneObject>? Sample { get; init; }
+
     public SceneObject Make(SceneObject? parent = null) => (parent?.World ?? World.Current).Build(() =>
     {
         var made = new SceneObject(Name, parent) { Template = this };
@@ -21,16 +24,20 @@ public sealed class Template(string path, Action<SceneObject> build)
 /// <summary>Templates by path, for code that names them.</summary>
 public sealed class Templates
 {
-    readonly Dictionary<string, Template> known = [];
+    readonly Dictionary<string, Template> known = [], names = new(StringComparer.OrdinalIgnoreCase);
 
     public IEnumerable<Template> All => known.Values;
 
     public void Add(Template template)
     {
         if (!known.TryAdd(template.Path, template)) throw new ArgumentException($"Two templates are called {template.Path}.");
+        names.TryAdd(template.Name, template);
     }
 
-    public void Add(string path, Action<SceneObject> build) => Add(new Template(path, build));
+    public void Add(string path, Action<SceneObject> build, Action<SceneObject>? sample = null) => Add(new Template(path, build) { Sample = sample });
 
     public Template? Find(string path) => known.GetValueOrDefault(path);
+
+    /// <summary>By the last part of the path alone, in any letter case; of several the one added first.</summary>
+    public Template? FindByName(string name) => names.GetValueOrDefault(name);
 }

@@ -13,18 +13,23 @@ public sealed partial class World : IDisposable
     readonly List<Thing> dead = [];
     List<Component>? unborn;
 
-    public World(Clock? clock = null)
+    /// <param name="data">Where the game keeps its things; without one a folder that nobody else uses.</param>
+    public World(Clock? clock = null, DataFolder? data = null)
     {
         current = this;
+        Data = data ?? new(Directory.CreateTempSubdirectory("foothold-").FullName);
+        Settings = new(Data);
         Clock = clock ?? new(TimeProvider.System);
         Routines = new(this);
         Scenes = new(this);
         Tweens = new(this);
-        Space = new(this);
-        Walkers = new(this);
+        Space = new();
+        Walkers = new();
         Interface = new(this);
         Sounds = new(this);
         Transfers = new(this);
+        Gallery = new(this);
+        Scenes.Changed += _ => Sprites.Turn();
         physicsSteps = new(this, Moments.PhysicsStep);
         frames = new(this, Moments.Frame);
         lateFrames = new(this, Moments.LateFrame);
@@ -42,15 +47,24 @@ public sealed partial class World : IDisposable
     public Interface Interface { get; }
     public Sounds Sounds { get; }
     public Transfers Transfers { get; }
+    public Chores Chores { get; } = new();
+    public DataFolder Data { get; }
+    public Settings Settings { get; }
+
+    /// <summary>The pictures of things. The program opens the book; without one, everything looks like a question mark.</summary>
+    public SpriteBook Sprites { get; set; } = new();
 
     public Templates Templates { get; } = new();
     public Input Input { get; } = new();
 
+    /// <summary>The player's language. Labels follow it at once.</summary>
+    public Language Language { get; set; } = Language.Of("en");
+
     /// <summary>Width and height of the picture in pixels.</summary>
     public Vector2 ScreenSize { get; set; } = new(1920, 1080);
 
-    public bool IsPaused { get; private set; }
     internal Routines Routines { get; }
+    internal Gallery Gallery { get; }
     internal Register Names { get; } = new();
     internal Register Tags { get; } = new();
 
@@ -84,13 +98,17 @@ public sealed partial class World : IDisposable
         Interface.Arrange();
         Routines.EndFrame();
         BuryDead();
+        Interface.Finish();
         Sounds.Step();
+        Settings.Flush();
+        Chores.Forget();
     }
 
     /// <summary>Only reads: the same world gives the same picture as often as it is drawn.</summary>
     public void Draw(SKCanvas canvas)
     {
-        foreach (var camera in All<Camera>().Where(camera => camera.IsLive).OrderBy(camera => camera.Order).ToArray()) camera.Draw(canvas);
+        canvas.Clear(SKColors.Black);
+        Gallery.Draw(canvas);
         Interface.Draw(canvas);
     }
 
@@ -109,13 +127,6 @@ public sealed partial class World : IDisposable
 
     /// <summary>All components of this kind, roots first.</summary>
     public IEnumerable<T> All<T>(bool alsoInactive = false) where T : class => Scenes.Roots.SelectMany(root => root.GetInChildren<T>(alsoInactive));
-
-    public void Pause(bool pause)
-    {
-        if (pause == IsPaused) return;
-        IsPaused = pause;
-        (pause ? pauses : resumptions).Call();
-    }
 
     /// <summary>Holds back Created until a whole tree stands, so that its parts find each other; nested trees count as one.</summary>
     internal T Build<T>(Func<T> build)
@@ -188,6 +199,11 @@ public sealed partial class World : IDisposable
     {
         foreach (var root in Scenes.Roots.ToArray()) root.Destroy();
         BuryDead();
+        Interface.Dispose();
+        Gallery.Dispose();
+        Sprites.Dispose();
+        Settings.Flush();
+        Transfers.Dispose();
         if (current == this) current = null;
     }
 }

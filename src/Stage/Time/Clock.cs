@@ -9,6 +9,9 @@ public sealed class Clock(TimeProvider source)
     /// <summary>After a hang the game goes on from where it was, instead of making up for all of it at once.</summary>
     const double LongestFrame = 1 / 3.0;
 
+    /// <summary>Where real time and the time of day come from.</summary>
+    public TimeProvider Source => source;
+
     readonly long began = source.GetTimestamp();
     double owed;
 

@@ -1,7 +1,91 @@
+using System.Net.Http.Headers;
+
 namespace Foothold.Stage;
 
-/// <summary>Requests under way. Their answers are handed over between frames, in the order in which the requests were made.</summary>
-public sealed class Transfers(World world)
+/// <summary>
+/// Requests under way. Their answers are handed over between frames, on the game's thread and in the order in which the
+/// requests were made. Time-outs count the game's clock.
+/// </summary>
+public sealed class Transfers(World world) : IDisposable
 {
-    internal void HandOver() => _ = world;
+    readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false, AutomaticDecompression = System.Net.DecompressionMethods.All }) { Timeout = Timeout.InfiniteTimeSpan };
+    readonly Queue<Transfer> unsent = [];
+    readonly List<Transfer> sent = [];
+
+    /// <summary>A run without a window sends one after the other: several at once would reach the server in any order.</summary>
+    public bool OneByOne { get; set; }
+
+    /// <summary>Set whenever an answer has come.</summary>
+    public AutoResetEvent Changed { get; } = new(false);
+
+    /// <summary>Requests that the server may still be working on, those that nobody waits for any more among them.</summary>
+    public int Unanswered => sent.Count(transfer => !transfer.Work!.IsCompleted);
+    public bool AllSent => unsent.Count == 0;
+
+    public Transfer Get(string address, double seconds, params (string Name, string Value)[] headers) => Begin(HttpMethod.Get, address, null, null, seconds, headers);
+
+    public Transfer Post(string address, byte[] body, string contentType, double seconds, params (string Name, string Value)[] headers) => Begin(HttpMethod.Post, address, body, contentType, seconds, headers);
+
+    /// <summary>Blocks the game until the answer is there or its time is over.</summary>
+    public void WaitFor(Transfer transfer)
+    {
+        while (unsent.Count > 0) SendNext();
+        if (!transfer.Work!.Wait(transfer.Limit)) transfer.Cancelling.Cancel();
+        transfer.Work.Wait();
+        sent.Remove(transfer);
+        if (!transfer.IsDone) transfer.Finish();
+    }
+
+    Transfer Begin(HttpMethod method, string address, byte[]? body, string? contentType, double seconds, (string Name, string Value)[] headers)
+    {
+        var transfer = new Transfer(cancelling =>
+        {
+            var request = new HttpRequestMessage(method, address);
+            if (body is not null)
+            {
+                request.Content = new ByteArrayContent(body);
+                request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType!);
+            }
+            foreach (var (name, value) in headers) request.Headers.TryAddWithoutValidation(name, value);
+            return http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancelling);
+        }, TimeSpan.FromSeconds(seconds), world.Clock.Source.GetTimestamp());
+        unsent.Enqueue(transfer);
+        return transfer;
+    }
+
+    public void SendNext()
+    {
+        var next = unsent.Dequeue();
+        next.Work = Task.Run(next.Run);
+        next.Work.ContinueWith(_ => Changed.Set(), TaskScheduler.Default);
+        sent.Add(next);
+    }
+
+    internal void HandOver()
+    {
+        while (!OneByOne && unsent.Count > 0) SendNext();
+        for (var i = 0; i < sent.Count;)
+        {
+            var transfer = sent[i];
+            var come = transfer.Work!.IsCompleted;
+            if (come) sent.RemoveAt(i);
+            else i++;
+            if (transfer.IsDone || !come && world.Clock.Source.GetElapsedTime(transfer.Started) < transfer.Limit) continue;
+            if (!come)
+            {
+                transfer.Error = "The answer took too long";
+                // Cancelling would end the server's work at a moment that differs from run to run
+                if (!OneByOne) transfer.Cancelling.Cancel();
+            }
+            transfer.Finish();
+            // What was waited for may have begun others
+            i = Math.Min(i, sent.Count);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var transfer in sent) transfer.Cancelling.Cancel();
+        http.Dispose();
+    }
 }

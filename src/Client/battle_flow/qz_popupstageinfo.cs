@@ -1,0 +1,7 @@
+namespace Foothold.Client;
+
+/// <summary>What a campaign stage holds, and the key that attacks it.</summary>
+public sealed partial class qz_popupstageinfo : Component
+{
+    public void SetData(Json? userprog, Json? spec, string storyindex, string stageindex) { }
+}

@@ -1,0 +1,95 @@
+using System.Security.Cryptography;
+
+namespace Foothold.Client;
+
+/// <summary>Deciphers the stored tables into memory, one a frame.</summary>
+public sealed partial class qz_bundlemanager
+{
+    static readonly Dictionary<string, string> m_specTable = [];
+
+    /// <summary>The text of a table, or null when there is none.</summary>
+    public static string? GetCachedSpec(string specname) => m_specTable.GetValueOrDefault(specname);
+
+    /// <summary>The plain text of a stored table; null when it is damaged.</summary>
+    static string? ReadTable(string stored)
+    {
+        try
+        {
+            var text = CryptoUtil.Decrypt(stored);
+            return Json.TryParse(text) is null ? null : text;
+        }
+        catch (Exception e) when (e is FormatException or CryptographicException or ArgumentException)
+        {
+            return null;
+        }
+    }
+
+    public void LoadDefaultBundles(WebProgress? progressCallback, WebListChanged fileInfoCallback, WebListCompleted completedCallback) =>
+        Run(LoadBundles(m_dlcList, progressCallback, fileInfoCallback, completedCallback));
+
+    IEnumerator<Wait> LoadBundles(List<DownloadContent> dlcList, WebProgress? progressCallback, WebListChanged fileInfoCallback, WebListCompleted completedCallback)
+    {
+        LoginMng.ShowLoadingCircle();
+        yield return Wait.Seconds(0.5);
+        fileInfoCallback(Lang.Get("ui_scene_loading_game_build"));
+        progressCallback?.Invoke(0);
+        long Size(DownloadContent content) => new FileInfo(GetLocalAssetFilePath(content.fileName)) is { Exists: true, Length: var length } ? length : 0;
+        long total = dlcList.Sum(Size), loaded = 0;
+        var broken = new List<DownloadContent>();
+        foreach (var content in dlcList)
+        {
+            var path = GetLocalAssetFilePath(content.fileName);
+            Log.Debug($"[Zarv] Load spec - file: {path}");
+            loaded += Size(content);
+            if (File.Exists(path) && ReadTable(File.ReadAllText(path)) is { } text) m_specTable[content.originalName] = text;
+            else broken.Add(content);
+            if (total > 0) progressCallback?.Invoke((float)loaded / total * 0.5f);
+            yield return Wait.EndOfFrame;
+        }
+        if (broken.Count > 0)
+        {
+            Repair(broken, progressCallback, fileInfoCallback, completedCallback);
+            yield break;
+        }
+        progressCallback?.Invoke(0.5f);
+        yield return Wait.EndOfFrame;
+        OpenDefaultBundles();
+        SpecTables.ForgetChanged();
+        Lang.InitLanguage(GetCachedSpec("SpecLanguage"));
+        TFUtil.SetUiText(World.Find("ListDown Msg")?.Get<Label>(), Lang.Get("sys_msg_dl_complete_desc"), true, false);
+        Log.Debug("Specs Information Memory");
+        foreach (var read in (Action[])[SpecParts.InitSpec, SpecEquipParts.InitSpec, SpecUpgradeParts.InitSpec])
+            try
+            {
+                read();
+            }
+            catch (InvalidOperationException e)
+            {
+                // An empty list of tables: the login still has to go on and say so
+                Log.Warning(e.Message);
+            }
+        yield return Wait.Frame;
+        completedCallback(true);
+    }
+
+    /// <summary>A file that was cut or damaged on disk is fetched again instead of spoiling the village.</summary>
+    void Repair(List<DownloadContent> broken, WebProgress? progressCallback, WebListChanged fileInfoCallback, WebListCompleted completedCallback)
+    {
+        foreach (var content in broken)
+        {
+            Log.Warning($"The table {content.originalName} is damaged and will be fetched again");
+            File.Delete(GetLocalAssetFilePath(content.fileName));
+            World.Settings.Delete(content.originalName);
+            content.download = true;
+        }
+        var total = broken.Sum(content => (long)content.fileSize);
+        Title(PopUp.ShowAlert(Lang.GetSystem("ERR_NETWORK"), () => Run(ListDownload(m_dlcList, 0, total, 0, progressCallback, _ => LoadDefaultBundles(progressCallback, fileInfoCallback, completedCallback)))));
+    }
+
+    /// <summary>A JSON text of the built-in content, by its name in any letter case.</summary>
+    public static Json? GetBundleJSONData(string assetname)
+    {
+        var place = Path.Combine(Game.Content, "texts", assetname.ToLowerInvariant() + ".json");
+        return File.Exists(place) ? Json.TryParse(File.ReadAllText(place)) : null;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Foothold.Client;
+
+/// <summary>Tables, templates and sprites by name. One for the whole run; a new login begins with a new one.</summary>
+public sealed partial class qz_bundlemanager : Component
+{
+    static qz_bundlemanager? s_instance;
+    public static qz_bundlemanager? Instance => s_instance.OrNone();
+
+    public bool use3DSound, useLocalStageJson;
+    public string stageJsonString = "";
+
+    protected override void OnCreated()
+    {
+        s_instance = this;
+        m_bundleFolder = Talvo.ServerConfigure.BUNDLE_PATH;
+        if (Object.Parent is null) Object.Persist();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Log.Debug("<color=red>BundleManager Destroyed - init static variables </color>");
+        if (s_instance != this) return;
+        s_instance = null;
+        m_specTable.Clear();
+    }
+
+    void OpenDefaultBundles() { }
+
+    /// <summary>An object template by its path, or else by its name alone in any letter case.</summary>
+    public static Template? GetSafePrefab(string path) => World.Current.Templates.Find(path) ?? LoadAsset(Path.GetFileNameWithoutExtension(path));
+
+    public static Template? GetPrefab(string path) => LoadAsset(path.Replace("Ship/", "").Replace("Unit/", "").Replace("Building/", ""));
+
+    public static Template? LoadAsset(string assetName)
+    {
+        var template = World.Current.Templates.FindByName(assetName);
+        if (template is null) Log.Error($"There is no template {assetName}");
+        return template;
+    }
+
+    /// <summary>Changes the field through an empty scene, so that the last one is gone before the next one comes.</summary>
+    public void LoadScene(string scenename, int mode, TFGrid.LoadInfoCallback? callback)
+    {
+        SceneMng.Instance.GoSceneAsync("NoneScene", () => SceneMng.Instance.GoSceneAsync(scenename, () => callback?.Invoke()));
+    }
+
+    public void NativeCall_NotiPushReceived(string msg) => Log.Debug(msg);
+
+    public void NativeCall_PermissionResult(string msg)
+    {
+        if (World.Find("ListDown Msg")?.Get<Label>() is { } label) label.Text = msg;
+    }
+}

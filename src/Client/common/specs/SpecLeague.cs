@@ -1,0 +1,28 @@
+namespace Foothold.Client;
+
+public abstract class SpecLeague : Rules.SpecLeague
+{
+    const int InAGroup = 3;
+    static readonly SpecTable<Info[]> table = new("SpecLeague", json => TableReader.Rows(json, row => new Info(row)));
+
+    public static void InitSpec() => _ = table.Content;
+    public static Info[] GetSpec() => table.Content;
+
+    public static Info? GetSpecWithId(int specId)
+    {
+        Log.Debug($"specId : {specId}");
+        return specId > Highest ? null : table.Content[specId];
+    }
+
+    public static Info?[] GetSpecWithId(int[] specID) => [.. specID.Select(GetSpecWithId)];
+
+    /// <summary>The three leagues that belong together with this one.</summary>
+    public static Info?[] GetLeagueBonusInfo(int specId)
+    {
+        if (specId == 0) return [];
+        var last = (specId + InAGroup - 1) / InAGroup * InAGroup;
+        return GetSpecWithId([last - 2, last - 1, last]);
+    }
+
+    public static int GetSpecMedal(int score) => OfMedals(table.Content, score);
+}

@@ -1,0 +1,40 @@
+namespace Foothold.Client;
+
+public abstract class SpecShip : Rules.SpecShip
+{
+    static readonly SpecTable<Info[]> table = new("SpecShip", json => TableReader.Rows(json, row => new Info(row)));
+    static Info[]? all;
+
+    public static int specCount => table.IsLoaded ? table.Content.Length : -1;
+    public static void InitSpec() => _ = table.Content;
+    internal static void ForgetOrder() => all = null;
+
+    public static Info GetSpecWithId(int shipId)
+    {
+        Log.Debug($"shipId :: {shipId}");
+        return table.Content[shipId];
+    }
+
+    public static Info GetSpec(int id) => Array.Find(table.Content, row => row.id == id) ?? new();
+    public static int GetSpecCount() => table.Content.Length;
+    public static List<Info> GetSpecNation(string nation) => [.. table.Content.Where(row => row.nation?.Contains(nation, StringComparison.Ordinal) == true)];
+
+    /// <summary>Both fleets, the own nation's first. The order of the first call stays for the run.</summary>
+    public static Info[] GetAllSpecs()
+    {
+        var ownFirst = UserData.instance!.MyNation().Contains('U');
+        return all ??= [.. GetSpecNation(ownFirst ? "U" : "G"), .. GetSpecNation(ownFirst ? "G" : "U")];
+    }
+
+    /// <summary>What a ship can do at a level: the skill's level, and the ship.</summary>
+    public static Dictionary<SpecSkill.SkillType, int[]> GetSkillLv(int specid, int lv)
+    {
+        var (row, skills) = (GetSpec(specid), new Dictionary<SpecSkill.SkillType, int[]>());
+        for (var slot = 0; slot < row.skillLevels.Count; slot++)
+            if (row.skills[slot] != SpecSkill.SkillType.NONE && row.skillLevels[slot][lv - 1] > 0) skills.Add(row.skills[slot], [row.skillLevels[slot][lv - 1], specid]);
+        return skills;
+    }
+
+    /// <summary>The shipyard level that is still missing, or -1.</summary>
+    public static int NeedNavLevel(int specId, int lv) => lv < table.Content[specId].maxLevel[0] ? table.Content[specId].maxLevel[0] : -1;
+}

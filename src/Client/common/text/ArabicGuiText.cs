@@ -1,0 +1,26 @@
+namespace Foothold.Client;
+
+/// <summary>Keeps the words of a label that runs from right to left, and lays them out again whenever the label is shown.</summary>
+public sealed class ArabicGuiText : Component
+{
+    public string text = "";
+    public Label? txt;
+
+    public void Init(string msg)
+    {
+        text = msg;
+        txt ??= Get<Label>();
+        FixTextForUI();
+    }
+
+    /// <summary>Joining letters and ordering lines is the label's own work: it gets the words as they are read.</summary>
+    public void FixTextForUI()
+    {
+        if (txt.Exists()) txt.Text = text.Replace("\r", "").TrimEnd('\n');
+    }
+
+    protected override void OnEnabled()
+    {
+        if (text.Length > 0) FixTextForUI();
+    }
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>Which of our languages the device speaks.</summary>
+public sealed partial class Lang
+{
+    public enum DeviceLanguage { Korean, English, ChineseTraditional, ChineseSimplified, Japanese, Russian, German, Thai, Vietnamese, Indonesian, French, Spanish, Unknown, Arabic, Chinese, Other }
+
+    public static readonly OrderedDictionary<DeviceLanguage, string> s_deviceLanguage = new()
+    {
+        [DeviceLanguage.Korean] = "kr", [DeviceLanguage.English] = "en", [DeviceLanguage.ChineseTraditional] = "tw", [DeviceLanguage.ChineseSimplified] = "ch", [DeviceLanguage.Japanese] = "jp",
+        [DeviceLanguage.Russian] = "ru", [DeviceLanguage.German] = "de", [DeviceLanguage.Thai] = "th", [DeviceLanguage.Vietnamese] = "vi", [DeviceLanguage.Indonesian] = "id",
+        [DeviceLanguage.French] = "fr", [DeviceLanguage.Spanish] = "es", [DeviceLanguage.Unknown] = "fa", [DeviceLanguage.Arabic] = "ar",
+    };
+
+    /// <summary>The system's language. Farsi counts as undetermined, as it always has; a system without any language speaks English.</summary>
+    public static DeviceLanguage OfDevice(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
+    {
+        "ko" => DeviceLanguage.Korean, "ja" => DeviceLanguage.Japanese, "ru" => DeviceLanguage.Russian, "de" => DeviceLanguage.German, "th" => DeviceLanguage.Thai, "vi" => DeviceLanguage.Vietnamese,
+        "id" => DeviceLanguage.Indonesian, "fr" => DeviceLanguage.French, "es" => DeviceLanguage.Spanish, "fa" => DeviceLanguage.Unknown, "ar" => DeviceLanguage.Arabic, "en" or "iv" => DeviceLanguage.English,
+        "zh" => culture.Name.Contains("TW") || culture.Name.Contains("HK") || culture.Name.Contains("Hant") ? DeviceLanguage.ChineseTraditional : DeviceLanguage.ChineseSimplified,
+        _ => DeviceLanguage.Other,
+    };
+
+    static DeviceLanguage Plain(DeviceLanguage language) => language == DeviceLanguage.Chinese ? DeviceLanguage.ChineseSimplified : language;
+
+    public static bool IsSupportDeviceLanguage(DeviceLanguage language) => s_deviceLanguage.ContainsKey(Plain(language));
+
+    public static string GetLanguageCodeFromDevice(DeviceLanguage language)
+    {
+        if (s_deviceLanguage.TryGetValue(Plain(language), out var code)) return code;
+        Log.Info($"Not support language - {language}");
+        return "en";
+    }
+
+    public static DeviceLanguage GetDeviceLanguageEnum(string code)
+    {
+        foreach (var (language, known) in s_deviceLanguage)
+            if (known == ConvertGameLangCode(code)) return language;
+        Log.Info($"Not support language - {code}");
+        return DeviceLanguage.English;
+    }
+
+    public static string? ConvertGameLangCode(string? code) => code switch { "ko" => "kr", "zh-cn" or "zh-ch" or "cn" => "ch", "zh-tw" => "tw", "ja" => "jp", _ => code };
+
+    public static bool IsSupportLanguage(string? code)
+    {
+        var known = s_gameLanguageCodes.Contains(code);
+        if (!known) Log.Info($"Not support languageCode: {code}");
+        return known;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Foothold.Client;
+
+/// <summary>On a label: what the template wrote there is a key, and becomes its text.</summary>
+public sealed partial class Lang
+{
+    public bool autoApplyOnStart = true;
+    public string transSrc = "";
+    public bool m_autoTranslated;
+
+    protected override void OnStarted()
+    {
+        if (!autoApplyOnStart) return;
+        AutoApplyLanguage();
+        m_autoTranslated = true;
+    }
+
+    public void AutoApplyLanguage()
+    {
+        if (Get<Label>() is not { } label) return;
+        var key = label.Text.Trim();
+        if (transSrc.Length == 0) transSrc = key;
+        TFUtil.SetUiText(label, Get(key), true, false);
+    }
+}

@@ -1,0 +1,73 @@
+using System.Text.RegularExpressions;
+
+namespace Foothold.Client;
+
+/// <summary>Words that nobody wants to read.</summary>
+public sealed partial class Lang
+{
+    public delegate void OnCheckComplete(string reason);
+
+    static readonly TimeSpan patience = TimeSpan.FromMilliseconds(50);
+    static readonly List<Regex> rejections = [];
+
+    /// <summary>The patterns as they were written.</summary>
+    public static List<string> rejectionList = [];
+
+    public static void InitRejection(string? rejectionText)
+    {
+        if (rejectionList.Count > 0) return;
+        if (rejectionText is null)
+        {
+            Log.Warning("Failed to load rejection file.");
+            return;
+        }
+        foreach (var entry in SplitLines(rejectionText).SelectMany(line => line.Split(',')).Where(entry => entry.Length > 1))
+            try
+            {
+                rejections.Add(new(entry.ToLowerInvariant(), RegexOptions.CultureInvariant, patience));
+                rejectionList.Add(entry);
+            }
+            catch (ArgumentException)
+            {
+                Log.Warning($"The bad word {entry} is no pattern");
+            }
+        Log.Debug($"Rejections initiated : {rejectionList.Count}");
+    }
+
+    public static bool CheckRejection(string text, OnCheckComplete? check = null)
+    {
+        var lower = text.ToLowerInvariant();
+        var found = rejections.FindIndex(word => Matches(word, lower).Any());
+        if (found < 0) return false;
+        Log.Debug($"{rejectionList[found]} {found + 1}");
+        check?.Invoke("string contains bad word");
+        return true;
+    }
+
+    /// <summary>The same text with stars where a bad word stood.</summary>
+    public static string CheckRejectionForChat(string text)
+    {
+        // Letter by letter: lower case must not move anything
+        var lower = string.Create(text.Length, text, (to, from) =>
+        {
+            for (var i = 0; i < to.Length; i++) to[i] = char.ToLowerInvariant(from[i]);
+        });
+        var masked = text.ToCharArray();
+        foreach (var word in rejections)
+            foreach (var match in Matches(word, lower))
+                masked.AsSpan(match.Index, match.Length).Fill('*');
+        return new(masked);
+    }
+
+    static IEnumerable<Match> Matches(Regex word, string text)
+    {
+        try
+        {
+            return [.. word.Matches(text).Where(match => match.Length > 0)];
+        }
+        catch (RegexMatchTimeoutException)
+        {
+            return [];
+        }
+    }
+}

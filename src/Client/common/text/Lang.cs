@@ -1,0 +1,117 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// Every text that the player sees, by its key. A small table is there from the first moment on; the large one comes with
+/// the game's data. On a label this component translates what the template wrote there.
+/// </summary>
+public sealed partial class Lang : Component
+{
+    public static readonly string[] s_gameLanguageCodes = ["kr", "en", "ch", "tw", "jp", "ru", "de", "th", "vi", "id", "ms", "fr", "es", "fa", "ar"];
+
+    public static string langCode = "en";
+    public static Dictionary<string, Dictionary<string, string>> systemLanguage = [];
+    public static Json? languageData;
+    public static bool systemLangInit, normalLangInit;
+
+    static string? SystemText(string key) => systemLanguage.TryGetValue(key, out var texts) && texts.TryGetValue(langCode, out var text) ? text : null;
+
+    public static string Get(string? key)
+    {
+        if (string.IsNullOrEmpty(key)) return "MSG_NULL";
+        if (SystemText(key) is { } system) return Lines(system);
+        if (!normalLangInit)
+        {
+            Log.Warning($"The text {key} was asked for too early");
+            return "[LANG-NOT-INIT] " + key;
+        }
+        return Find(key) is var (text, found) && found ? Lines(text) : text;
+    }
+
+    /// <summary>Puts the values into the places "{0}", "{1}" ... Line breaks of the text stay as they are written.</summary>
+    public static string Get(string key, params string[] values)
+    {
+        if (SystemText(key) is { } system) return Fill(system, values);
+        if (!normalLangInit) return key;
+        return Find(key) is var (text, found) && found ? Fill(text, values) : text;
+    }
+
+    public static string GetSystem(string key, params string[] values)
+    {
+        if (!systemLanguage.ContainsKey(key)) return key;
+        return SystemText(key) is { } text ? Fill(text, values) : key + " [SYSLANG-COUNTRY-MISS]";
+    }
+
+    static (string Text, bool Found) Find(string key)
+    {
+        var texts = languageData![key];
+        if (!texts.Exists)
+        {
+            Log.Warning($"No text {key}");
+            return (key, false);
+        }
+        if (texts.Has(langCode)) return (texts[langCode].Text, true);
+        Log.Warning($"No text {key} in {langCode}");
+        return ($"[NC:{key},{langCode}]", false);
+    }
+
+    static string Lines(string text) => text.Replace("<br>", "\n", StringComparison.Ordinal);
+
+    /// <summary>A place without a value stays as it stands: a text must never stop the game.</summary>
+    static string Fill(string text, string[] values)
+    {
+        if (values.Length == 0) return text;
+        var full = new System.Text.StringBuilder();
+        for (var i = 0; i < text.Length; i++)
+        {
+            if (text[i] is '{' or '}' && i + 1 < text.Length && text[i + 1] == text[i]) full.Append(text[i++]);
+            else if (text[i] == '{' && text.IndexOf('}', i) is > 0 and var end && int.TryParse(text[(i + 1)..end], System.Globalization.NumberStyles.None, null, out var place) && place < values.Length)
+            {
+                full.Append(values[place]);
+                i = end;
+            }
+            else full.Append(text[i]);
+        }
+        return full.ToString();
+    }
+
+    public static void InitSystemLanguage(string? systemText, string? rejectionText)
+    {
+        Log.Debug("InitSystemLanguage");
+        if (systemLangInit) return;
+        langCode = TFUtil.GetOptionData().language;
+        InitRejection(rejectionText);
+        systemLanguage = [];
+        foreach (var row in ReadCsv(systemText, 2, 3) ?? [])
+            if (row.TryGetValue("idx", out var key) && key.Length > 0)
+                systemLanguage.TryAdd(key, s_gameLanguageCodes.Where(row.ContainsKey).ToDictionary(code => code, code => row[code]));
+        systemLangInit = true;
+    }
+
+    /// <summary>A table of cells between tabs. Rows that begin with "#" and columns that begin with "X" are remarks.</summary>
+    public static List<Dictionary<string, string>>? ReadCsv(string? systemText, int headerRow, int dataStartRow)
+    {
+        if (systemText is null) return null;
+        var lines = SplitLines(systemText);
+        if (lines.Length <= headerRow) return [];
+        var names = lines[headerRow].Split('\t');
+        var rows = new List<Dictionary<string, string>>();
+        foreach (var cells in lines.Skip(dataStartRow).Select(line => line.Split('\t')).Where(cells => !cells[0].StartsWith('#')))
+        {
+            var row = new Dictionary<string, string>();
+            for (var i = 0; i < Math.Min(names.Length, cells.Length); i++)
+                if (!names[i].StartsWith('X')) row[names[i]] = cells[i];
+            if (row.Count > 0) rows.Add(row);
+        }
+        return rows;
+    }
+
+    static string[] SplitLines(string text) => text.Split(["\r\n", "\n\r", "\n", "\r"], StringSplitOptions.None);
+
+    public static void InitLanguage(string? languageText)
+    {
+        langCode = TFUtil.GetOptionData().language;
+        if (languageText is null) return;
+        languageData = Json.Parse(languageText);
+        normalLangInit = true;
+    }
+}

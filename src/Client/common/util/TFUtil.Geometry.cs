@@ -1,0 +1,42 @@
+namespace Foothold.Client;
+
+/// <summary>The camera's bounds are triangles: is a point inside, and if not, where is the nearest edge.</summary>
+public static partial class TFUtil
+{
+    const float Far = 9999;
+
+    public static Vector2 VectorXYZtoXZ(Vector3 at) => new(at.X, at.Z);
+
+    /// <summary>A point on an edge is outside.</summary>
+    public static bool IsInsidePoly(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 point)
+    {
+        float Side(Vector2 a, Vector2 b) => (a.X - point.X) * (b.Y - point.Y) - (b.X - point.X) * (a.Y - point.Y);
+        var (one, two, three) = (Side(p2, p1), Side(p1, p3), Side(p3, p2));
+        return one < 0 && two < 0 && three < 0 || one > 0 && two > 0 && three > 0;
+    }
+
+    public static bool IsInsideQuad(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 p4, Vector2 point) => IsInsidePoly(p1, p2, p3, point) || IsInsidePoly(p1, p3, p4, point);
+
+    public static float DistancePointAndLine(Vector2 a, Vector2 b, Vector2 point, out Vector2 closest)
+    {
+        var way = b - a;
+        closest = a + way * Math.Clamp(Vector2.Dot(way, point - a) / way.LengthSquared(), 0, 1);
+        return Vector2.Distance(point, closest);
+    }
+
+    public static Vector2 ClosestPointOnPolygon(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 point, out float distance)
+    {
+        (distance, var best) = (Far, Vector2.Zero);
+        foreach (var (a, b) in ((Vector2, Vector2)[])[(p1, p2), (p2, p3), (p3, p1)])
+            if (DistancePointAndLine(a, b, point, out var closest) is var way && way <= distance) (distance, best) = (way, closest);
+        return best;
+    }
+
+    public static bool CheckIfPointInPolygon(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 point, out Vector2 closest, out float distance)
+    {
+        (closest, distance) = (Vector2.Zero, Far);
+        if (IsInsidePoly(p1, p2, p3, point)) return true;
+        closest = ClosestPointOnPolygon(p1, p2, p3, point, out distance);
+        return false;
+    }
+}

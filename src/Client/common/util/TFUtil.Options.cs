@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+public static partial class TFUtil
+{
+    /// <summary>The player's options, as they are stored right now.</summary>
+    public sealed class OptionData
+    {
+        public int graphicOption, systemOption, nightPushOption;
+        public float effectSoundOption, bgmSoundOption;
+        public string language = "en";
+        public int defaultFrame = 30;
+    }
+
+    public static OptionData GetOptionData()
+    {
+        var settings = World.Current.Settings;
+        var stored = settings.GetText("language", GameIntro.s_forceInstallLanguage);
+        var language = Lang.ConvertGameLangCode(stored)!;
+        Log.Debug($"language {stored} {language}");
+        if (language.Length == 0 || !Lang.IsSupportLanguage(language))
+        {
+            language = DeriveLanguage();
+            settings.SetText("language", language);
+        }
+        var options = new OptionData
+        {
+            graphicOption = settings.GetInt("graphicOption"), systemOption = settings.GetInt("systemOption"), nightPushOption = settings.GetInt("nightPushOption"),
+            effectSoundOption = settings.GetFloat("effectSoundOption", 1), bgmSoundOption = settings.GetFloat("bgmSoundOption", 1), language = language,
+        };
+        if (options.graphicOption != 0) options.defaultFrame = 24;
+        return options;
+    }
+
+    static string DeriveLanguage()
+    {
+        var device = Lang.OfDevice(CultureInfo.CurrentUICulture);
+        if (Lang.IsSupportDeviceLanguage(device)) return Lang.GetLanguageCodeFromDevice(device);
+        var fallback = Lang.ConvertGameLangCode(GameIntro.s_fallbackLanguage)!;
+        return fallback.Length > 0 && Lang.IsSupportLanguage(fallback) ? fallback : "en";
+    }
+
+    /// <summary>1 on an iPhone, which this is not.</summary>
+    public static int GetOS() => 0;
+}

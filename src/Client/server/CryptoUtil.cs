@@ -1,0 +1,30 @@
+namespace Foothold.Client;
+
+/// <summary>Enciphers texts and signs what goes over the line. It refuses its work until the network has started.</summary>
+public static class CryptoUtil
+{
+    public delegate string OnPD(byte[] bytes);
+    public delegate string OnRD(string str);
+
+    /// <summary>The passphrase for whoever gives none; the stored tables' one after the network has started.</summary>
+    public static string secretKey = "";
+    public static string postReqHashKey = "", resHashKey = "";
+    public static bool hit;
+    public static OnPD? PostDataHash;
+    public static OnRD? ResponseDataHash;
+
+    public static string Encrypt(string inputText, string? passphrase = null) => hit ? Cipher.Encrypt(inputText, passphrase ?? secretKey) : Refuse("EC");
+
+    /// <summary>A damaged text gives a FormatException or a CryptographicException.</summary>
+    public static string Decrypt(string inputBase64, string? passphrase = null) => hit ? Cipher.Decrypt(inputBase64, passphrase ?? secretKey) : Refuse("DC");
+
+    public static string Sha1(string text) => Cipher.Sha1(text);
+    public static string Sha1(byte[] stringBytes) => Cipher.Sha1(stringBytes);
+    public static string Sha256(string text) => Cipher.Sha256(text);
+
+    internal static string Refuse(string sign)
+    {
+        Log.Error("NIT");
+        return sign;
+    }
+}

@@ -1,0 +1,130 @@
+namespace Foothold.Client;
+
+/// <summary>Questions about units: how far they are researched, and who goes into battle.</summary>
+public sealed partial class UserData
+{
+    /// <summary>How many units and ships could be raised right now.</summary>
+    public sealed class UnitUpgradeCount
+    {
+        public int academy, factory, ship;
+
+        public void Set(int _a, int _f, int _s) => (academy, factory, ship) = (_a, _f, _s);
+    }
+
+    public Json MyTechUnit() => data!["tech_unit"];
+
+    Json? TechOf(int id) => data!["tech_unit"].FirstOrDefault(tech => tech["spec_unit_id"].Int == id);
+
+    public int GetUnitTechLevel(int id) => TechOf(id)?["tech_lv"].Int ?? 0;
+
+    public Json? GetUnitTechRow(int id)
+    {
+        var row = TechOf(id);
+        Log.Debug($"{row}");
+        return row;
+    }
+
+    public bool CheckUnitUpgradable(int _unitid) => CheckUnitUpgradable(SpecUnit.GetSpecWithId(_unitid), false);
+
+    public bool CheckUnitUpgradable(SpecUnit.Info _unit, bool isResource)
+    {
+        var level = GetUnitTechLevel(_unit.id);
+        if (level >= _unit.maxLevel)
+        {
+            Log.Debug("<color=blue> max lv</color>");
+            return false;
+        }
+        if (isResource && Res.resource[0] < _unit.researchCost[level])
+        {
+            Log.Debug("<color=blue> resource low</color>");
+            return false;
+        }
+        return CheckParts(_unit, level);
+    }
+
+    public bool CheckParts(SpecUnit.Info _info, int _lv) => HasParts(_info.needPartsId, _info.partsNumbers, _lv);
+
+    /// <summary>Whether the held parts cover both needs of a step. A part without a row or without counts asks for nothing.</summary>
+    bool HasParts(int[] ids, Dictionary<int, int[]> counts, int step)
+    {
+        for (var slot = 0; slot < Math.Min(2, ids.Length); slot++)
+            if (ids[slot] >= 0 && ids[slot] < SpecParts.GetSpec().Length && counts.TryGetValue(slot, out var needed) && data!["parts"][$"p{ids[slot]}"].Int < SpecBuilding.Info.At(needed, step)) return false;
+        return true;
+    }
+
+    public UnitUpgradeCount GetUnitUpgradable()
+    {
+        int Count(SpecUnit.TechType kind) => GetUnitData("A", kind).Count(unit => TechOf(unit.id) is not null && CheckUnitUpgradable(unit, false));
+        var count = new UnitUpgradeCount();
+        count.Set(Count(SpecUnit.TechType.Academy), Count(SpecUnit.TechType.Factory), SpecShip.GetAllSpecs().Count(ship => CheckShipUpgradable(ship, false)));
+        return count;
+    }
+
+    /// <param name="_nationType">"A" for all nations.</param>
+    public List<SpecUnit.Info> GetUnitData(string _nationType, SpecUnit.TechType _unitType) =>
+        [.. SpecUnit.GetAllSpecs().Where(unit => unit.techType == _unitType && (_nationType == "A" || unit.nation == _nationType)).OrderBy(unit => unit.lstOrder)];
+
+    public List<SpecUnit.Info> GetUnitData_Back(string _nationType, SpecUnit.TechType _unitType)
+    {
+        Log.Debug("_nationType : " + _nationType);
+        if (!_nationType.Contains('A'))
+            return _nationType.FirstOrDefault(letter => "UGSE".Contains(letter)) is var nation and not '\0'
+                ? [.. SpecUnit.GetAllSpecs().Where(unit => unit.nation == $"{"UGSE".First(_nationType.Contains)}" && (_unitType == SpecUnit.TechType.NULL || unit.techType == _unitType))] : [];
+        var all = SpecUnit.GetAllSpecs().Where(unit => unit.techType == _unitType && unit.nation == "C").SelectMany(unit => data!["tech_unit"].Where(tech => tech["spec_unit_id"].Int == unit.id).Select(_ => unit)).ToList();
+        foreach (var side in MyNation().Contains('U') ? "UG" : MyNation().Contains('G') ? "GU" : "") all.AddRange(GetUnitData($"{side}", _unitType));
+        return all;
+    }
+
+    /// <summary>One squad of the deck as it goes into battle.</summary>
+    public VillageUnitStats.UnitHolder MyUnitHolderNew(Json _data)
+    {
+        var holder = new VillageUnitStats.UnitHolder { unitSpecId = _data["id"].Int, count = _data["num"].Int, originalCount = _data["num"].Int, uniqueIdBuilding = _data["idx"].Int, isAirdrop = _data["isAir"].Bool };
+        holder.lv = qz_tutorialdata.playIntro ? _data["act_lv"].Int : GetUnitTechLevel(holder.unitSpecId);
+        return Equip(holder, true);
+    }
+
+    /// <summary>The units that a barracks holds, as they go into battle.</summary>
+    public VillageUnitStats.UnitHolder MakeUnitHolder(Json _building, bool isMyData)
+    {
+        var holder = new VillageUnitStats.UnitHolder
+        {
+            unitSpecId = _building["holding_unit_id"].Int, count = _building["holding_units"].Int, originalCount = _building["holding_units"].Int,
+            uniqueIdBuilding = _building["bd_idx"].Int, buildingSpecId = _building["spec_bld_id"].Int, unitbattles = [],
+        };
+        if (qz_tutorialdata.playIntro) holder.lv = _building["act_lv"].Int;
+        else if ((isMyData ? data!["tech_unit"] : GetPVPData("tech_unit")) is { Exists: true } known) holder.lv = known.FirstOrDefault(tech => tech["spec_unit_id"].Int == holder.unitSpecId)?["tech_lv"].Int ?? 0;
+        else
+        {
+            holder.lv = 1;
+            Log.Warning($"상대방의 tech_unit 정보가 없습니다. Unit Holder 생성 시 레벨 1로 강제 셋팅 unitSpecId {holder.unitSpecId} bd_idx {holder.uniqueIdBuilding}");
+        }
+        return Equip(holder, isMyData);
+    }
+
+    static VillageUnitStats.UnitHolder Equip(VillageUnitStats.UnitHolder holder, bool isMyData)
+    {
+        holder.equipStat = VillageUnitStats.GetUnitEquipStat(holder.unitSpecId, isMyData);
+        if (holder.equipStat is { } stat) holder.count += (int)MathF.Floor(stat.unitSize * holder.count);
+        return holder;
+    }
+
+    /// <summary>No squad is larger than the army's room allows.</summary>
+    public void SetUnitDeck()
+    {
+        if (VillageMain.DEV_underDevMode) return;
+        var (deck, room) = (data!["unit_deck"], SpecVars.GetLvUnit(data["user"]["unit_capa"].Int).val2);
+        for (var slot = 1; slot <= 10; slot++)
+        {
+            var size = Math.Max(1, SpecUnit.GetSpecWithId(deck[$"id{slot}"].Int).unitSize);
+            if (deck[$"n{slot}"].Int * size <= room) continue;
+            deck[$"n{slot}"] = room / size;
+            Log.Debug($"최대밥통 : {room / size}");
+        }
+    }
+
+    public void MakeUnitDeck(object _data) { }
+
+    public Json MySpyTech() => data!["tech_unit_spy"];
+    public List<Json> MyCompleteSpyTech() => [.. data!["tech_unit_spy"].Where(spy => spy["spy_state"].Text.Contains('E'))];
+    public Json? GetSpyTech(int _id, int _type) => data!["tech_unit_spy"].FirstOrDefault(spy => spy["spec_unit_id"].Int == _id && spy["spy_type"].Int == _type);
+}

@@ -1,0 +1,16 @@
+namespace Foothold.Client;
+
+/// <summary>The server's time, which every countdown follows.</summary>
+public sealed partial class UserData
+{
+    /// <summary>The last server time that came, in Unix seconds.</summary>
+    public static double clientTime;
+
+    public static double ServerTime() => clientTime + World.Current.Clock.RealTime - LoginMng.atReceiveServerTime;
+
+    public static void SetServerTime(double _time)
+    {
+        clientTime = _time;
+        LoginMng.atReceiveServerTime = World.Current.Clock.RealTime;
+    }
+}

@@ -1,0 +1,93 @@
+namespace Foothold.Client;
+
+/// <summary>Equipment, and what it adds to a building.</summary>
+public sealed partial class UserData
+{
+    /// <summary>The stats that count for buildings, in the order in which a record keeps them.</summary>
+    static readonly SpecEquipParts.Status[] buildingStats =
+    [
+        SpecEquipParts.Status.def, SpecEquipParts.Status.toAC, SpecEquipParts.Status.toMan, SpecEquipParts.Status.toTank,
+        SpecEquipParts.Status.atkMaxRange, SpecEquipParts.Status.damageRange, SpecEquipParts.Status.repair, SpecEquipParts.Status.increaseoutput,
+    ];
+
+    public static Json? GetUserEquipParts(int equip_parts_idx, bool isMyData)
+    {
+        if (!instance.Exists())
+        {
+            Log.Error("UserData 객체 없음");
+            return null;
+        }
+        if (instance.ShownSide("user_equip_parts", isMyData) is not { } items)
+        {
+            Log.Warning("PVE에서는 적의 장비 정보가 없다");
+            return null;
+        }
+        var item = items.FirstOrDefault(item => item["equip_parts_idx"].Int == equip_parts_idx);
+        if (item is null) Log.Error($"{equip_parts_idx}장비를 UserData에서 찾을 수 없음");
+        return item;
+    }
+
+    public static Json GetUserEquipPartsBuilding(int building_id, bool isMyData)
+    {
+        var found = Json.NewArray();
+        if (instance.OrNone() is not { } user) return found;
+        if (user.ShownSide("user_equip_parts", isMyData) is not { } items)
+        {
+            Log.Warning("user_equip_parts 정보 없음");
+            return found;
+        }
+        if (user.GetBuildingIndexData(building_id, isMyData) is not { } record) return found;
+        for (var slot = 0; slot < 3; slot++)
+            if (record[$"eq{slot}"] is { Exists: true, Int: >= 0 and var fitted })
+                foreach (var item in items.Where(item => item["equip_parts_idx"].Int == fitted)) found.Add(item);
+        return found;
+    }
+
+    public int GetBuildingEquipSlot(int uniqueid, int equipid) =>
+        GetBuildingIndexData(uniqueid, true) is { } record ? Enumerable.Range(0, 3).FirstOrDefault(slot => record[$"eq{slot}"].Int == equipid, -1) : -1;
+
+    /// <summary>Sums what a building wears into its record, where towers and mines read it.</summary>
+    public void SetBuildingEquipStat(Json? binfo, bool ismine)
+    {
+        if (binfo is null) return;
+        var sums = new float[buildingStats.Length];
+        foreach (var item in GetUserEquipPartsBuilding(binfo["bd_idx"].Int, ismine))
+        {
+            var (row, level) = (SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item["lv"].Int);
+            for (var group = 0; group < row.statusEnumList.Count; group++)
+            {
+                if (level < 1 || level > row.val_statusList[group].Length) continue;
+                foreach (var stat in row.statusEnumList[group])
+                    if (Array.IndexOf(buildingStats, stat) is >= 0 and var place) sums[place] += row.val_statusList[group][level - 1];
+            }
+        }
+        binfo.Remove(UICommon.BUILDING_EQUIP_KEY);
+        var all = binfo[UICommon.BUILDING_EQUIP_KEY];
+        for (var i = 0; i < sums.Length; i++) all[buildingStats[i].ToString()] = sums[i];
+    }
+
+    public void ModifyBuildingEquipIdx(Json _data)
+    {
+        Log.Debug("::ModifyBuildingEquipIdx::");
+        if (GetBuildingIndexData(_data["bd_idx"].Int, true) is not { } record) return;
+        for (var slot = 0; slot < 3; slot++) record[$"eq{slot}"] = _data[$"eq{slot}"].Int;
+        SetBuildingEquipStat(record, true);
+    }
+
+    public void ModifyUserEquipData(int equip_parts_idx, int bind_unit_id)
+    {
+        Log.Debug("::ModifyUserEquipData::");
+        if (data!["user_equip_parts"].FirstOrDefault(item => item["equip_parts_idx"].Int == equip_parts_idx) is { } item) item["bind_unit_id"] = bind_unit_id;
+    }
+
+    public static void RemoveUserEquipData(Json id)
+    {
+        if (instance.OrNone()?.data is not { } tree)
+        {
+            Log.Warning("UserData.instance || instance.data is null (로그인 전에 통신하는 경우)");
+            return;
+        }
+        var gone = id.Select(number => number.Int).ToHashSet();
+        foreach (var item in tree["user_equip_parts"].Where(item => gone.Contains(item["equip_parts_idx"].Int)).ToArray()) tree["user_equip_parts"].Remove(item);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>How long one may be away, and what is shown only once a day.</summary>
+public sealed partial class UserData
+{
+    const int ShownAtMost = 3;
+
+    protected override void OnPaused() => exitTime = TFUtil.Time();
+
+    /// <summary>Who comes back after the session has ended logs in again, before anything stale reaches the server.</summary>
+    protected override void OnResumed()
+    {
+        if (qz_socialhandler.Instance is { } platform)
+        {
+            platform.ClearLocalNotification();
+            platform.ClearRemoteNotification();
+        }
+        var away = TFUtil.Time() - exitTime;
+        exitTime = TFUtil.Time();
+        Log.Debug($"away for {away:0.0} s");
+        if (away > LoginMng.logoutTimer) SceneMng.Instance.GoScene("Intro", false, 0);
+    }
+
+    public bool GetPopupProduct() => MayShowToday("productDay", "productCount");
+    public bool GetPopupNews() => MayShowToday("popupnews_v0.1", "poupnewsCount_v0.1");
+
+    bool MayShowToday(string dayKey, string countKey)
+    {
+        var (settings, today) = (World.Settings, Clock.LocalNow.ToString("dd", CultureInfo.InvariantCulture));
+        var count = settings.GetInt(countKey);
+        if (count == ShownAtMost || settings.GetText(dayKey) == today) return false;
+        settings.SetText(dayKey, today);
+        settings.SetInt(countKey, count + 1);
+        return true;
+    }
+
+    public string GetUserTimeZone()
+    {
+        var zone = qz_socialhandler.Instance?.GET_TIMEZONE() ?? "";
+        Log.Debug(zone);
+        return zone;
+    }
+}

@@ -1,0 +1,108 @@
+namespace Foothold.Client;
+
+/// <summary>Friends, tasks, mail, campaign and league: the small things that screens remember here.</summary>
+public sealed partial class UserData
+{
+    const int GradesOfAnAchievement = 5;
+
+    int beforeQuestCount;
+
+    /// <summary>Last season's ranking and answer, asked for once in a run.</summary>
+    public Json? topLeagueInfoPrev { get; set; }
+    public Json? BeforeSeasonInfo { get; set; }
+
+    Json? FriendList(string who)
+    {
+        if (data!["friends"]["friend_list"] is { IsArray: true } list) return list;
+        Log.Error($"{who} data[ friends ] or data[ friends ][ friend_list ] is null");
+        return null;
+    }
+
+    public void AddFriend(Json addedFriend)
+    {
+        Log.Debug("AddFriend()");
+        if (FriendList("AddFriend()") is { } list && addedFriend.Has("account_idx")) Add(list, addedFriend);
+    }
+
+    public void AddFriends(Json addedFriends)
+    {
+        Log.Debug($"AddFriends() addedCount: {addedFriends.Count}");
+        if (addedFriends.Count == 0 || FriendList("AddFriend()") is not { } list) return;
+        foreach (var friend in addedFriends) Add(list, friend);
+    }
+
+    static void Add(Json list, Json friend)
+    {
+        if (list.FirstOrDefault(known => Same("account_idx")(known, friend)) is { } known) list.Remove(known);
+        list.Add(friend);
+    }
+
+    public void DeleteFriend(int fr_account_idx)
+    {
+        Log.Debug($"DeleteFriend() fr_account_idx: {fr_account_idx}");
+        if (FriendList("DeleteFriend()") is not { } list) return;
+        if (list.FirstOrDefault(friend => friend["account_idx"].Int == fr_account_idx) is { } friend) list.Remove(friend);
+        ChatManager.instance.OrNone()?.friendChats.Remove(fr_account_idx);
+    }
+
+    public static bool CheckIsMyFriend(int fr_account_idx) => instance.OrNone()?.data?["friends"]["friend_list"].Any(friend => friend["account_idx"].Int == fr_account_idx) == true;
+
+    public int GetGiftCount() => uncheckedMailCounts;
+    public int AddGiftCount(int _ct) => uncheckedMailCounts = Math.Max(0, uncheckedMailCounts + _ct);
+
+    public Json GetAchievementRewardByKey(string _key) => data!["achieve_rwd"]["r" + _key];
+    public Json GetAchievementHistoryByKey(string _key) => data!["achieve_his"]["a" + _key];
+
+    /// <summary>How many achievements have a reward waiting.</summary>
+    public int CheckAchievementReward()
+    {
+        if (!qz_challengemanager._instance.Exists()) return 0;
+        return qz_challengemanager._instance.list.Keys.Count(key =>
+        {
+            var claimed = GetAchievementRewardByKey(key).Int;
+            return claimed < GradesOfAnAchievement && qz_challengemanager._instance.GetUnitByKey(key)?.GetSubUnitByRank(claimed + 1) is { } next && GetAchievementHistoryByKey(key).Int >= next.count;
+        });
+    }
+
+    public void QuestCheck()
+    {
+        var waiting = CheckAchievementReward();
+        if (LeftMenu.instance is not { } menu)
+        {
+            // The badge must still pop up once there is a menu to show it on
+            beforeQuestCount = 0;
+            return;
+        }
+        if (waiting <= 0)
+        {
+            if (menu.questNum is not null) menu.questNum.Active = false;
+            if (menu.questAlram is not null) menu.questAlram.Active = false;
+        }
+        else if (waiting != beforeQuestCount)
+        {
+            menu.ShowQuestAlram();
+            menu.ShowQuestNum(waiting);
+        }
+        beforeQuestCount = waiting;
+    }
+
+    public Json? GetToasts() => data!["toast"] is { Exists: true } toast ? toast : null;
+    public void ClearToast() => data!.Remove("toast");
+
+    public Json SetRewardTransPort(Json _data) => data!["user_reward_transport"] = _data["user_reward_transport"];
+
+    public Json? MyClan() => data!["clan"] is { Exists: true } clan ? clan : null;
+    public void ClanClear() => data!.Remove("clan");
+
+    public Json? GetPveStageData(int _storyindex, int _stageindex) => data!["user_pve_progress"].FirstOrDefault(stage => stage["story"].Int == _storyindex && stage["stage"].Int == _stageindex);
+    public Json? GetPveStageData(string _combined) => data!["user_pve_progress"].FirstOrDefault(stage => stage["combined"].ToString().Contains(_combined, StringComparison.Ordinal));
+
+    /// <param name="_type">-1 down, 0 the same, 1 up.</param>
+    public void SetLeagueUpDown(int _type)
+    {
+        qz_socialhandler.Instance?.AdbrixOneTimeExperiences("League_first");
+        data!["leagueUpDown"] = _type;
+    }
+
+    public int GetLeagueUpDown() => data!["leagueUpDown"].Int;
+}

@@ -1,0 +1,29 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// The one copy of the player's state: a tree filled by the login and patched by every answer. Each duty of this class has
+/// a file of its own.
+/// </summary>
+public sealed partial class UserData : Component
+{
+    public delegate void dataComplete(WWWHelper.Res res);
+    public delegate void SettingComplete();
+
+    public static UserData? instance;
+    public static ChatManager? chatManager;
+
+    public static int account_idx = -1, shard_no = -1, shard_no_log = -1, user_idx = -1, clan_idx = -1;
+    public static string nick = "", tutorial_progress = "";
+
+    /// <summary>The player's tree; null before the login and after a restart.</summary>
+    public Json? data;
+    public Json? changedData;
+    /// <summary>Trees of a visited village, of a raid's target and of a campaign stage, with the same records.</summary>
+    public Json? opponentData, pvpData, pveData;
+
+    public Dictionary<SpecBuilding.exType, int> refId = [];
+    public float bonusPer;
+    public double shield_end_time, exitTime;
+    public int UserShieldGrade, UserLeagueGrade, uncheckedMailCounts, commandLevel;
+    public int commandLv { get => commandLevel; set => commandLevel = value; }
+}

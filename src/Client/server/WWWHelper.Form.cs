@@ -1,0 +1,41 @@
+using System.Text;
+
+namespace Foothold.Client;
+
+public sealed partial class WWWHelper
+{
+    /// <summary>The fields of a request, in the order in which they are sent.</summary>
+    public sealed class Form : OrderedDictionary<string, string?>
+    {
+        const string UploadKey = "__upload_file__", Boundary = "----foothold-7MA4YWxk";
+
+        /// <summary>A file that travels with the form. Only recorded battles may: the name comes from wherever the form was filled.</summary>
+        public string? UploadPath => GetValueOrDefault(UploadKey) is { Length: > 0 } path && Path.GetFullPath(path).StartsWith(qz_demomanager.Folder, StringComparison.Ordinal) ? path : null;
+
+        string? GetValueOrDefault(string key) => TryGetValue(key, out var value) ? value : null;
+
+        IEnumerable<KeyValuePair<string, string>> Said()
+        {
+            foreach (var (key, value) in this)
+                if (value is null) Log.Error("post_arg.Value is null. key: " + key);
+                else yield return new(key, value);
+        }
+
+        public string Text => string.Join('&', Said().Select(said => $"{Uri.EscapeDataString(said.Key)}={Uri.EscapeDataString(said.Value)}"));
+
+        /// <summary>The very bytes that are sent and signed.</summary>
+        public (byte[] Body, string Type) Encode()
+        {
+            if (UploadPath is not { } path) return (Encoding.UTF8.GetBytes(Text), "application/x-www-form-urlencoded");
+            using var body = new MemoryStream();
+            void Write(string text) => body.Write(Encoding.UTF8.GetBytes(text));
+            foreach (var (key, value) in Said()) Write($"--{Boundary}\r\nContent-Disposition: form-data; name=\"{key}\"\r\n\r\n{value}\r\n");
+            Write($"--{Boundary}\r\nContent-Disposition: form-data; name=\"{UploadKey}\"; filename=\"{path}\"\r\nContent-Type: application/octet-stream\r\n\r\n");
+            var bytes = File.ReadAllBytes(path);
+            Log.Debug($"UPLOAD bytes length: {bytes.Length}");
+            body.Write(bytes);
+            Write($"\r\n--{Boundary}--\r\n");
+            return (body.ToArray(), $"multipart/form-data; boundary={Boundary}");
+        }
+    }
+}

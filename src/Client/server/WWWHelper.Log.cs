@@ -1,0 +1,35 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Foothold.Client;
+
+/// <summary>A file a day with everything that went over the line, but without anybody's secrets.</summary>
+public sealed partial class WWWHelper
+{
+    [GeneratedRegex("""(?<=(?:^|[&"])(?:sess_id|\w*platform_user_id|push_token|applelogin_authorizationCode|applelogin_identityToken)(?:=|"\s*:\s*"))[^&"]+""")]
+    private static partial Regex Secret();
+
+    /// <summary>Leaves the names and hides the values of whatever somebody could sign in with.</summary>
+    public static string Mask(string text) => Secret().Replace(text, "***");
+
+    static void LogRequest(string url, Form form) => Append($"------------ ▲ 요청 {url}\n{Mask(form.Text)}\n{Now()}\n");
+
+    static void LogAnswer(string url, string text) => Append($"------------ ▼ 응답 {url}\n{Mask(text)}\n{Now()}\n\n\n");
+
+    public static void SaveLog(string txt) => LogAnswer("", txt);
+
+    static string Now() => World.Current.Clock.LocalNow.DateTime.ToString(CultureInfo.CurrentCulture);
+
+    static void Append(string block)
+    {
+        var (data, day) = (World.Current.Data, World.Current.Clock.LocalNow.ToString("yyyy_MM_dd", CultureInfo.InvariantCulture));
+        try
+        {
+            data.Append(data.Place($"log_web_request_{day}.log"), block);
+        }
+        catch (IOException e)
+        {
+            Log.Warning($"The request log can't be written: {e.Message}");
+        }
+    }
+}

@@ -1,0 +1,169 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>
+/// The only way to the game server. Every request is a form that is signed with a word both sides know; every answer is
+/// checked the same way before anybody reads it.
+/// </summary>
+public sealed partial class WWWHelper : Component
+{
+    public delegate void HttpRequestEnd(Res res);
+
+    public enum ErrorAction { NULL, POP, RESTART, QUIT, QUIT_FORCE, SET_ABUSER }
+
+    public const int client_build_version = 200517001;
+    public const int REQ_TIMEOUT_SHORT = 5, REQ_TIMEOUT_LONG = 10;
+    public const string ResStrFormat = "    RESPONSE CODE: {0}, MSG: {1}, DEBUGMSG: {2}, ERRORACTION: {3},\n        DATA: {4}";
+    const int LoggedWhole = 2000;
+
+    public static WWWHelper? instance;
+    /// <summary>The next request lets touches through while it waits.</summary>
+    public static bool cantouch;
+    public static int receivedBytes;
+
+    /// <summary>An answer, as every callback gets it.</summary>
+    public sealed class Res
+    {
+        public int code;
+        public string msg = "", debugMsg = "";
+        public Json data = Json.NewObject();
+        public ErrorAction errorAction;
+
+        public override string ToString() => string.Format(CultureInfo.InvariantCulture, ResStrFormat, NameOf(code), msg, debugMsg, errorAction, data);
+    }
+
+    /// <summary>One attempt at a request. A second one begins with everything that the first one sent.</summary>
+    sealed record Attempt(int Id, string Url, Form Data, HttpRequestEnd? Ok, HttpRequestEnd? Fail, bool Async, UserData.LazyNetworkEntity? Queued, int RetryCount)
+    {
+        public int Generation { get; } = generation;
+        /// <summary>When it was sent; the alerts show it for support.</summary>
+        public string Time { get; set; } = "";
+    }
+
+    static int generation;
+
+    /// <summary>A new login begins: whatever is still under way belongs to nobody any more.</summary>
+    public static void BeginGeneration()
+    {
+        generation++;
+        instance.OrNone()?.pending.Clear();
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        Run(CoInit());
+    }
+
+    protected override void OnDestroyed()
+    {
+        Log.Debug("WWWHelper is gone");
+        if (instance == this) instance = null;
+    }
+
+    static IEnumerator<Wait> CoInit()
+    {
+        Log.Debug("---------- INIT NET -----------");
+        if (!CryptoUtil.hit)
+        {
+            var link = Talvo.ServerConfigure.Link;
+            (CryptoUtil.secretKey, CryptoUtil.postReqHashKey, CryptoUtil.resHashKey) = (link.DataPassphrase, link.RequestSuffix, link.AnswerSuffix);
+            CryptoUtil.hit = true;
+            CryptoUtil.PostDataHash = bytes => CryptoUtil.hit ? Cipher.Sha1(System.Text.Encoding.UTF8.GetString(bytes) + CryptoUtil.postReqHashKey) : CryptoUtil.Refuse("PC");
+            CryptoUtil.ResponseDataHash = text => CryptoUtil.hit ? Cipher.Sha1(text + CryptoUtil.resHashKey) : CryptoUtil.Refuse("RC");
+        }
+        yield return Wait.Frame;
+    }
+
+    public static void LoadingCanTouch()
+    {
+        Log.Debug("::LoadingCanTouch::");
+        cantouch = true;
+    }
+
+    public static void LogTransferredSize(int curBytes) => receivedBytes += curBytes;
+
+    public static void Post2GameServer(string url, Form data, HttpRequestEnd? okCallback, HttpRequestEnd? failCallback, bool async, UserData.LazyNetworkEntity? linQ, int retryCount) =>
+        Post(100, Talvo.ServerConfigure.GAME_SERVER_HOST + url, data, okCallback, failCallback, async, linQ, retryCount);
+
+    public static void Post(int id, string url, Form data, HttpRequestEnd? okCallback, HttpRequestEnd? failCallback, bool async, UserData.LazyNetworkEntity? linQ, int retryCount) =>
+        Send(new(id, url, data, okCallback, failCallback, async, linQ, retryCount));
+
+    static void Send(Attempt attempt)
+    {
+        Log.Debug($"Post() id: {attempt.Id} {attempt.Url}");
+        var (form, transfers) = (attempt.Data, World.Current.Transfers);
+        attempt.Time = World.Current.Clock.UtcNow.Ticks.ToString(CultureInfo.InvariantCulture);
+        Identify(form, attempt.Time);
+        LogRequest(attempt.Url, form);
+        UICommon.instance.OrNone()?.SetLoadingProgress(true, !cantouch);
+        var (body, type) = form.Encode();
+        List<(string, string)> headers = [("talvoh", CryptoUtil.PostDataHash!(body))];
+        if (form.UploadPath is { } path) headers.Add(("__mul_talvoh__", CryptoUtil.ResponseDataHash!(path)));
+        var transfer = transfers.Post(attempt.Url, body, type, REQ_TIMEOUT_SHORT, [.. headers]);
+        transfer.Done += answer => FinalizeWebReq(attempt, answer);
+        if (!attempt.Async || !instance.Exists())
+        {
+            Log.Debug("<color=green>┖</color> RUN AS SYNC");
+            transfers.WaitFor(transfer);
+        }
+    }
+
+    /// <summary>Who asks. What the caller has already said stays.</summary>
+    static void Identify(Form form, string time)
+    {
+        form.TryAdd("cl_version", $"{client_build_version}");
+        foreach (var (key, value) in ((string, int)[])[("account_idx", UserData.account_idx), ("user_idx", UserData.user_idx), ("shard_no", UserData.shard_no), ("shard_no_log", UserData.shard_no_log)])
+            if (value > 0) form.TryAdd(key, value.ToString(CultureInfo.InvariantCulture));
+        if (UserData.instance.OrNone()?.data?["user"]["sess_id"] is { Exists: true } session) form.TryAdd("sess_id", session.Text);
+        form.TryAdd("_t", time);
+    }
+
+    static void FinalizeWebReq(Attempt attempt, Transfer answer)
+    {
+        UICommon.instance.OrNone()?.SetLoadingProgress(false, false);
+        cantouch = false;
+        if (attempt.Generation != generation) return;
+        if (Check(attempt, answer) is not { } envelope) return;
+        var res = new Res { code = 1, data = envelope["data"], msg = envelope["msg"].Text, debugMsg = envelope["debugMsg"].Text, errorAction = (ErrorAction)envelope["error"]["action"].Int };
+        var result = res.data["result_code"].Int;
+        if (result > 399)
+        {
+            Log.Warning($"result_code Error server message: {res.msg}");
+            UserData.ResultHasErrorCode(result, res.msg);
+        }
+        qz_tutorialmanager.tutorialWaitForNetwork = false;
+        if (result > 399 && attempt.Fail is { } fail)
+        {
+            fail(res);
+            return;
+        }
+        if (attempt.Ok is not { } ok)
+        {
+            Log.Warning("NO CALLBACK REGISTERED");
+            return;
+        }
+        if (res.data.Has("server_time")) UserData.SetServerTime(res.data["server_time"].Double);
+        if (attempt.Queued is { } entry && UserData.instance.OrNone() is { } user)
+        {
+            // Neither may keep the queue closed
+            Guard("An answer could not be merged", () => user.ResponseHandler(res.data, entry.caller.OrNone()));
+            Guard("The end of an action failed", () => entry.onEnd?.Invoke(res));
+        }
+        ok(res);
+        if (qz_tutorialmanager.instance.Exists()) qz_tutorialmanager.instance.fdtr?.Invoke();
+    }
+
+    static void Guard(string what, Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception e)
+        {
+            Log.Error(what, e);
+        }
+    }
+}

@@ -1,0 +1,121 @@
+using System.Globalization;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>How a player begins.</summary>
+public sealed partial class Player
+{
+    /// <summary>The start village lies below the first index that a barracks, a squad or a unit could share.</summary>
+    const int FirstIndex = 1000;
+
+    public static Player Create(Game game, int account, string nick, string nation)
+    {
+        var start = game.Tables.NewAccount;
+        var player = new Player(Json.NewObject(), game);
+        var tree = player.Tree;
+        foreach (var key in (string[])["account_idx", "shard_no", "shard_no_log"]) tree[key] = key == "account_idx" ? account : 1;
+        tree["player_code"] = Cipher.Sha1(account.ToString(CultureInfo.InvariantCulture))[..8].ToUpperInvariant();
+        var user = tree["user"] = start["user"].Copy();
+        (user["account_idx"], user["user_idx"], user["clan_idx"], user["nick"], user["nation"]) = (account, account, 0, nick, nation);
+        (user["sess_id"], user["seq"]) = ("", 1);
+        tree["building"] = Json.NewArray(start["building"].Select(row => player.NewBuilding(FirstIndex + row["bd_idx"].Int, row["spec_bld_id"].Int, row["lv"].Int, row["pos_x"].Int, row["pos_z"].Int)));
+        tree["user_vill_obj"] = start["user_vill_obj"].Copy();
+        foreach (var thing in tree["user_vill_obj"]) thing["bd_idx"] = FirstIndex + thing["bd_idx"].Int;
+        tree["_next"] = 2 * FirstIndex;
+        tree["engineer"] = start["engineer"].Copy();
+        tree["tech_unit"] = Json.NewArray(start["tech_unit"][nation].Keys.Select(unit => NewTech(int.Parse(unit, CultureInfo.InvariantCulture), start["tech_unit"][nation][unit].Int)));
+        tree["tech_unit_spy"] = Json.NewArray();
+        tree["ship_v2"] = Json.NewArray();
+        foreach (var ship in start["ship"][nation].Keys) tree["ship_v2"].Add(player.NewShip(int.Parse(ship, CultureInfo.InvariantCulture), start["ship"][nation][ship].Int));
+        tree["ship_arrange"] = Slots("slot", 0, 4, -1);
+        tree["ship_v2_skill"] = Counts("s", game.Tables.Skills.Select(skill => skill.id), start["ship_v2_skill"]);
+        tree["ship_v2_skill_parts"] = Counts("sp", game.Tables.Skills.Select(skill => skill.id), start["ship_v2_skill_parts"]);
+        tree["parts"] = Counts("p", game.Tables.Parts.Select(part => part.id), start["parts"]);
+        tree["material"] = Counts("m", game.Tables.Materials.Select(material => material.id), start["material"]);
+        tree["user_upgrade_parts"] = Counts("id", game.Tables.UpgradeParts.Select(part => part.id), start["user_upgrade_parts"]);
+        tree["user_equip_parts"] = Json.NewArray();
+        var deck = tree["unit_deck"] = Slots("id", 1, 10, -1);
+        for (var slot = 1; slot <= 10; slot++) (deck[$"n{slot}"], deck[$"np{slot}"]) = (0, 0);
+        tree["user_reward_transport"] = Json.NewObject();
+        tree["user_pve_progress"] = Json.NewArray();
+        (tree["user_pvp_record_season"]["league_grade"], tree["user_pvp_record_season"]["prev_league_grade"], tree["user_pvp_record_season"]["best_score"]) = (0, 0, 0);
+        (tree["user_pvp_record"]["atk_cnt_for_shield"], tree["user_pvp_record"]["league_grade"]) = (0, 0);
+        tree["user_shield_time"] = 0;
+        tree["pvp_record"]["best_score"] = 0;
+        tree["achieve_his"] = Counts("a", game.Tables.Achievements.Keys);
+        tree["achieve_rwd"] = Counts("r", game.Tables.Achievements.Keys);
+        tree["friends"]["friend_list"] = Json.NewArray();
+        tree["gift_count"] = 0;
+        (tree["visit_reward"]["visit_gift_received"], tree["visit_reward"]["today_cycle"]) = (0, 1);
+        (tree["nickname_changed"], tree["push_alarm"]) = (false, 3);
+        player.Grant(SpecBuilding.exType.ACA);
+        player.Grant(SpecBuilding.exType.HAR);
+        return player;
+    }
+
+    public Json NewBuilding(int bd_idx, int spec_bld_id, int level, int x, int z)
+    {
+        var building = Json.NewObject();
+        (building["bd_idx"], building["spec_bld_id"], building["lv"], building["pos_x"], building["pos_z"]) = (bd_idx, spec_bld_id, level, x, z);
+        End(building);
+        (building["res_upd_time"], building["res_hold"], building["holding_unit_id"], building["holding_units"]) = (game.Clock.Second, 0, -1, 0);
+        for (var slot = 0; slot < 3; slot++) building[$"eq{slot}"] = -1;
+        return building;
+    }
+
+    static Json NewTech(int unit, int level)
+    {
+        var tech = Json.NewObject();
+        (tech["spec_unit_id"], tech["tech_lv"], tech["active_yn"]) = (unit, level, "Y");
+        for (var slot = 0; slot < 3; slot++) tech[$"equip_idx{slot}"] = 0;
+        return tech;
+    }
+
+    Json NewShip(int id, int level)
+    {
+        var ship = Json.NewObject();
+        (ship["spec_ship_id"], ship["spec_bld_id"], ship["lv"], ship["user_idx"]) = (id, id, level, User["user_idx"].Int);
+        for (var slot = 1; slot <= 6; slot++) ship[$"slot_{slot}"] = "-1";
+        (ship["base_open_slot"], ship["add_open_slot"], ship["clan_supply_s_dt"], ship["clan_supply_e_dt"]) = (0, 0, 0, 0);
+        foreach (var field in (string[])["act_state", "act_start", "act_end", "act_lv"]) ship[field] = 0;
+        OpenSlots(ship);
+        return ship;
+    }
+
+    /// <summary>A ship's own skills come with its level; free places open with it, too.</summary>
+    public void OpenSlots(Json ship)
+    {
+        if (game.Tables.Ship(ship["spec_ship_id"].Int) is not { } row || ship["lv"].Int < 1) return;
+        for (var slot = 1; slot <= SpecShip.maxSkillCount; slot++)
+        {
+            var open = SpecBuilding.Info.At(row.skillLevels[slot - 1], ship["lv"].Int - 1);
+            if (open <= 0) continue;
+            if (row.skills[slot - 1] is not SpecSkill.SkillType.NONE and var skill)
+            {
+                ship[$"slot_{slot}"] = skill.ToString();
+                ship["base_open_slot"] = Math.Max(slot, ship["base_open_slot"].Int);
+            }
+            else if (open == 2) ship["add_open_slot"] = Math.Max(slot, ship["add_open_slot"].Int);
+        }
+    }
+
+    static Json Slots(string name, int from, int count, int value)
+    {
+        var slots = Json.NewObject();
+        for (var slot = from; slot < from + count; slot++) slots[$"{name}{slot}"] = value;
+        return slots;
+    }
+
+    /// <summary>A count for every id there is: the game takes a missing one for an error.</summary>
+    static Json Counts<T>(string prefix, IEnumerable<T> ids, Json? held = null)
+    {
+        var counts = Json.NewObject();
+        foreach (var id in ids)
+        {
+            var key = string.Create(CultureInfo.InvariantCulture, $"{prefix}{id}");
+            counts[key] = held?[key].Int ?? 0;
+        }
+        return counts;
+    }
+}

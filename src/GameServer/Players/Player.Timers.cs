@@ -1,0 +1,100 @@
+using Foothold.Rules;
+using exType = Foothold.Rules.SpecBuilding.exType;
+
+namespace Foothold.GameServer;
+
+/// <summary>Everything that is over by itself once its time has come.</summary>
+public sealed partial class Player
+{
+    static readonly string[] actionFields = ["act_state", "act_start", "act_end", "act_spec_id", "act_lv", "act_cnt", "cost_time_unit"];
+
+    /// <summary>Starts a timed action. Its end is a whole second, never too early.</summary>
+    public void Begin(Json building, int state, int specId, int level, int count, double seconds, int unitSeconds = 0)
+    {
+        var now = game.Clock.Second;
+        (building["act_state"], building["act_start"], building["act_end"]) = (state, now, now + (long)Math.Ceiling(seconds));
+        (building["act_spec_id"], building["act_lv"], building["act_cnt"], building["cost_time_unit"]) = (specId, level, count, unitSeconds);
+    }
+
+    public static void End(Json building)
+    {
+        foreach (var field in actionFields) building[field] = 0;
+    }
+
+    /// <summary>Seconds until the running action ends.</summary>
+    public int Left(Json building) => (int)Math.Max(0, Math.Ceiling(building["act_end"].Double - game.Clock.Now));
+
+    /// <summary>Finishes all building work whose time has come. Nobody asks for it: the game does the same on its side.</summary>
+    public void Settle()
+    {
+        foreach (var building in Buildings)
+            if (building["act_state"].Int == 1 && building["act_end"].Double <= game.Clock.Now)
+            {
+                FinishBuilding(building);
+                AddNews("building", building["bd_idx"].Int);
+            }
+    }
+
+    public void FinishBuilding(Json building)
+    {
+        if (building["act_lv"].Int > 0) building["lv"] = building["act_lv"].Int;
+        End(building);
+        building.Remove("_was");
+        var (row, level) = (Row(building), building["lv"].Int);
+        if (row.ex_type == exType.COM) User["hq_lv"] = level;
+        if (row.ex_type == exType.RES && level == 1) building["res_upd_time"] = game.Clock.Second;
+        Learn(SpecBuilding.Info.At(row.xpAdd, level - 1));
+        Grant(row.ex_type);
+    }
+
+    /// <summary>Academy, factory and naval base make units and ships known as they grow.</summary>
+    public void Grant(exType kind)
+    {
+        var level = Level(kind);
+        if (kind is exType.ACA or exType.FAC)
+            foreach (var unit in game.Tables.Units)
+                if ((unit.techType == SpecUnit.TechType.Academy) == (kind == exType.ACA) && GameTables.Fits(unit.nation, Nation) && unit.isCash != 1 && SpecBuilding.Info.At(unit.techBuildingLv, 0) <= level)
+                    KnowUnit(unit.id);
+        if (kind == exType.HAR)
+            foreach (var ship in game.Tables.Ships)
+                if (GameTables.Fits(ship.nation, Nation) && SpecBuilding.Info.At(ship.maxLevel, 0) <= level)
+                    KnowShip(ship.id);
+    }
+
+    public void KnowUnit(int unit, int level = 0)
+    {
+        if (Tech(unit) is not null) return;
+        tree["tech_unit"].Add(NewTech(unit, level));
+        AddNews("tech_unit", unit);
+    }
+
+    public void KnowShip(int ship, int level = 0)
+    {
+        if (Ship(ship) is not null) return;
+        tree["ship_v2"].Add(NewShip(ship, level));
+        AddNews("ship_v2", ship);
+    }
+
+    /// <summary>Something changed that no request asked for: the next answer that may carry it tells it.</summary>
+    public void AddNews(string section, int id)
+    {
+        if (!tree["_news"][section].Any(known => known.Int == id)) tree["_news"][section].Add(id);
+    }
+
+    public void TellNews(Answer answer)
+    {
+        var news = tree["_news"];
+        if (news.Count == 0) return;
+        Add("building", "bd_idx", Buildings);
+        Add("tech_unit", "spec_unit_id", tree["tech_unit"]);
+        Add("ship_v2", "spec_ship_id", tree["ship_v2"]);
+        tree.Remove("_news");
+
+        void Add(string section, string key, Json from)
+        {
+            foreach (var id in news[section])
+                if (from.FirstOrDefault(one => one[key].Int == id.Int) is { } one && !answer.Data[section].Any(told => told[key].Int == id.Int))
+                    answer.Data[section].Add(Clean(one));
+        }
+    }
+}

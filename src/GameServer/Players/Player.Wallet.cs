@@ -1,0 +1,81 @@
+using Foothold.Rules;
+using exType = Foothold.Rules.SpecBuilding.exType;
+
+namespace Foothold.GameServer;
+
+/// <summary>Paying and earning. Whoever can't pay loses nothing.</summary>
+public sealed partial class Player
+{
+    public int[] Resources => [.. Enumerable.Range(0, 4).Select(i => User[$"res_{i}"].Int)];
+    public int Gems => User["cash"].Int + User["cash_free"].Int;
+
+    /// <summary>What the stores hold.</summary>
+    public int[] Caps()
+    {
+        var caps = new int[4];
+        foreach (var building in Buildings)
+            if (Row(building) is { ex_type: exType.COM or exType.RST } row)
+                for (var i = 0; i < 4; i++) caps[i] += row.Capacity(building["lv"].Int)[i];
+        return caps;
+    }
+
+    /// <summary>Takes a price in resources; with gems for what is short, when the player said so.</summary>
+    public ResultCode Pay(int[] price, int is_cash)
+    {
+        var held = Resources;
+        var missing = new int[4];
+        for (var i = 0; i < 4 && i < price.Length; i++) missing[i] = Math.Max(0, price[i] - held[i]);
+        if (missing.Any(amount => amount > 0))
+        {
+            if (is_cash != 1) return ResultCode.ERR_NOT_ENOUGH;
+            if (PayGems(GemPrices.OfResources(missing)) is var refusal && refusal != ResultCode.RESULT_CODE_OK) return refusal;
+        }
+        for (var i = 0; i < 4 && i < price.Length; i++) User[$"res_{i}"] = held[i] - price[i] + missing[i];
+        return ResultCode.RESULT_CODE_OK;
+    }
+
+    public ResultCode PayGold(long gold, int is_cash) => gold > int.MaxValue ? ResultCode.ERR_NOT_ENOUGH : Pay([(int)gold, 0, 0, 0], is_cash);
+
+    /// <summary>The free ones go first.</summary>
+    public ResultCode PayGems(long price)
+    {
+        if (price < 0 || price > Gems) return ResultCode.ERR_NOT_ENOUGH_CASH;
+        var free = Math.Min(User["cash_free"].Int, (int)price);
+        User["cash_free"] = User["cash_free"].Int - free;
+        User["cash"] = User["cash"].Int - ((int)price - free);
+        return ResultCode.RESULT_CODE_OK;
+    }
+
+    /// <summary>Adds up to what the stores hold, and tells how much that was.</summary>
+    public int Earn(int resource, int amount)
+    {
+        var held = User[$"res_{resource}"].Int;
+        var taken = Math.Clamp(Caps()[resource] - held, 0, Math.Max(0, amount));
+        User[$"res_{resource}"] = held + taken;
+        return taken;
+    }
+
+    public void EarnGems(int gems) => User["cash_free"] = User["cash_free"].Int + gems;
+
+    public void Learn(int experience)
+    {
+        if (experience <= 0) return;
+        User["exp"] = User["exp"].Int + experience;
+        User["lv"] = Math.Max(User["lv"].Int, game.Tables.LevelOf(User["exp"].Long));
+    }
+
+    /// <summary>Takes counts such as parts or materials: all of them or none.</summary>
+    public bool Take(string section, IEnumerable<(string Key, int Count)> wanted)
+    {
+        var all = wanted.ToList();
+        if (all.Exists(want => tree[section][want.Key].Int < want.Count)) return false;
+        foreach (var (key, count) in all) tree[section][key] = tree[section][key].Int - count;
+        return true;
+    }
+
+    public void Give(string section, string key, int count) => tree[section][key] = tree[section][key].Int + count;
+
+    /// <summary>Parts that a step of a unit or a ship needs.</summary>
+    public static IEnumerable<(string Key, int Count)> PartsFor(int[] ids, Dictionary<int, int[]> counts, int step) =>
+        ids.Select((id, slot) => ($"p{id}", counts.TryGetValue(slot, out var levels) ? SpecBuilding.Info.At(levels, step) : 0)).Where(part => part.Item2 > 0);
+}

@@ -1,0 +1,64 @@
+using Foothold.Rules;
+using exType = Foothold.Rules.SpecBuilding.exType;
+
+namespace Foothold.GameServer;
+
+/// <summary>What buildings bring forth: resources, units, knowledge.</summary>
+public sealed partial class Player
+{
+    /// <summary>What a producer holds by now.</summary>
+    public double Produced(Json building)
+    {
+        var (row, level) = (Row(building), building["lv"].Int);
+        if (level < 1) return 0;
+        var centre = Of(exType.COM).FirstOrDefault();
+        double bonus = centre is null || centre["lv"].Int < 1 ? 0 : SpecBuilding.Info.At(Row(centre).produceIncrease!, centre["lv"].Int - 1);
+        for (var slot = 0; slot < 3; slot++)
+            if (Item(building[$"eq{slot}"].Int) is { } item) bonus += ValueOf(item, SpecEquipParts.Status.increaseoutput);
+        var hours = Math.Max(0, game.Clock.Now - building["res_upd_time"].Double) / 3600;
+        return Math.Min(SpecBuilding.Info.At(row.Room, level - 1), building["res_hold"].Double + hours * SpecBuilding.Info.At(row.Output, level - 1) * (1 + bonus));
+    }
+
+    double ValueOf(Json item, SpecEquipParts.Status status)
+    {
+        var row = game.Tables.EquipParts.ElementAtOrDefault(item["spec_id"].Int);
+        double sum = 0;
+        for (var group = 0; group < row?.statusEnumList.Count; group++)
+            if (row.statusEnumList[group].Contains(status) && item["lv"].Int is var level && level >= 1 && level <= row.val_statusList[group].Length) sum += row.val_statusList[group][level - 1];
+        return sum;
+    }
+
+    public Json RaiseUnit(int unit)
+    {
+        KnowUnit(unit);
+        var (tech, row) = (Tech(unit)!, game.Tables.Unit(unit)!);
+        tech["tech_lv"] = Math.Min(row.maxLevel, tech["tech_lv"].Int + 1);
+        Learn(SpecBuilding.Info.At(row.xp, tech["tech_lv"].Int - 1));
+        return Clean(tech);
+    }
+
+    /// <summary>Units come out one by one: whoever is ready by now stands in the garrison.</summary>
+    public void CountArrivals(Json building)
+    {
+        if (building["act_state"].Int != 3) return;
+        var each = Math.Max(1, building["cost_time_unit"].Int);
+        var ready = building["act_end"].Double <= game.Clock.Now ? building["act_cnt"].Int : Math.Min(building["act_cnt"].Int, (int)((game.Clock.Now - building["res_upd_time"].Double) / each));
+        if (ready <= 0) return;
+        building["holding_units"] = building["holding_units"].Int + ready;
+        building["act_cnt"] = building["act_cnt"].Int - ready;
+        building["res_upd_time"] = building["res_upd_time"].Long + ready * each;
+        if (building["act_cnt"].Int == 0) End(building);
+    }
+
+    /// <summary>How many more of a unit a garrison takes.</summary>
+    public int RoomFor(Json garrison, SpecUnit.Info unit)
+    {
+        var held = garrison["holding_unit_id"].Int == unit.id ? garrison["holding_units"].Int : 0;
+        return (SpecBuilding.Info.At(Row(garrison).unitCapacity ?? [], garrison["lv"].Int - 1) - held * unit.unitSize) / Math.Max(1, unit.unitSize);
+    }
+
+    /// <summary>How many of a unit one squad of the army holds.</summary>
+    public int SquadOf(SpecUnit.Info unit) => game.Tables.Army(User["unit_capa"].Int).val2 / Math.Max(1, unit.unitSize);
+
+    public int Squads => game.Tables.Hq(User["hq_lv"].Int).val3;
+}

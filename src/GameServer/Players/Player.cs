@@ -1,0 +1,105 @@
+using Foothold.Rules;
+using exType = Foothold.Rules.SpecBuilding.exType;
+
+namespace Foothold.GameServer;
+
+/// <summary>
+/// One player: the tree that the game holds a copy of, and the rules that change it. Keys that begin with "_" never leave
+/// the server.
+/// </summary>
+public sealed partial class Player(Json tree, Game game)
+{
+    public Json Tree => tree;
+    public Json User => tree["user"];
+    public int Account => User["account_idx"].Int;
+    public string Nation => User["nation"].Text;
+
+    /// <summary>Who signs in as this player: platform and its name for him.</summary>
+    public string Identity
+    {
+        get => tree["_identity"].Text;
+        set => tree["_identity"] = value;
+    }
+
+    public bool IsSimulated => tree["_simulated"].Bool;
+
+    public Json Buildings => tree["building"];
+    public Json? Building(int bd_idx) => Buildings.FirstOrDefault(building => building["bd_idx"].Int == bd_idx);
+    public BuildingRow Row(Json building) => game.Tables.Building(building["spec_bld_id"].Int)!;
+    public IEnumerable<Json> Of(exType kind) => Buildings.Where(building => Row(building).ex_type == kind);
+
+    /// <summary>The highest level of a kind; 0 while there is none.</summary>
+    public int Level(exType kind) => Of(kind).Select(building => building["lv"].Int).DefaultIfEmpty(0).Max();
+
+    public int FreeBuilders => tree["engineer"]["open_cnt"].Int - Buildings.Count(building => building["act_state"].Int == 1);
+
+    public Json? Tech(int unit) => tree["tech_unit"].FirstOrDefault(tech => tech["spec_unit_id"].Int == unit);
+    public int TechLevel(int unit) => Tech(unit)?["tech_lv"].Int ?? 0;
+    public Json? Ship(int ship) => tree["ship_v2"].FirstOrDefault(one => one["spec_ship_id"].Int == ship);
+    public Json? Item(int equip_parts_idx) => tree["user_equip_parts"].FirstOrDefault(item => item["equip_parts_idx"].Int == equip_parts_idx);
+
+    public int NewIndex()
+    {
+        var next = tree["_next"].Int;
+        tree["_next"] = next + 1;
+        return next;
+    }
+
+    /// <summary>Whether a building can stand there; the one that moves doesn't stand in its own way.</summary>
+    public bool IsFree(int spec_bld_id, int x, int z, Json? itself = null)
+    {
+        var own = game.Tables.Footprint(spec_bld_id);
+        return own.IsInField(x, z)
+            && !Buildings.Any(other => other != itself && own.Meets(x, z, game.Tables.Footprint(other["spec_bld_id"].Int), other["pos_x"].Int, other["pos_z"].Int))
+            && !tree["user_vill_obj"].Any(other => own.Meets(x, z, game.Tables.Footprint(other["id"].Int), other["x"].Int, other["z"].Int));
+    }
+
+    /// <summary>An answer to an action: it always carries the wallet, which has no other source.</summary>
+    public Answer Done() => new Answer().With("user", Clean(User));
+
+    /// <summary>The same, with buildings; the one that was asked for comes first.</summary>
+    public Answer Done(params Json[] buildings) => Done().With("building", Json.NewArray(buildings.Select(Clean)));
+
+    /// <summary>A section of the tree, in the form in which answers carry it.</summary>
+    public Json Section(string key) => key switch
+    {
+        "parts" => Json.NewArray(tree["parts"].Keys.Select(part =>
+        {
+            var count = Json.NewObject();
+            (count["parts_id"], count["cnt"]) = (part[1..], tree["parts"][part].Int);
+            return count;
+        })),
+        _ => Clean(tree[key]),
+    };
+
+    /// <summary>Everything, as a login is told it.</summary>
+    public void TellAll(Answer answer)
+    {
+        foreach (var key in tree.Keys.Where(key => !key.StartsWith('_'))) answer.Data[key] = Section(key);
+        tree.Remove("_news");
+    }
+
+    /// <summary>What others may see: the village and who lives there.</summary>
+    public Json Village()
+    {
+        var village = Json.NewObject();
+        foreach (var key in (string[])["user", "building", "user_vill_obj", "tech_unit", "user_equip_parts", "ship_v2", "ship_arrange", "ship_v2_skill", "player_code", "clan", "user_pvp_record_season"])
+            if (tree.Has(key)) village[key] = Section(key);
+        foreach (var secret in (string[])["sess_id", "seq", "cash", "cash_free", "tutorial"]) village["user"].Remove(secret);
+        village["shard_no"] = tree["shard_no"].Int;
+        return village;
+    }
+
+    static Json Clean(Json from)
+    {
+        var copy = from.Copy();
+        Strip(copy);
+        return copy;
+    }
+
+    static void Strip(Json node)
+    {
+        foreach (var key in node.Keys.Where(key => key.StartsWith('_')).ToArray()) node.Remove(key);
+        foreach (var below in node) Strip(below);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Foothold.GameServer;
+
+/// <summary>Everybody whom a request needs, read once and written back together.</summary>
+public sealed class Players(Game game)
+{
+    const int Remembered = 300;
+    readonly Dictionary<int, Player> known = [];
+    readonly HashSet<Player> touched = [];
+
+    /// <summary>Whoever is asked for may be changed, so he is saved with the answer.</summary>
+    public Player? Find(int account)
+    {
+        if (Look(account) is not { } player) return null;
+        touched.Add(player);
+        return player;
+    }
+
+    /// <summary>Only to read: nothing of this player is saved.</summary>
+    public Player? Look(int account)
+    {
+        if (known.TryGetValue(account, out var player)) return player;
+        if (game.Store.Tree(account) is not { } tree) return null;
+        if (known.Count >= Remembered) known.Clear();
+        return known[account] = new(tree, game);
+    }
+
+    public void Add(Player player)
+    {
+        known[player.Account] = player;
+        touched.Add(player);
+    }
+
+    internal List<Player> Touched()
+    {
+        List<Player> all = [.. touched];
+        touched.Clear();
+        return all;
+    }
+
+    /// <summary>The action didn't happen: whoever it touched is read anew from what was last saved.</summary>
+    internal void Forget()
+    {
+        foreach (var player in touched) known.Remove(player.Account);
+        touched.Clear();
+    }
+}

@@ -1,0 +1,126 @@
+using System.Globalization;
+using System.Text;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>Who is there: sign-in, new accounts, names and the little that an account remembers.</summary>
+public sealed class AccountRequests
+{
+    const int ShortestNick = 3, LongestNick = 16;
+    const string ForbiddenInNick = " \t\r\n\"'\\/<>{}[]|`~^&%;,:=";
+    static readonly string[] languages = ["kr", "en", "ch", "tw", "jp", "ru", "de", "th", "vi", "id", "ms", "fr", "es", "fa", "ar"];
+    readonly Game game;
+
+    public AccountRequests(Game game, RequestBook book)
+    {
+        this.game = game;
+        book.Open("/User/Account", Account);
+        book.Open("/User/Login", Login);
+        book.Direct("/User/CheckPlatform", CheckPlatform);
+        book.Direct("/User/ConnectPlatform", ConnectPlatform);
+        book.Direct("/User/ChangeNick", ChangeNick);
+        book.Queued("/User/ChangeLanguage", ChangeLanguage);
+        book.Queued("/User/ChangePushAlarmState", ChangePushAlarm);
+        book.Direct("/User/DisableAccount", Disable);
+    }
+
+    static string Identity(Fields fields, string prefix = "") =>
+        fields.Text($"{prefix}platform_user_id") is { Length: > 0 } id && fields.Text($"{prefix}platform_type") is { Length: > 0 } type ? $"{type}:{id}" : "";
+
+    Answer Account(Fields fields)
+    {
+        var account = game.Store.AccountOf(Identity(fields));
+        return account == 0 ? new Answer() : new Answer { Result = 1 }.With("found_account", Short(game.Players.Look(account)!));
+    }
+
+    Answer Login(Fields fields)
+    {
+        var identity = Identity(fields);
+        if (identity.Length == 0) return ResultCode.ERR_PARAMS;
+        var account = game.Store.AccountOf(identity);
+        Player player;
+        if (account != 0) player = game.Players.Find(account)!;
+        else
+        {
+            var (nick, nation) = (fields.Text("nick"), fields.Text("game_nation"));
+            if (nation is not ("U" or "G")) return ResultCode.ERR_NOT_FOUND;
+            if (Refuses(nick) is { } why) return Answer.Refuse(ResultCode.ERR_PARAMS, why);
+            player = Player.Create(game, game.Store.NextAccount(), nick, nation);
+            player.Identity = identity;
+            game.Players.Add(player);
+        }
+        player.User["sess_id"] = Convert.ToHexStringLower(System.Security.Cryptography.RandomNumberGenerator.GetBytes(16));
+        if (languages.Contains(fields.Text("language")) && !player.Tree.Has("language")) player.Tree["language"] = fields.Text("language");
+        player.Settle();
+        var answer = new Answer().With("sess_id", player.User["sess_id"].Text);
+        player.TellAll(answer);
+        return answer.With("session_time_period", 300).With("pvp_remain_time", 0).With("log_recent_defence", Json.NewArray());
+    }
+
+    Answer CheckPlatform(Player player, Fields fields)
+    {
+        var account = game.Store.AccountOf(Identity(fields, "check_"));
+        var answer = new Answer().With("is_already_connected", account == 0 ? 0 : 1);
+        return account == 0 ? answer : answer.With("found_account", Short(game.Players.Look(account)!));
+    }
+
+    /// <summary>Ties another identity to the session's own account. One that belongs to somebody else takes that account over.</summary>
+    Answer ConnectPlatform(Player player, Fields fields)
+    {
+        var identity = Identity(fields, "connect_");
+        if (identity.Length == 0) return ResultCode.ERR_PARAMS;
+        var other = game.Store.AccountOf(identity);
+        if (other == player.Account) return new Answer();
+        if (other != 0) return new Answer { Result = -2 };
+        player.Identity = identity;
+        return new Answer();
+    }
+
+    Answer ChangeNick(Player player, Fields fields)
+    {
+        if (player.Tree["nickname_changed"].Bool) return ResultCode.ERR_NOT_YET;
+        if (Refuses(fields.Text("nick")) is { } why) return Answer.Refuse(ResultCode.ERR_PARAMS, why);
+        player.User["nick"] = fields.Text("nick");
+        player.Tree["nickname_changed"] = true;
+        return player.Done().With("nickname_changed", true);
+    }
+
+    Answer ChangeLanguage(Player player, Fields fields)
+    {
+        if (!languages.Contains(fields.Text("language"))) return ResultCode.ERR_PARAMS;
+        player.Tree["language"] = fields.Text("language");
+        return new Answer().With("language", fields.Text("language"));
+    }
+
+    Answer ChangePushAlarm(Player player, Fields fields)
+    {
+        if (fields.Int("push_alarm") is not (>= 0 and <= 3 and var alarm)) return ResultCode.ERR_PARAMS;
+        player.Tree["push_alarm"] = alarm;
+        return new Answer().With("push_alarm", alarm);
+    }
+
+    /// <summary>The account stays, but nobody signs in to it any more.</summary>
+    Answer Disable(Player player, Fields fields)
+    {
+        player.Identity = "";
+        player.User["sess_id"] = "";
+        return new Answer();
+    }
+
+    string? Refuses(string nick)
+    {
+        var width = nick.EnumerateRunes().Sum(letter => letter.Utf8SequenceLength switch { 1 => 1, 2 => 1, _ => 2 });
+        if (width is < ShortestNick or > LongestNick) return "ui_nick_input_error_length";
+        if (nick.Any(letter => ForbiddenInNick.Contains(letter) || char.IsControl(letter)) || !nick.IsNormalized(NormalizationForm.FormC)) return "ui_nick_input_error_letter";
+        if (nick.Equals("SYSTEM", StringComparison.OrdinalIgnoreCase)) return "ui_nick_input_error_taken";
+        return game.Store.IsNickFree(nick) ? null : "ui_nick_input_error_taken";
+    }
+
+    static Json Short(Player player)
+    {
+        var found = Json.NewObject();
+        (found["account_idx"], found["lv"], found["nick"]) = (player.Account.ToString(CultureInfo.InvariantCulture), player.User["lv"].Int, player.User["nick"].Text);
+        return found;
+    }
+}

@@ -1,0 +1,193 @@
+using Foothold.Rules;
+using exType = Foothold.Rules.SpecBuilding.exType;
+
+namespace Foothold.GameServer;
+
+/// <summary>Building, upgrading, moving and harvesting. Whatever the game says of prices, gains and times is not even read.</summary>
+public sealed class BuildingRequests
+{
+    const ResultCode Ok = ResultCode.RESULT_CODE_OK;
+    /// <summary>Clocks differ a little: what ends within this time has ended.</summary>
+    const double Early = 2;
+    const int WireAlongZ = 49, WireAlongX = 50;
+    /// <summary>Below this level of the command centre all building can be finished at once for nothing.</summary>
+    const int LastPatientCentre = 5;
+    readonly Game game;
+
+    public BuildingRequests(Game game, RequestBook book)
+    {
+        this.game = game;
+        book.Queued("/Building/Construct", Construct);
+        book.Queued("/Building/Upgrade", Upgrade);
+        book.Queued("/Building/Complete", Complete);
+        book.Queued("/Building/ActionCancel", Cancel);
+        book.Queued("/Building/Move", Move);
+        book.Queued("/Building/Harvest_v1", Harvest);
+        book.Queued("/Building/Modify", Turn);
+        book.Queued("/VillObj/Collect", Clear);
+    }
+
+    Answer Construct(Player player, Fields fields)
+    {
+        if (game.Tables.Building(fields.Int("spec_bld_id")) is not { } row) return ResultCode.ERR_SPEC_ID;
+        var tab = game.Tables.TabOf(player.Nation, row.id);
+        if (!GameTables.Fits(row.nation, player.Nation) || tab < 0) return ResultCode.ERR_NATION_NOT_MATCH;
+        if (player.Level(row.Reference) < SpecBuilding.Info.At(row.refLv, 0)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        var counting = player.Level(tab == 0 ? exType.HAR : exType.COM);
+        var owned = player.Buildings.Count(building => building["spec_bld_id"].Int == row.id || row.transformTo.Contains(building["spec_bld_id"].Int));
+        if (counting < 1 || counting > row.refCount.Length || owned >= row.refCount[counting - 1]) return ResultCode.ERR_ADD_COUNT;
+        if (player.FreeBuilders < 1) return ResultCode.ERR_ENGINEER_CNT;
+        var (x, z) = (fields.Int("pos_x"), fields.Int("pos_z"));
+        if (FixedPlaces.Of(row.ex_type) is { Length: > 0 } places)
+        {
+            var taken = player.Of(row.ex_type).Count();
+            if (taken >= places.Length) return ResultCode.ERR_ADD_COUNT;
+            (x, z) = ((int)places[taken].X, (int)places[taken].Z);
+        }
+        else if (!player.IsFree(row.id, x, z)) return ResultCode.ERR_PARAMS;
+        if (player.Pay(row.Price(0), fields.IsCash == 1 ? 1 : 0) is var refusal && refusal != Ok) return refusal;
+        var building = player.NewBuilding(player.NewIndex(), row.id, 0, x, z);
+        player.Buildings.Add(building);
+        player.Begin(building, 1, 0, 1, 0, SpecBuilding.Info.At(row.costTime, 0));
+        if (SpecBuilding.Info.At(row.costTime, 0) == 0) player.FinishBuilding(building);
+        return player.Done(building);
+    }
+
+    Answer Upgrade(Player player, Fields fields)
+    {
+        if (player.Building(fields.Int("bd_idx")) is not { } building) return ResultCode.ERR_NOT_FOUND;
+        if (building["act_state"].Int != 0) return ResultCode.ERR_ACT_STATE;
+        if (fields.Int("transform_spec_id") is >= 0 and var target) return Transform(player, building, target, fields.IsCash);
+        var (row, level) = (player.Row(building), building["lv"].Int);
+        if (level >= Math.Min(row.levelLimit, SpecBuilding.HighestLevel)) return ResultCode.ERR_LEVEL_OVER_LIMIT;
+        if (row.ex_type != exType.COM && player.Level(row.Reference) < SpecBuilding.Info.At(row.refLv, level)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        if (player.FreeBuilders < 1) return ResultCode.ERR_ENGINEER_CNT;
+        var time = SpecBuilding.Info.At(row.costTime, level);
+        var atOnce = fields.IsCash == 2;
+        var refusal = atOnce ? player.PayGems((long)GemPrices.OfBuilding(time) + GemPrices.OfResources(row.Price(level))) : player.Pay(row.Price(level), fields.IsCash);
+        if (refusal != Ok) return refusal;
+        player.Begin(building, 1, 0, level + 1, 0, time);
+        if (atOnce || time == 0) player.FinishBuilding(building);
+        return player.Done(building);
+    }
+
+    /// <summary>A tower becomes another one of the same level; it is that one from now on, but fights only when the work is done.</summary>
+    Answer Transform(Player player, Json building, int target, int is_cash)
+    {
+        var (row, level) = (player.Row(building), building["lv"].Int);
+        if (game.Tables.Building(target) is not { } next || !row.transformTo.Contains(target) && target != row.id) return ResultCode.ERR_SPEC_ID;
+        if (level < 1) return ResultCode.ERR_ACT_STATE;
+        if (player.FreeBuilders < 1) return ResultCode.ERR_ENGINEER_CNT;
+        if (player.Pay(next.Price(level - 1), is_cash == 1 ? 1 : 0) is var refusal && refusal != Ok) return refusal;
+        building["_was"] = row.id;
+        building["spec_bld_id"] = target;
+        player.Begin(building, 1, target, level, 0, SpecBuilding.Info.At(next.costTime, level - 1));
+        return player.Done(building);
+    }
+
+    Answer Complete(Player player, Fields fields)
+    {
+        if (player.Building(fields.Int("bd_idx")) is not { } building) return ResultCode.ERR_NOT_FOUND;
+        var state = building["act_state"].Int;
+        if (state == 0) return player.Done(building);
+        if (state is not (1 or 2 or 5)) return ResultCode.ERR_ACT_STATE;
+        var left = player.Left(building);
+        if (fields.IsCash == 2 && left > 0)
+        {
+            if (player.PayGems(state == 2 ? GemPrices.OfResearch(left) : GemPrices.OfBuilding(left)) is var refusal && refusal != Ok) return refusal;
+        }
+        else if (left > Early && !(state == 1 && player.Level(exType.COM) < LastPatientCentre)) return ResultCode.ERR_NOT_ACT_END;
+        var made = building["act_spec_id"].Int;
+        if (state == 1)
+        {
+            player.FinishBuilding(building);
+            return player.Done(building);
+        }
+        Player.End(building);
+        if (state == 2) return player.Done(building).With("upd_tech_unit", player.RaiseUnit(made));
+        player.Give("parts", $"p{made}", 1);
+        return player.Done(building).With("parts", player.Section("parts"));
+    }
+
+    /// <summary>Half of what was paid comes back, for what isn't made yet.</summary>
+    Answer Cancel(Player player, Fields fields)
+    {
+        if (player.Building(fields.Int("bd_idx")) is not { } building) return ResultCode.ERR_NOT_FOUND;
+        var (row, level) = (player.Row(building), building["lv"].Int);
+        switch (building["act_state"].Int)
+        {
+            case 1 when level == 0:
+                Refund(row.Price(0));
+                player.Buildings.Remove(building);
+                return player.Done();
+            case 1:
+                Refund(building.Has("_was") ? row.Price(level - 1) : row.Price(level));
+                if (building.Has("_was")) building["spec_bld_id"] = building["_was"].Int;
+                building.Remove("_was");
+                break;
+            case 2:
+                Refund([SpecBuilding.Info.At(game.Tables.Unit(building["act_spec_id"].Int)!.researchCost, building["act_lv"].Int - 1), 0, 0, 0]);
+                break;
+            case 3:
+                player.CountArrivals(building);
+                var unit = game.Tables.Unit(building["act_spec_id"].Int)!;
+                Refund([SpecBuilding.Info.At(unit.trainCost, player.TechLevel(unit.id) - 1) * building["act_cnt"].Int, 0, 0, 0]);
+                break;
+            default:
+                return ResultCode.ERR_ACT_STATE;
+        }
+        Player.End(building);
+        return player.Done(building);
+
+        void Refund(int[] price)
+        {
+            for (var i = 0; i < 4; i++) player.Earn(i, price[i] / 2);
+        }
+    }
+
+    Answer Move(Player player, Fields fields)
+    {
+        if (player.Building(fields.Int("bd_idx")) is not { } building) return ResultCode.ERR_NOT_FOUND;
+        var row = player.Row(building);
+        if (!row.movable || FixedPlaces.Of(row.ex_type).Length > 0 || !player.IsFree(row.id, fields.Int("pos_x"), fields.Int("pos_z"), building)) return ResultCode.ERR_PARAMS;
+        (building["pos_x"], building["pos_z"]) = (fields.Int("pos_x"), fields.Int("pos_z"));
+        return player.Done(building).With("move", 1);
+    }
+
+    Answer Harvest(Player player, Fields fields)
+    {
+        if (player.Building(fields.Int("bd_idx")) is not { } building) return ResultCode.ERR_NOT_FOUND;
+        var row = player.Row(building);
+        if (row.ex_type != exType.RES || building["lv"].Int < 1) return ResultCode.ERR_EX_TYPE;
+        var held = player.Produced(building);
+        var taken = player.Earn(row.resType, (int)held);
+        (building["res_hold"], building["res_upd_time"]) = (Math.Round(held - taken, 3), game.Clock.Second);
+        return player.Done(building);
+    }
+
+    /// <summary>Turning barbed wire is all that may be changed this way, and it costs nothing.</summary>
+    Answer Turn(Player player, Fields fields)
+    {
+        if (player.Building(fields.Int("bd_idx")) is not { } building) return ResultCode.ERR_NOT_FOUND;
+        if (building["spec_bld_id"].Int is not (WireAlongZ or WireAlongX) || fields.Int("spec_bld_id") is not (WireAlongZ or WireAlongX)) return ResultCode.ERR_PARAMS;
+        building["spec_bld_id"] = fields.Int("spec_bld_id");
+        return player.Done(building);
+    }
+
+    /// <summary>A tree or a rock goes, and may have hidden a few gems.</summary>
+    Answer Clear(Player player, Fields fields)
+    {
+        var things = player.Tree["user_vill_obj"];
+        if (things.FirstOrDefault(thing => thing["bd_idx"].Int == fields.Int("bd_idx")) is not { } found || game.Tables.Building(found["id"].Int) is not { } row) return ResultCode.ERR_NOT_FOUND;
+        if (player.Level(exType.COM) < row.refLv.LastOrDefault()) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        int[] price = [row.priceGold.LastOrDefault(), 0, 0, 0];
+        var refusal = fields.IsCash == 1 ? player.PayGems(GemPrices.OfResources(price)) : player.Pay(price, 0);
+        if (refusal != Ok) return refusal;
+        things.Remove(found);
+        var gems = game.Dice.Next(4);
+        player.EarnGems(gems);
+        var reward = Json.NewObject();
+        reward["delta"]["cash"] = gems;
+        return player.Done().With("collect_reward", reward);
+    }
+}

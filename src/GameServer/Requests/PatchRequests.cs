@@ -1,0 +1,25 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>Which tables the game should have, and where they are.</summary>
+public sealed class PatchRequests
+{
+    readonly Game game;
+
+    public PatchRequests(Game game, RequestBook book)
+    {
+        this.game = game;
+        book.Open("/PatchInfo", _ => new Answer().With("patchInfo", Json.NewArray(
+            game.Tables.Shelf.Files.Where(file => file.Name != TableShelf.ServerBook).GroupBy(file => file.Name).Select(versions => versions.MaxBy(file => file.Version)).Select(Entry))));
+    }
+
+    Json Entry((string Name, int Version, string Path) file)
+    {
+        var entry = Json.NewObject();
+        (entry["cate"], entry["version"], entry["tag"], entry["comnt"]) = (file.Name, file.Version, "A", "");
+        entry["url"] = new Uri(game.Address, $"/tables/{Path.GetFileName(file.Path)}").AbsoluteUri;
+        entry["file_size"] = new FileInfo(file.Path).Length;
+        return entry;
+    }
+}

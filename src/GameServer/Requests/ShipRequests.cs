@@ -1,0 +1,158 @@
+using Foothold.Rules;
+using exType = Foothold.Rules.SpecBuilding.exType;
+
+namespace Foothold.GameServer;
+
+/// <summary>The fleet. A ship is built over time in the shipyard; its upgrades are there at once.</summary>
+public sealed class ShipRequests
+{
+    const ResultCode Ok = ResultCode.RESULT_CODE_OK;
+    const double Early = 2;
+    readonly Game game;
+
+    public ShipRequests(Game game, RequestBook book)
+    {
+        this.game = game;
+        book.Queued("/Ship/Make_v1", Make);
+        book.Queued("/Ship/Complete_v1", Complete);
+        book.Queued("/Ship/ActionCancel", Cancel);
+        book.Queued("/ShipV2/UpgradeV2", Upgrade);
+        book.Queued("/Ship/SetArrangeV2", Arrange);
+        book.Queued("/ShipV2/SetArrangeV2", Arrange);
+        book.Direct("/ShipV2/SetSkill", SetSkill);
+        book.Direct("/ShipV2/SkillUpgrade", UpgradeSkill);
+        book.Direct("/ShipV2/SkillSlotOpen", OpenSlot);
+    }
+
+    static int[] Price(SpecShip.Info ship, int step) =>
+        [SpecBuilding.Info.At(ship.priceGold, step), SpecBuilding.Info.At(ship.priceIron, step), SpecBuilding.Info.At(ship.priceGas, step), SpecBuilding.Info.At(ship.priceTitanium, step)];
+
+    Answer Make(Player player, Fields fields)
+    {
+        if (player.Building(fields.Int("bd_idx")) is not { } yard) return ResultCode.ERR_NOT_FOUND;
+        if (player.Row(yard).ex_type != exType.SYD) return ResultCode.ERR_EX_TYPE;
+        if (yard["act_state"].Int != 0) return ResultCode.ERR_ACT_STATE;
+        if (game.Tables.Ship(fields.Int("spec_ship_id")) is not { } row) return ResultCode.ERR_SPEC_ID;
+        if (player.Ship(row.id) is not { } ship) return ResultCode.ERR_UNLOCK;
+        if (ship["lv"].Int > 0) return ResultCode.ERR_LEVEL_OVER_LIMIT;
+        if (GameTables.Fits(row.nation, player.Nation) && yard["lv"].Int < SpecBuilding.Info.At(row.maxLevel, 0)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        if (player.Pay(Price(row, 0), fields.IsCash) is var refusal && refusal != Ok) return refusal;
+        player.Begin(yard, 4, row.id, 1, 1, SpecBuilding.Info.At(row.costTime, 0));
+        return player.Done(yard);
+    }
+
+    Answer Complete(Player player, Fields fields)
+    {
+        if (fields.Int("bd_idx") < 0)
+            return player.Ship(fields.Int("spec_ship_id")) is { } known ? player.Done().With("ship_v2", Json.NewArray([known.Copy()])) : ResultCode.ERR_NOT_FOUND;
+        if (player.Building(fields.Int("bd_idx")) is not { } yard) return ResultCode.ERR_NOT_FOUND;
+        if (yard["act_state"].Int == 4)
+        {
+            var left = player.Left(yard);
+            if (fields.IsCash == 2 && left > 0)
+            {
+                if (player.PayGems(GemPrices.OfBuilding(left)) is var refusal && refusal != Ok) return refusal;
+            }
+            else if (left > Early) return ResultCode.ERR_NOT_ACT_END;
+            var built = player.Ship(yard["act_spec_id"].Int)!;
+            built["lv"] = 1;
+            player.OpenSlots(built);
+            Player.End(yard);
+            Berth(player, built["spec_ship_id"].Int);
+        }
+        return player.Ship(fields.Int("spec_ship_id")) is { } ship ? Fleet(player.Done(yard).With("ship_v2", Json.NewArray([ship.Copy()])), player) : ResultCode.ERR_NOT_FOUND;
+    }
+
+    /// <summary>A new ship takes the first free berth, if there is one.</summary>
+    void Berth(Player player, int ship)
+    {
+        var fleet = player.Tree["ship_arrange"];
+        for (var slot = 0; slot < Math.Min(SpecShip.dockCount, game.Tables.Berths(player.Level(exType.HAR))); slot++)
+            if (fleet[$"slot{slot}"].Int < 0)
+            {
+                fleet[$"slot{slot}"] = ship;
+                return;
+            }
+    }
+
+    static Answer Fleet(Answer answer, Player player) => answer.With("ship_arrange", player.Section("ship_arrange")).With("upd_ship_arrange", player.Section("ship_arrange"));
+
+    Answer Cancel(Player player, Fields fields)
+    {
+        if (player.Building(fields.Int("bd_idx")) is not { } yard) return ResultCode.ERR_NOT_FOUND;
+        if (yard["act_state"].Int != 4 || game.Tables.Ship(yard["act_spec_id"].Int) is not { } row) return ResultCode.ERR_ACT_STATE;
+        for (var i = 0; i < 4; i++) player.Earn(i, Price(row, 0)[i] / 2);
+        Player.End(yard);
+        return player.Done(yard);
+    }
+
+    Answer Upgrade(Player player, Fields fields)
+    {
+        if (player.Ship(fields.Int("spec_ship_id")) is not { } ship) return ResultCode.ERR_NOT_FOUND;
+        var (row, step) = (game.Tables.Ship(ship["spec_ship_id"].Int)!, ship["lv"].Int);
+        if (step >= row.levelLimit) return ResultCode.ERR_LEVEL_OVER_LIMIT;
+        if (step > 0 && player.Level(exType.SYD) < SpecBuilding.Info.At(row.maxLevel, step)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        if (!player.Take("parts", Player.PartsFor(row.needPartsId, row.partsNumbers, step))) return ResultCode.ERR_NOT_ENOUGH_PARTS;
+        var price = Price(row, step);
+        price[0] = 0;
+        if (player.Pay(price, fields.IsCash) is var refusal && refusal != Ok) return refusal;
+        ship["lv"] = step + 1;
+        player.OpenSlots(ship);
+        return player.Done().With("ship_v2", Json.NewArray([ship.Copy()])).With("parts", player.Section("parts"));
+    }
+
+    Answer Arrange(Player player, Fields fields)
+    {
+        var (fleet, slot, wanted) = (player.Tree["ship_arrange"], fields.Int("slot"), fields.Int("spec_ship_id"));
+        if (slot is < 0 or >= SpecShip.dockCount) return ResultCode.ERR_INDEX;
+        if (wanted >= 0)
+        {
+            if (slot >= game.Tables.Berths(player.Level(exType.HAR))) return ResultCode.ERR_MAX_OVER_LIMIT;
+            if (player.Ship(wanted) is not { } ship || ship["lv"].Int < 1) return ResultCode.ERR_NOT_FOUND;
+            for (var other = 0; other < SpecShip.dockCount; other++)
+                if (fleet[$"slot{other}"].Int == wanted) fleet[$"slot{other}"] = -1;
+        }
+        fleet[$"slot{slot}"] = Math.Max(-1, wanted);
+        return Fleet(player.Done(), player);
+    }
+
+    Answer SetSkill(Player player, Fields fields)
+    {
+        if (player.Ship(fields.Int("spec_ship_id")) is not { } ship) return ResultCode.ERR_NOT_FOUND;
+        var (row, slot) = (game.Tables.Ship(ship["spec_ship_id"].Int)!, fields.Int("slot"));
+        if (slot <= ship["base_open_slot"].Int || slot > ship["add_open_slot"].Int) return ResultCode.ERR_INDEX;
+        if (Array.Find(game.Tables.Skills, skill => skill.uniqueId == fields.Text("skill")) is not { } skill || row.usableSkills?.Contains(skill.id) != true) return ResultCode.ERR_SPEC_ID;
+        if (player.Tree["ship_v2_skill"][$"s{skill.id}"].Int < 1) return ResultCode.ERR_UNLOCK;
+        for (var other = 1; other <= 6; other++)
+            if (ship[$"slot_{other}"].Text == skill.uniqueId)
+            {
+                if (other <= ship["base_open_slot"].Int) return ResultCode.ERR_CONDITION;
+                ship[$"slot_{other}"] = "-1";
+            }
+        ship[$"slot_{slot}"] = skill.uniqueId!;
+        return player.Done().With("ship_v2", Json.NewArray([ship.Copy()]));
+    }
+
+    Answer UpgradeSkill(Player player, Fields fields)
+    {
+        if (Array.Find(game.Tables.Skills, skill => skill.uniqueId == fields.Text("skill") || fields.Int("skill") == skill.id) is not { } skill) return ResultCode.ERR_SPEC_ID;
+        var level = player.Tree["ship_v2_skill"][$"s{skill.id}"].Int;
+        if (level >= skill.maxLevel || level >= skill.numofparts.Length) return ResultCode.ERR_LEVEL_OVER_LIMIT;
+        if (!player.Take("ship_v2_skill_parts", [($"sp{skill.id}", skill.numofparts[level])])) return ResultCode.ERR_NOT_ENOUGH_PARTS;
+        player.Tree["ship_v2_skill"][$"s{skill.id}"] = level + 1;
+        return player.Done().With("ship_v2_skill", player.Section("ship_v2_skill")).With("ship_v2_skill_parts", player.Section("ship_v2_skill_parts"));
+    }
+
+    Answer OpenSlot(Player player, Fields fields)
+    {
+        if (player.Ship(fields.Int("spec_ship_id")) is not { } ship) return ResultCode.ERR_NOT_FOUND;
+        var (row, slot) = (game.Tables.Ship(ship["spec_ship_id"].Int)!, fields.Int("slot"));
+        if (slot is < 1 or > SpecShip.maxSkillCount || slot <= Math.Max(ship["base_open_slot"].Int, ship["add_open_slot"].Int)) return ResultCode.ERR_INDEX;
+        var levels = row.skillLevels[slot - 1];
+        if (SpecBuilding.Info.At(levels, ship["lv"].Int - 1) != 3) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        var prices = slot == SpecShip.maxSkillCount && row.skillunlockGems2nd.Length > 0 ? row.skillunlockGems2nd : row.skillunlockGems1st;
+        if (player.PayGems(SpecBuilding.Info.At(prices, Array.IndexOf(levels, 3))) is var refusal && refusal != Ok) return refusal;
+        ship["add_open_slot"] = slot;
+        return player.Done().With("ship_v2", Json.NewArray([ship.Copy()]));
+    }
+}

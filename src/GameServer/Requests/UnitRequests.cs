@@ -1,0 +1,116 @@
+using Foothold.Rules;
+using exType = Foothold.Rules.SpecBuilding.exType;
+
+namespace Foothold.GameServer;
+
+/// <summary>Garrisons train their guards; the army for raids stands in squads and is filled at once.</summary>
+public sealed class UnitRequests
+{
+    const ResultCode Ok = ResultCode.RESULT_CODE_OK;
+    readonly Game game;
+
+    public UnitRequests(Game game, RequestBook book)
+    {
+        this.game = game;
+        book.Queued("/Unit/Train", Train);
+        book.Queued("/Unit/UpdateBarrack", Update);
+        book.Queued("/Unit/SpeedUp_v1", SpeedUp);
+        book.Queued("/Building/GarrisonSupply", Supply);
+        book.Queued("/UnitDeck/SetUnit_v2", SetUnit);
+        book.Queued("/UnitDeck/RestoreUnits", Restore);
+        book.Queued("/UnitDeck/UpgradeCapacity", UpgradeCapacity);
+    }
+
+    Answer Train(Player player, Fields fields)
+    {
+        if (player.Building(fields.Int("bd_idx")) is not { } garrison) return ResultCode.ERR_NOT_FOUND;
+        if (player.Row(garrison).ex_type != exType.DUB || garrison["lv"].Int < 1) return ResultCode.ERR_EX_TYPE;
+        if (garrison["act_state"].Int != 0) return ResultCode.ERR_ACT_STATE;
+        if (game.Tables.Unit(fields.Int("spec_unit_id")) is not { } unit) return ResultCode.ERR_SPEC_ID;
+        if (unit.trainbd_id?.Contains(garrison["spec_bld_id"].Int) != true || player.TechLevel(unit.id) < 1) return ResultCode.ERR_UNLOCK;
+        var count = player.RoomFor(garrison, unit);
+        if (count < 1 || fields.Int("train_cnt") != count) return ResultCode.ERR_ADD_COUNT;
+        return Order(player, garrison, unit, count, fields.IsCash) is var refusal && refusal != Ok ? refusal : player.Done(garrison);
+    }
+
+    static ResultCode Order(Player player, Json garrison, SpecUnit.Info unit, int count, int is_cash)
+    {
+        if (player.PayGold((long)count * SpecBuilding.Info.At(unit.trainCost, player.TechLevel(unit.id) - 1), is_cash) is var refusal && refusal != Ok) return refusal;
+        player.Begin(garrison, 3, unit.id, player.TechLevel(unit.id), count, (double)count * unit.trainTime, unit.trainTime);
+        garrison["res_upd_time"] = garrison["act_start"].Long;
+        if (garrison["holding_unit_id"].Int != unit.id) garrison["holding_units"] = 0;
+        garrison["holding_unit_id"] = unit.id;
+        return Ok;
+    }
+
+    static Answer Update(Player player, Fields fields)
+    {
+        if (player.Building(fields.Int("bd_idx")) is not { } garrison) return ResultCode.ERR_NOT_FOUND;
+        player.CountArrivals(garrison);
+        return player.Done(garrison);
+    }
+
+    Answer SpeedUp(Player player, Fields fields)
+    {
+        var garrisons = fields.Text("bd_idx_list").Split(',').Select(text => int.TryParse(text, out var index) ? player.Building(index) : null).ToList();
+        if (garrisons.Count == 0 || garrisons.Contains(null)) return ResultCode.ERR_NOT_FOUND;
+        var busy = garrisons.OfType<Json>().Distinct().Where(garrison => garrison["act_state"].Int == 3).ToArray();
+        if (player.PayGems(busy.Sum(garrison => (long)GemPrices.OfBuilding(player.Left(garrison)))) is var refusal && refusal != Ok) return refusal;
+        foreach (var garrison in busy)
+        {
+            garrison["act_end"] = game.Clock.Second;
+            player.CountArrivals(garrison);
+        }
+        return player.Done([.. garrisons.OfType<Json>()]);
+    }
+
+    Answer Supply(Player player, Fields fields)
+    {
+        var wanting = player.Of(exType.DUB).Where(garrison => garrison["act_state"].Int == 0 && garrison["lv"].Int > 0 && game.Tables.Unit(garrison["holding_unit_id"].Int) is { } unit && player.RoomFor(garrison, unit) > 0).ToList();
+        foreach (var garrison in wanting)
+        {
+            var unit = game.Tables.Unit(garrison["holding_unit_id"].Int)!;
+            if (Order(player, garrison, unit, player.RoomFor(garrison, unit), fields.IsCash) is var refusal && refusal != Ok) return refusal;
+        }
+        return player.Done([.. player.Of(exType.DUB)]);
+    }
+
+    Answer SetUnit(Player player, Fields fields)
+    {
+        var (deck, slot) = (player.Tree["unit_deck"], fields.Int("slot"));
+        if (slot < 1 || slot > player.Squads) return ResultCode.ERR_MAX_OVER_LIMIT;
+        if (game.Tables.Unit(fields.Int("spec_unit_id")) is not { } unit) return ResultCode.ERR_SPEC_ID;
+        if (player.TechLevel(unit.id) < 1) return ResultCode.ERR_UNLOCK;
+        var held = deck[$"id{slot}"].Int == unit.id ? deck[$"n{slot}"].Int : 0;
+        var count = Math.Min(fields.Int("add_count", 0), player.SquadOf(unit) - held);
+        if (count < 1) return ResultCode.ERR_ADD_COUNT;
+        if (player.PayGold((long)count * SpecBuilding.Info.At(unit.trainCost, player.TechLevel(unit.id) - 1), fields.Int("cash_type", 0)) is var refusal && refusal != Ok) return refusal;
+        (deck[$"id{slot}"], deck[$"n{slot}"]) = (unit.id, held + count);
+        return player.Done().With("unit_deck", player.Section("unit_deck"));
+    }
+
+    Answer Restore(Player player, Fields fields)
+    {
+        var deck = player.Tree["unit_deck"];
+        long gold = 0;
+        for (var slot = 1; slot <= player.Squads; slot++)
+            if (game.Tables.Unit(deck[$"id{slot}"].Int) is { } unit)
+            {
+                var missing = Math.Max(0, player.SquadOf(unit) - deck[$"n{slot}"].Int);
+                gold += (long)missing * SpecBuilding.Info.At(unit.trainCost, Math.Max(0, player.TechLevel(unit.id) - 1));
+                deck[$"n{slot}"] = deck[$"n{slot}"].Int + missing;
+            }
+        if (player.PayGold(gold, fields.Int("cash_type", 0)) is var refusal && refusal != Ok) return refusal;
+        return player.Done().With("unit_deck", player.Section("unit_deck"));
+    }
+
+    Answer UpgradeCapacity(Player player, Fields fields)
+    {
+        var next = player.User["unit_capa"].Int + 1;
+        if (fields.Int("upgrade_to") != next) return ResultCode.ERR_PARAMS;
+        if (next > game.Tables.Hq(player.User["hq_lv"].Int).val1) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        if (player.PayGold(game.Tables.Army(next).val3, fields.Int("cash_type", 0)) is var refusal && refusal != Ok) return refusal;
+        player.User["unit_capa"] = next;
+        return player.Done().With("unit_deck", player.Section("unit_deck"));
+    }
+}

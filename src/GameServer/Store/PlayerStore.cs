@@ -1,0 +1,99 @@
+using Foothold.Rules;
+using Microsoft.Data.Sqlite;
+
+namespace Foothold.GameServer;
+
+/// <summary>
+/// All players in one file. An action and the answer to it are written together or not at all, so a request that comes
+/// again gets the same answer, even from a server that died in between.
+/// </summary>
+public sealed class PlayerStore : IDisposable
+{
+    const int AnswersKept = 50;
+    readonly SqliteConnection file;
+
+    public PlayerStore(string path)
+    {
+        file = new($"Data Source={path};Pooling=False");
+        file.Open();
+        Run("""
+            PRAGMA journal_mode=WAL;
+            PRAGMA synchronous=NORMAL;
+            CREATE TABLE IF NOT EXISTS player (account INTEGER PRIMARY KEY, identity TEXT UNIQUE, nick TEXT NOT NULL UNIQUE COLLATE NOCASE, simulated INTEGER NOT NULL,
+                nation TEXT NOT NULL, hq INTEGER NOT NULL, medals INTEGER NOT NULL, tree TEXT NOT NULL);
+            CREATE INDEX IF NOT EXISTS match ON player (hq, medals);
+            CREATE TABLE IF NOT EXISTS answer (id INTEGER PRIMARY KEY AUTOINCREMENT, account INTEGER NOT NULL, key TEXT NOT NULL, text TEXT NOT NULL);
+            CREATE INDEX IF NOT EXISTS repeat ON answer (account, key);
+            """);
+    }
+
+    public string? AnswerTo(int account, string key) => Ask("SELECT text FROM answer WHERE account = $account AND key = $key", ("$account", account), ("$key", key)).FirstOrDefault()?[0] as string;
+
+    public Json? Tree(int account) => Ask("SELECT tree FROM player WHERE account = $account", ("$account", account)).FirstOrDefault() is [string tree] ? Json.Parse(tree) : null;
+
+    public int AccountOf(string identity) => Number("SELECT account FROM player WHERE identity = $identity", ("$identity", identity));
+
+    public bool IsNickFree(string nick) => Number("SELECT count(*) FROM player WHERE nick = $nick", ("$nick", nick)) == 0;
+
+    public int NextAccount() => Number("SELECT coalesce(max(account), 0) + 1 FROM player");
+
+    /// <summary>Accounts whose command centre and medals are near these, the nearest first.</summary>
+    public List<int> Near(int hq, int medals, int count) =>
+        [.. Ask("SELECT account FROM player WHERE hq BETWEEN $hq - 1 AND $hq + 1 ORDER BY abs(medals - $medals) + 200 * abs(hq - $hq) LIMIT $count", ("$hq", hq), ("$medals", medals), ("$count", count))
+            .Select(row => (int)(long)row[0])];
+
+    public int CountSimulated() => Number("SELECT count(*) FROM player WHERE simulated = 1");
+
+    /// <summary>One transaction: everybody whom the action touched, and what was answered.</summary>
+    public void Save(IEnumerable<Player> players, int account, string key, string answer)
+    {
+        using var whole = file.BeginTransaction();
+        foreach (var player in players) Write(player);
+        if (key.Length > 0)
+        {
+            Run("INSERT INTO answer (account, key, text) VALUES ($account, $key, $text)", ("$account", account), ("$key", key), ("$text", answer));
+            Run("DELETE FROM answer WHERE account = $account AND id <= (SELECT id FROM answer WHERE account = $account ORDER BY id DESC LIMIT 1 OFFSET $kept)", ("$account", account), ("$kept", AnswersKept));
+        }
+        whole.Commit();
+    }
+
+    void Write(Player player) => Run(
+        """
+        INSERT INTO player VALUES ($account, $identity, $nick, $simulated, $nation, $hq, $medals, $tree)
+        ON CONFLICT (account) DO UPDATE SET identity = $identity, nick = $nick, hq = $hq, medals = $medals, tree = $tree
+        """,
+        ("$account", player.Account), ("$identity", player.Identity is { Length: > 0 } identity ? identity : DBNull.Value), ("$nick", player.User["nick"].Text), ("$simulated", player.IsSimulated ? 1 : 0),
+        ("$nation", player.Nation), ("$hq", player.User["hq_lv"].Int), ("$medals", player.User["match_score"].Int), ("$tree", player.Tree.ToString()));
+
+    int Number(string sql, params (string, object)[] values) => Ask(sql, values).FirstOrDefault() is [long number] ? (int)number : 0;
+
+    List<object[]> Ask(string sql, params (string, object)[] values)
+    {
+        using var command = Command(sql, values);
+        using var reader = command.ExecuteReader();
+        var rows = new List<object[]>();
+        while (reader.Read())
+        {
+            var row = new object[reader.FieldCount];
+            reader.GetValues(row);
+            rows.Add(row);
+        }
+        return rows;
+    }
+
+    void Run(string sql, params (string, object)[] values)
+    {
+        using var command = Command(sql, values);
+        command.ExecuteNonQuery();
+    }
+
+    SqliteCommand Command(string sql, (string Name, object Value)[] values)
+    {
+        var command = file.CreateCommand();
+        command.CommandText = sql;
+        foreach (var (name, value) in values) command.Parameters.AddWithValue(name, value);
+        return command;
+    }
+
+    public void Dispose() => file.Dispose();
+}

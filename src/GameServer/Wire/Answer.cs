@@ -1,0 +1,39 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>
+/// What a request is told. A refusal says why and carries no part of the player's state: the game would take it over.
+/// </summary>
+public sealed class Answer
+{
+    public ResponseCode Code { get; init; } = ResponseCode.OK;
+    public int Result { get; init; }
+    public string Text { get; init; } = "";
+    public Json Data { get; } = Json.NewObject();
+
+    public static implicit operator Answer(ResultCode refusal) => Refuse(refusal);
+    public static implicit operator Answer(ResponseCode failure) => new() { Code = failure, Text = failure.ToString() };
+
+    /// <summary>The text is a key, or stands for itself. Without one the code's own name is the key.</summary>
+    public static Answer Refuse(ResultCode why, string? text = null) => new() { Result = (int)why, Text = text ?? why.ToString() };
+
+    public Answer With(string key, Json value)
+    {
+        Data[key] = value;
+        return this;
+    }
+
+    /// <summary>The very text that is sent and signed.</summary>
+    public string Envelope(double now)
+    {
+        if (Code == ResponseCode.OK)
+        {
+            Data["result_code"] = Result;
+            Data["server_time"] = now;
+        }
+        var envelope = Json.NewObject();
+        (envelope["code"], envelope["msg"], envelope["debugMsg"], envelope["data"]) = ((int)Code, Text, "", Data);
+        return envelope.ToString();
+    }
+}

@@ -1,0 +1,116 @@
+using System.Text;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>
+/// Where every request comes in: its signature is checked, then its sender, then it is handled. One after the other: no two
+/// actions ever see each other half done.
+/// </summary>
+public sealed class Door(Game game, RequestBook book, Faults faults)
+{
+    const int Largest = 8_000_000;
+    readonly Lock turn = new();
+
+    /// <summary>Everything that was asked, for whoever tests the game.</summary>
+    public RequestLog Log { get; } = new();
+
+    public async Task Serve(HttpContext context)
+    {
+        var path = "/" + string.Join('/', context.Request.Path.Value!.Split('/', StringSplitOptions.RemoveEmptyEntries));
+        if (await Read(context.Request) is not { } body)
+        {
+            context.Response.StatusCode = StatusCodes.Status413PayloadTooLarge;
+            return;
+        }
+        if (faults.TakeDrop(path))
+        {
+            context.Abort();
+            return;
+        }
+        var text = Encoding.UTF8.GetString(body);
+        var known = context.Request.Headers["talvoh"] == game.Link.SignRequest(text);
+        var fields = known ? await Parse(context.Request, body) : null;
+        var answer = fields is null ? ((Answer)ResponseCode.ERR_POST_HASH).Envelope(game.Clock.Now) : Handle(path, text, fields);
+        if (faults.DelayOf(path) is var delay && delay > TimeSpan.Zero) await Task.Delay(delay, game.Clock.Source);
+        if (faults.TakeLoss(path))
+        {
+            context.Abort();
+            return;
+        }
+        context.Response.Headers["talvoh"] = game.Link.SignAnswer(answer);
+        context.Response.ContentType = "application/json; charset=utf-8";
+        var bytes = Encoding.UTF8.GetBytes(faults.TakeGarble(path) ? answer[..^1] + "?" : answer);
+        context.Response.ContentLength = bytes.Length;
+        await context.Response.Body.WriteAsync(bytes);
+    }
+
+    string Handle(string path, string body, Fields fields)
+    {
+        lock (turn)
+        {
+            Log.Add(path, fields);
+            var account = Math.Max(0, fields.Int("account_idx", 0));
+            var key = Cipher.Sha1($"{path}\n{body}");
+            if (game.Store.AnswerTo(account, key) is { } told) return told;
+            try
+            {
+                var answer = faults.RefusalOf(path) ?? Ask(path, fields, account);
+                var text = answer.Envelope(game.Clock.Now);
+                // A refusal may have come half way: what was touched until then is forgotten
+                if (answer.Code != ResponseCode.OK || answer.Result >= 400) game.Players.Forget();
+                if (answer.Code == ResponseCode.OK) game.Store.Save(game.Players.Touched(), account, key, text);
+                return text;
+            }
+            catch (Exception e)
+            {
+                game.Players.Forget();
+                game.Report($"{path} failed", e);
+                return ((Answer)ResponseCode.ERR_SERVER_EX).Envelope(game.Clock.Now);
+            }
+        }
+    }
+
+    Answer Ask(string path, Fields fields, int account)
+    {
+        if (book.Open(path) is { } open) return open(fields);
+        var player = game.Players.Find(account);
+        if (player is null || fields.Text("sess_id") is not { Length: > 0 } session || player.User["sess_id"].Text != session) return ResponseCode.ERR_TOKEN;
+        if (fields.Int("seq", 0) > player.User["seq"].Int) return ResponseCode.ERR_SEQ;
+        if (book.Find(path) is not { } request) return Answer.Refuse(ResultCode.ERR_UNLOCK, "ERR_NOT_OPEN_YET");
+        player.Settle();
+        player.User["seq"] = player.User["seq"].Int + 1;
+        var answer = request.Handler(player, fields);
+        if (answer.Code == ResponseCode.OK && answer.Result == 0 && request.TellsNews) player.TellNews(answer);
+        return answer;
+    }
+
+    static async Task<byte[]?> Read(HttpRequest request)
+    {
+        using var all = new MemoryStream();
+        var part = new byte[16384];
+        int read;
+        while ((read = await request.Body.ReadAsync(part)) > 0)
+        {
+            all.Write(part, 0, read);
+            if (all.Length > Largest) return null;
+        }
+        return all.ToArray();
+    }
+
+    static async Task<Fields?> Parse(HttpRequest request, byte[] body)
+    {
+        request.Body = new MemoryStream(body);
+        if (!request.HasFormContentType) return new Fields(new Dictionary<string, string>());
+        try
+        {
+            var form = await request.ReadFormAsync();
+            return new Fields(form.ToDictionary(field => field.Key, field => field.Value.ToString()));
+        }
+        catch (InvalidDataException)
+        {
+            // A form with thousands of fields or a broken boundary
+            return new Fields(new Dictionary<string, string>());
+        }
+    }
+}

@@ -1,0 +1,30 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>What every request works with.</summary>
+public sealed class Game
+{
+    readonly Action<string, Exception?> report;
+
+    public Game(LinkSettings link, TableShelf shelf, PlayerStore store, TimeProvider clock, int seed, Action<string, Exception?> report)
+    {
+        (Link, Store, this.report) = (link, store, report);
+        Clock = new(clock);
+        Tables = new(shelf);
+        Players = new(this);
+        Dice = new(seed);
+    }
+
+    public LinkSettings Link { get; }
+    public GameTables Tables { get; }
+    public PlayerStore Store { get; }
+    public ServerClock Clock { get; }
+    public Players Players { get; }
+    public Random Dice { get; }
+
+    /// <summary>Where this server can be reached; known once it listens.</summary>
+    public Uri Address { get; set; } = new("http://127.0.0.1");
+
+    public void Report(string what, Exception? cause = null) => report(what, cause);
+}

@@ -1,0 +1,76 @@
+using Foothold.Rules;
+using exType = Foothold.Rules.SpecBuilding.exType;
+
+namespace Foothold.GameServer;
+
+/// <summary>The rows that prices, times and gains come from: the same ones that the game shows.</summary>
+public sealed class GameTables(TableShelf shelf)
+{
+    readonly Json server = shelf.Read(TableShelf.ServerBook), shops = shelf.Read("SpecNationShopList");
+    readonly Json levels = shelf.Read("SpecLevelup"), vars = shelf.Read("SpecVars");
+
+    public TableShelf Shelf => shelf;
+    public BuildingRow[] Buildings { get; } = TableReader.Rows(shelf.Read("SpecBuilding"), row => new BuildingRow(row));
+    public SpecUnit.Info[] Units { get; } = TableReader.Rows(shelf.Read("SpecUnit"), row => new SpecUnit.Info(row));
+    public SpecShip.Info[] Ships { get; } = TableReader.Rows(shelf.Read("SpecShip"), row => new SpecShip.Info(row));
+    public SpecSkill.Info[] Skills { get; } = TableReader.Rows(shelf.Read("SpecSkill"), row => new SpecSkill.Info(row));
+    public SpecParts.Info[] Parts { get; } = TableReader.Rows(shelf.Read("SpecParts"), row => new SpecParts.Info(row));
+    public SpecMaterial.Info[] Materials { get; } = TableReader.Rows(shelf.Read("SpecMaterial"), row => new SpecMaterial.Info(row));
+    public SpecUpgradeParts.Info[] UpgradeParts { get; } = TableReader.Rows(shelf.Read("SpecUpgradeParts"), row => new SpecUpgradeParts.Info(row));
+    public SpecEquipParts.Info[] EquipParts { get; } = TableReader.Rows(shelf.Read("SpecEquipParts"), row => new SpecEquipParts.Info(row));
+    public SpecLeague.Info[] Leagues { get; } = TableReader.Rows(shelf.Read("SpecLeague"), row => new SpecLeague.Info(row));
+    public SpecSpy.Info[] SpyUnits { get; } = TableReader.Rows(shelf.Read("SpecSpy")["1"], row => new SpecSpy.Info(row));
+    public Json Stages { get; } = shelf.Read("SpecPve");
+    public Json Achievements { get; } = shelf.Read("SpecAchievement");
+
+    public SpecVars.InfoHq Hq(int level) => hq[Math.Clamp(level, 0, hq.Length - 1)];
+    public SpecVars.InfoUnit Army(int room) => army[Math.Clamp(room, 0, army.Length - 1)];
+    public int Berths(int navalBase) => berths[Math.Clamp(navalBase, 0, berths.Length - 1)].val1;
+
+    public Json NewAccount => server["new_account"];
+    public Json StageBase(string stage) => server["stages"][stage];
+    public Json StageVillage(string stage) => server[$"stage_{stage}"];
+
+    public BuildingRow? Building(int id) => id >= 0 && id < Buildings.Length ? Buildings[id] : null;
+    public SpecUnit.Info? Unit(int id) => Array.Find(Units, unit => unit.id == id);
+    public SpecShip.Info? Ship(int id) => id >= 0 && id < Ships.Length ? Ships[id] : null;
+
+    public Footprint Footprint(int id) => server["cells"][$"{id}"] is { Count: 2 } cells ? new(cells[0].Int, cells[1].Int) : new(1, 1);
+
+    /// <summary>The list that a building is ordered from; -1 when a nation can't order it.</summary>
+    public int TabOf(string nation, int id)
+    {
+        var tabs = shops["listBuilding"][nation];
+        for (var tab = 0; tab < tabs.Count; tab++)
+            if (tabs[tab].Any(cell => cell.Int == id)) return tab;
+        return -1;
+    }
+
+    public IEnumerable<BuildingRow> Orderable(string nation) => shops["listBuilding"][nation].SelectMany(tab => tab).Select(cell => Buildings[cell.Int]);
+
+    /// <summary>The level that experience adds up to.</summary>
+    public int LevelOf(long experience)
+    {
+        var level = 1;
+        while (level <= levels.Count && levels[level - 1]["nextExp"].Long <= experience) level++;
+        return level;
+    }
+
+    public static bool Fits(string? rowNation, string nation) => rowNation is not null && (rowNation.Contains('C') || rowNation.Contains(nation, StringComparison.Ordinal));
+
+    readonly SpecVars.InfoHq[] hq = SpecVars.ReadHq(shelf.Read("SpecVars"));
+    readonly SpecVars.InfoUnit[] army = SpecVars.ReadUnit(shelf.Read("SpecVars"));
+    readonly SpecVars.InfoNavalbase[] berths = SpecVars.ReadNavalbase(shelf.Read("SpecVars"));
+
+    public Json Vars => vars;
+}
+
+/// <summary>A row of the building table, with what only the server asks it.</summary>
+public sealed class BuildingRow(Json row) : SpecBuilding.Info(row)
+{
+    /// <summary>The building whose level decides how far this one may go.</summary>
+    public exType Reference => ex_type switch { exType.SYD => exType.HAR, exType.TRN => exType.AIR, _ => exType.COM };
+
+    public int[] Room => resType switch { 0 => capacityGold, 1 => capacityIron, 2 => capacityGas, 3 => capacityTitanium, _ => [] };
+    public int[] Output => resType switch { 0 => createGold, 1 => createIron, 2 => createGas, 3 => createTitanium, _ => [] };
+}

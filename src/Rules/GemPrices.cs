@@ -1,0 +1,38 @@
+using System.Globalization;
+
+namespace Foothold.Rules;
+
+/// <summary>What missing resources and waiting cost in gems. Single precision throughout, so that both sides round alike.</summary>
+public static class GemPrices
+{
+    /// <summary>Gems for one unit of gold, iron, gas and titanium, by how many characters the amount has.</summary>
+    static readonly float[][] rates =
+    [
+        [0.001f, 0.001f, 0.002f, 0.1f],
+        [0.001f, 0.001f, 0.002f, 0.1f],
+        [0.001f, 0.001f, 0.002f, 0.019f],
+        [0.0005f, 0.0005f, 0.001f, 0.0004f],
+        [0.00047f, 0.00047f, 0.00095f, 0.00038f],
+        [0.00045f, 0.00045f, 0.0009f, 0.00036f],
+        [0.00042f, 0.00042f, 0.00085f, 0.00034f],
+        [0.0004f, 0.0004f, 0.00081f, 0.00032f],
+    ];
+
+    public static int OfResources(IReadOnlyList<int> amounts)
+    {
+        int price = 0;
+        long total = 0;
+        for (var i = 0; i < Math.Min(4, amounts.Count); i++)
+        {
+            var length = amounts[i].ToString(CultureInfo.InvariantCulture).Length;
+            price += (int)MathF.Ceiling(rates[Math.Min(length, rates.Length) - 1][i] * amounts[i]);
+            total += amounts[i];
+        }
+        return price == 0 && total != 0 ? 1 : price;
+    }
+
+    public static int OfBuilding(int seconds) => OfTime(seconds, seconds <= 3600 ? 0.25f : seconds <= 86400 ? 0.2f : 0.1f);
+    public static int OfResearch(int seconds) => OfTime(seconds, seconds <= 3600 ? 0.375f : seconds <= 86400 ? 0.3f : 0.15f);
+
+    static int OfTime(int seconds, float rate) => (int)MathF.Ceiling((float)seconds / 60 * rate);
+}

@@ -1,0 +1,22 @@
+namespace Foothold.Rules;
+
+/// <summary>The settings that the game and its server must agree on. Both read the same file.</summary>
+public sealed class LinkSettings(Json file)
+{
+    public static LinkSettings Read(string path) => new(Json.Parse(System.IO.File.ReadAllText(path)));
+
+    /// <summary>The file itself, for what only one side reads.</summary>
+    public Json File => file;
+
+    public string DefaultPassphrase => file["defaultPassphrase"].Text;
+    public string DataPassphrase => file["dataPassphrase"].Text;
+    public string RequestSuffix => file["requestSuffix"].Text;
+    public string AnswerSuffix => file["answerSuffix"].Text;
+
+    /// <summary>Where the local game server listens.</summary>
+    public string LocalAddress => file["servers"].Last()["game"].Text;
+
+    /// <summary>What a request is signed with: its body and a word that only both sides know.</summary>
+    public string SignRequest(string body) => Cipher.Sha1(body + RequestSuffix);
+    public string SignAnswer(string text) => Cipher.Sha1(text + AnswerSuffix);
+}

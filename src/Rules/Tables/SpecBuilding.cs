@@ -1,0 +1,75 @@
+namespace Foothold.Rules;
+
+/// <summary>The building table: one row for each kind and nation, its levels side by side.</summary>
+public abstract class SpecBuilding
+{
+    public enum exType { NULL = -1, COM, HAR, AIR, TRN, AHA, SYD, ASH, ACA, FAC, BAR, RES, PRT, RMO, PEB, DUB, TRD, RST, SCB, MIN, CFC, DFB, DFO }
+
+    public enum btnType { NULL = -1, COM, NAS, NBS, ABS, BAR, AFH, CSH, FHQ, ACA, FAC, DFT, PRT, CFC, GRS, SRS, DFC, DFN, DFA, DFO, RMO, PEB, TRD, SCT, MIB }
+
+    public enum Type { NULL = -1, CommandCenter, Special, Resource, Guard }
+
+    /// <summary>No building has more levels, whatever its row says.</summary>
+    public const int HighestLevel = 20;
+
+    /// <summary>
+    /// Entry L of a price or a time belongs to the step from level L to L + 1; entry L - 1 of everything else to level L.
+    /// </summary>
+    public class Info
+    {
+        public int id, resType = -1, type, category, levelLimit, destroyPoint, destroyrate, is_obj, maxLevel, atk_bld, def_bld;
+        public string? name, attribute, desc, nation, prefabId;
+        public string Icon = "";
+        public bool showList = true, isCommandCenter, destructable, movable, attackable, transbase;
+        public exType ex_type;
+        public btnType btn_type;
+        public int[] transformTo, refId, refLv, refCount, hp, xpAdd = [];
+        public int[] priceGold, priceIron, priceGas, priceTitanium, costTime;
+        public int[] capacityGold, capacityIron, capacityGas, capacityTitanium;
+        public int[] createGold, createIron, createGas, createTitanium;
+        /// <summary>Room for units or ships; only for the kinds that hold some.</summary>
+        public int[]? unitCapacity;
+        /// <summary>What a command centre adds to all production, as a part of it.</summary>
+        public float[]? produceIncrease;
+
+        public Info(Json row)
+        {
+            id = row["id"].Int;
+            if (row.Has("ResType")) resType = row["ResType"].Int;
+            (name, attribute, type) = (row.TextOrNone("name"), row.TextOrNone("attribute"), row["type"].Int);
+            (Icon, desc, levelLimit) = (row["Icon"].Text, row.TextOrNone("desc"), row["levelLimit"].Int);
+            category = row.Has("category") ? row["category"].Int : 1;
+            isCommandCenter = row["isCommandCenter"].Bool;
+            (transformTo, transbase, nation) = (row.SplitOrNone("transformTo"), row["transbase"].Bool, row.TextOrNone("nation"));
+            (destructable, destroyPoint, movable, refId) = (row["destructable"].Bool, row["destroyPoint"].Int, row["movable"].Bool, row.SplitOrNone("refId"));
+            int[] Levels(string key) => row.Ints(key, levelLimit);
+            refLv = Levels("refLv");
+            if (row.Has("xpAdd")) xpAdd = Levels("xpAdd");
+            (refCount, maxLevel, hp) = (Levels("refCount"), levelLimit, Levels("hp"));
+            (priceGold, priceIron, priceGas, priceTitanium) = (Levels("priceGold"), Levels("priceIron"), Levels("priceGas"), Levels("priceTitanium"));
+            costTime = Levels("costTime");
+            (capacityGold, capacityIron, capacityGas, capacityTitanium) = (Levels("capacityGold"), Levels("capacityIron"), Levels("capacityGas"), Levels("capacityTitanium"));
+            (createGold, createIron, createGas, createTitanium) = (Levels("createGold"), Levels("createIron"), Levels("createGas"), Levels("createTitanium"));
+            destroyrate = row["destroyrate"].Int;
+            ex_type = row.Name("ex_type", exType.NULL);
+            btn_type = row.Name("btn_type", btnType.NULL);
+            is_obj = row["is_obj"].Int;
+            if (ex_type == exType.COM) produceIncrease = row.Floats("unitCapacity", levelLimit);
+            if (ex_type is exType.HAR or exType.TRN or exType.BAR or exType.DUB or exType.TRD or exType.CFC) unitCapacity = Levels("unitCapacity");
+            prefabId = row.TextOrNone("prefabId");
+            attackable = row["attackable"].Bool && (row.Has("weaponType") || ex_type == exType.MIN);
+            (atk_bld, def_bld) = (row["atk_bld"].Int, row["def_bld"].Int);
+        }
+
+        /// <summary>The price of one step, by resource.</summary>
+        public int[] Price(int step) => [At(priceGold, step), At(priceIron, step), At(priceGas, step), At(priceTitanium, step)];
+
+        public int[] Capacity(int level) => level < 1 ? new int[4] : [At(capacityGold, level - 1), At(capacityIron, level - 1), At(capacityGas, level - 1), At(capacityTitanium, level - 1)];
+
+        /// <summary>What it makes in an hour.</summary>
+        public int[] Create(int level) => level < 1 ? new int[4] : [At(createGold, level - 1), At(createIron, level - 1), At(createGas, level - 1), At(createTitanium, level - 1)];
+
+        /// <summary>A level past the table counts as the last one that the table has.</summary>
+        public static T At<T>(T[] levels, int index) where T : struct => levels.Length == 0 ? default : levels[Math.Clamp(index, 0, levels.Length - 1)];
+    }
+}

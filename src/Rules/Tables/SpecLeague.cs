@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace Foothold.Rules;
+
+public abstract class SpecLeague
+{
+    public const int Highest = 21;
+
+    public class Info
+    {
+        public int id, ent_md, max_md, min_md, md_lmt;
+        public float md_pcnt;
+        /// <summary>The bonus in percent by stars won, as it is shown.</summary>
+        public string[] star_bsgd, star_bsin, star_bsgs, star_bstm, star_pts;
+        /// <summary>Seconds that an attack takes off the own shield, by how many there were.</summary>
+        public float[] atdcnt;
+        public string? league_name, league_division;
+
+        public Info(Json row)
+        {
+            (id, ent_md, max_md, min_md) = (row["id"].Int, row["ent_md"].Int, row["max_md"].Int, row["min_md"].Int);
+            (md_pcnt, md_lmt) = (row["md_pcnt"].Float, row["md_lmt"].Int);
+            string[] Stars(string kind) => ["0", .. Enumerable.Range(1, 3).Select(star => (row[$"star{star}_{kind}"].Float * 100).ToString("G7", CultureInfo.InvariantCulture))];
+            (star_bsgd, star_bsin, star_bsgs, star_bstm, star_pts) = (Stars("BSGD"), Stars("BSIN"), Stars("BSGS"), Stars("BSTM"), Stars("pts"));
+            atdcnt = [.. Enumerable.Range(1, 10).Select(i => row[$"atdcnt_{i}"].Float)];
+            (league_name, league_division) = (row.TextOrNone("league name"), row.TextOrNone("league_divison"));
+        }
+    }
+
+    /// <summary>The league that a medal score belongs to, looked for from the highest down.</summary>
+    public static int OfMedals(IReadOnlyList<Info> leagues, int score) => leagues.LastOrDefault(league => league.max_md <= score)?.id ?? 0;
+}

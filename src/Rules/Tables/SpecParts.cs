@@ -1,0 +1,15 @@
+namespace Foothold.Rules;
+
+/// <summary>Parts that the parts factory makes from materials.</summary>
+public abstract class SpecParts
+{
+    public class Info(Json row)
+    {
+        public int id = row["id"].Int, need_0 = Need(row, "need_0"), need_1 = Need(row, "need_1"), need_2 = Need(row, "need_2");
+        public int cost_time = row["cost_time"].Int, cost_gold = row["cost_gold"].Int, ref_lv = row["ref_lv"].Int, xp = row["xp"].Int;
+        public string? name = row.TextOrNone("name"), icon_name = row.TextOrNone("icon_name"), need_count = row.TextOrNone("need_count"), desc = row.TextOrNone("desc");
+
+        /// <summary>Material 0 is a real one: no material is -1.</summary>
+        static int Need(Json row, string key) => row.Has(key) ? row[key].Int : -1;
+    }
+}

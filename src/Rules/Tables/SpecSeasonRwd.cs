@@ -1,0 +1,11 @@
+namespace Foothold.Rules;
+
+/// <summary>What a season brings by rank.</summary>
+public abstract class SpecSeasonRwd
+{
+    public class Info(Json row)
+    {
+        public int rnk = row["rnk"].Int, crwd_pop = row["crwd_pop"].Int, prwd_amt = row["prwd_amt"].Int;
+        public string? crwd_tp = row.TextOrNone("crwd_tp"), crwd_amt = row.TextOrNone("crwd_amt"), prwd_tp = row.TextOrNone("prwd_tp");
+    }
+}

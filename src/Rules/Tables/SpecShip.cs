@@ -1,0 +1,49 @@
+namespace Foothold.Rules;
+
+public abstract class SpecShip
+{
+    public const int dockCount = 4, maxSkillCount = 4;
+
+    public class Info
+    {
+        public int id, levelLimit;
+        public string Icon = "";
+        public string? name, desc, nation, uniqueId, colType;
+        public bool showList;
+        public int[] needPartsId = [], maxLevel = [], priceGold = [], priceIron = [], priceGas = [], priceTitanium = [], costTime = [], energy = [], lv = [], xp = [];
+        public Dictionary<int, int[]> partsNumbers = [];
+        public SpecSkill.SkillType[] skills = new SpecSkill.SkillType[maxSkillCount];
+        /// <summary>By slot and ship level: closed at 0, else the skill's level.</summary>
+        public List<int[]> skillLevels = [];
+        public int[]? usableSkills;
+        public int[] skillunlockGems1st = [], skillunlockGems2nd = [];
+
+        /// <summary>No ship: what a look-up gives that found none.</summary>
+        public Info() { }
+
+        public Info(Json row)
+        {
+            id = row["id"].Int;
+            Icon = $"Icon_Ship_{id:00}";
+            (name, desc, nation, levelLimit) = (row.TextOrNone("name"), row.TextOrNone("desc"), row.TextOrNone("nation"), row["levelLimit"].Int);
+            (showList, uniqueId) = (row["showList"].Bool, row.TextOrNone("uniqueId"));
+            int[] Levels(string key) => row.Ints(key, levelLimit);
+            maxLevel = Levels("maxLv");
+            (priceGold, priceIron, priceGas, priceTitanium) = (Levels("priceGold"), Levels("priceIron"), Levels("priceGas"), Levels("priceTitanium"));
+            (costTime, energy, lv, xp) = (Levels("costTime"), Levels("engergy"), Levels("lv"), Levels("xp"));
+            colType = row.TextOrNone("colType");
+            for (var slot = 0; slot < maxSkillCount; slot++)
+            {
+                var letter = (char)('A' + slot);
+                if (row[$"skill{letter}"].Text.Length > 0) skills[slot] = row.Name<SpecSkill.SkillType>($"skill{letter}");
+                skillLevels.Add(row.Ints($"skillLv{letter}"));
+            }
+            (skillunlockGems1st, skillunlockGems2nd) = (row.Ints("1st"), row.Ints("2nd"));
+            // Rows of no nation only keep the place of a ship to come
+            if (nation?.Contains('N') == true) return;
+            needPartsId = TableReader.Split(row["partsId"].Text);
+            partsNumbers = row.PartCounts(needPartsId.Length, levelLimit);
+            usableSkills = [.. (row.TextOrNone("enskills") ?? throw new FormatException($"Ship {id} has no enskills.")).Split('|').Select(piece => piece.Length == 0 ? 0 : TableReader.Split(piece)[0])];
+        }
+    }
+}

@@ -1,0 +1,17 @@
+namespace Foothold.Rules;
+
+/// <summary>What a raid can take, by building and level.</summary>
+public abstract class SpecSteal
+{
+    public class Info(Json row)
+    {
+        public int id = row.Has("id") ? row["id"].Int : -1, lv = row["lv"].Int;
+        public float st_ltpcnt_GD = row["st_ltpcnt_GD"].Float, st_ltpcnt_IN = row["st_ltpcnt_IN"].Float, st_ltpcnt_GS = row["st_ltpcnt_GS"].Float, st_ltpcnt_TM = row["st_ltpcnt_TM"].Float;
+        public float cc_complv_00 = row["cc_complv_00"].Float, cc_complv_01 = row["cc_complv_01"].Float, cc_complv_02 = row["cc_complv_02"].Float;
+        public float cc_complv_03 = row["cc_complv_03"].Float, cc_complv_04 = row["cc_complv_04"].Float, cc_complv_05 = row["cc_complv_05"].Float;
+        public int st_ltlmt_GD = row["st_ltlmt_GD"].Int, st_ltlmt_IN = row["st_ltlmt_IN"].Int, st_ltlmt_GS = row["st_ltlmt_GS"].Int, st_ltlmt_TM = row["st_ltlmt_TM"].Int;
+        public float pr_ltpcnt_GD = row["pr_ltpcnt_GD"].Float, pr_ltpcnt_IN = row["pr_ltpcnt_IN"].Float, pr_ltpcnt_GS = row["pr_ltpcnt_GS"].Float, pr_ltpcnt_TM = row["pr_ltpcnt_TM"].Float;
+    }
+
+    public static IEnumerable<Info> Read(Json table) => table.SelectMany(group => group.IsArray ? group : throw new FormatException("A group of loot rows is no array.")).Select(row => new Info(row));
+}

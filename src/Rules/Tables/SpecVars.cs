@@ -1,0 +1,40 @@
+namespace Foothold.Rules;
+
+/// <summary>The named constants of the game.</summary>
+public abstract class SpecVars
+{
+    public const int HighestNavalbase = 7;
+
+    public class InfoHq
+    {
+        public int val1, val2, val3, val4;
+    }
+
+    public class InfoUnit
+    {
+        public int val1, val2, val3;
+    }
+
+    public class InfoNavalbase
+    {
+        public int val1;
+    }
+
+    public class InfoParamEquip
+    {
+        public string? langKey, iconName, valueUnit;
+    }
+
+    /// <summary>By command-centre level: highest army room, fleet energy, squads, full army room.</summary>
+    public static InfoHq[] ReadHq(Json table) => Levels(SpecBuilding.HighestLevel, level => table[$"hq_capa_{level}"],
+        row => new InfoHq { val1 = row["val1"].Int, val2 = row["val2"].Int, val3 = row["val3"].Int, val4 = row["val4"].Int });
+
+    /// <summary>By army room: room of one squad, price of getting there.</summary>
+    public static InfoUnit[] ReadUnit(Json table) => Levels(SpecBuilding.HighestLevel, level => table[$"unit_capa_{level}"],
+        row => new InfoUnit { val2 = row["val2"].Int, val3 = row["val3"].Int });
+
+    /// <summary>By naval-base level: berths of the fleet.</summary>
+    public static InfoNavalbase[] ReadNavalbase(Json table) => Levels(HighestNavalbase, level => table[$"naval_lv_{level}"], row => new InfoNavalbase { val1 = row["val1"].Int });
+
+    static T[] Levels<T>(int highest, Func<int, Json> row, Func<Json, T> read) where T : new() => [new T(), .. Enumerable.Range(1, highest).Select(level => read(row(level)))];
+}

@@ -1,0 +1,37 @@
+namespace Foothold.Rules;
+
+/// <summary>
+/// The finished tables, enciphered, one file each: "SpecUnit_v12". The workshop fills the shelf, the server reads and hands
+/// out what stands there, and the same files are shipped with the game.
+/// </summary>
+public sealed class TableShelf(string folder, string passphrase)
+{
+    /// <summary>What only the server reads: start villages, stage bases, footprints.</summary>
+    public const string ServerBook = "Server";
+
+    public string Folder => folder;
+
+    public IEnumerable<(string Name, int Version, string Path)> Files =>
+        Directory.EnumerateFiles(folder, "*_v*").Order(StringComparer.Ordinal).Select(path => (Split(Path.GetFileName(path)), path)).Select(file => (file.Item1.Name, file.Item1.Version, file.path)).Where(file => file.Version >= 0);
+
+    public Json Read(string name)
+    {
+        var file = Files.LastOrDefault(file => file.Name == name);
+        return file.Path is null ? throw new FileNotFoundException($"There is no table {name} in {folder}.") : Json.Parse(Cipher.Decrypt(File.ReadAllText(file.Path), passphrase));
+    }
+
+    public void Write(string name, int version, string json)
+    {
+        Directory.CreateDirectory(folder);
+        var path = Path.Combine(folder, $"{name}_v{version}");
+        File.WriteAllText(path + ".new", Cipher.Encrypt(json, passphrase));
+        File.Move(path + ".new", path, overwrite: true);
+    }
+
+    /// <summary>"SpecUnit_v12" as name and version; the last "_v" counts, in either letter case. No such name: version -1.</summary>
+    public static (string Name, int Version) Split(string file)
+    {
+        var at = file.LastIndexOf("_v", StringComparison.OrdinalIgnoreCase);
+        return at > 0 && int.TryParse(file[(at + 2)..], System.Globalization.NumberStyles.None, System.Globalization.CultureInfo.InvariantCulture, out var version) ? (file[..at], version) : ("", -1);
+    }
+}

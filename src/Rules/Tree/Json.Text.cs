@@ -1,0 +1,117 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Foothold.Rules;
+
+public sealed partial class Json
+{
+    const int Deepest = 128;
+
+    /// <summary>Reads a JSON text. One that isn't well formed gives a JsonException.</summary>
+    public static Json Parse(string text)
+    {
+        var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(text), new JsonReaderOptions { MaxDepth = Deepest, CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        if (!reader.Read()) throw new JsonException("The text is empty.");
+        var root = Read(ref reader);
+        while (reader.Read())
+        {
+            // Anything but white space behind the root makes the reader throw
+        }
+        return root;
+    }
+
+    public static Json? TryParse(string text)
+    {
+        try
+        {
+            return Parse(text);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>
+    /// The text form that both sides send: every value stands in quotes, members are set apart by a comma and a blank,
+    /// elements by a comma alone. It is a JSON text for every reader.
+    /// </summary>
+    public override string ToString()
+    {
+        var to = new StringBuilder();
+        Write(to);
+        return to.ToString();
+    }
+
+    static Json Read(ref Utf8JsonReader reader)
+    {
+        switch (reader.TokenType)
+        {
+            case JsonTokenType.StartObject:
+                var one = NewObject();
+                while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
+                {
+                    var key = reader.GetString()!;
+                    reader.Read();
+                    one[key] = Read(ref reader);
+                }
+                return one;
+            case JsonTokenType.StartArray:
+                var list = NewArray();
+                while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) list.Add(Read(ref reader));
+                return list;
+            case JsonTokenType.String:
+                return reader.GetString()!;
+            default:
+                return Encoding.UTF8.GetString(reader.ValueSpan);
+        }
+    }
+
+    void Write(StringBuilder to)
+    {
+        switch (kind)
+        {
+            case Kind.Object:
+                to.Append('{');
+                for (var i = 0; i < Count; i++)
+                {
+                    if (i > 0) to.Append(", ");
+                    Quote(to, keys![i]);
+                    to.Append(':');
+                    values![i].Write(to);
+                }
+                to.Append('}');
+                break;
+            case Kind.Array:
+                to.Append('[');
+                for (var i = 0; i < Count; i++)
+                {
+                    if (i > 0) to.Append(',');
+                    values![i].Write(to);
+                }
+                to.Append(']');
+                break;
+            default:
+                Quote(to, text);
+                break;
+        }
+    }
+
+    static void Quote(StringBuilder to, string text)
+    {
+        to.Append('"');
+        foreach (var letter in text)
+            _ = letter switch
+            {
+                '\\' or '"' => to.Append('\\').Append(letter),
+                '\b' => to.Append("\\b"),
+                '\t' => to.Append("\\t"),
+                '\n' => to.Append("\\n"),
+                '\f' => to.Append("\\f"),
+                '\r' => to.Append("\\r"),
+                < ' ' => to.Append($"\\u{(int)letter:x4}"),
+                _ => to.Append(letter),
+            };
+        to.Append('"');
+    }
+}

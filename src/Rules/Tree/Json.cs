@@ -1,0 +1,142 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Foothold.Rules;
+
+/// <summary>
+/// The tree in which players, tables and answers are held. Every value is text and is read as what the reader needs: a text
+/// that isn't a whole number is 0 as an integer. A missing key reads as nothing (0, ""), and writing through it creates it.
+/// Records are shared by reference: who holds one sees every later change.
+/// </summary>
+public sealed partial class Json : IEnumerable<Json>
+{
+    enum Kind { Missing, Text, Object, Array }
+
+    static readonly CultureInfo Plain = CultureInfo.InvariantCulture;
+
+    Kind kind;
+    string text = "";
+    List<string>? keys;
+    List<Json>? values;
+    /// <summary>Only for what is missing: where it will be once something is written to it.</summary>
+    Json? above;
+    string? place;
+
+    Json(Kind kind, string text = "") => (this.kind, this.text) = (kind, text);
+
+    public static Json NewObject() => new(Kind.Object) { keys = [], values = [] };
+    public static Json NewArray() => new(Kind.Array) { values = [] };
+    public static Json NewArray(IEnumerable<Json> elements) => new(Kind.Array) { values = [.. elements] };
+
+    public bool Exists => kind != Kind.Missing;
+    public bool IsObject => kind == Kind.Object;
+    public bool IsArray => kind == Kind.Array;
+
+    /// <summary>Elements of an array, members of an object.</summary>
+    public int Count => values?.Count ?? 0;
+
+    public IReadOnlyList<string> Keys => keys ?? (IReadOnlyList<string>)[];
+
+    public string Text => kind is Kind.Object or Kind.Array ? "" : text;
+    public int Int => int.TryParse(Text, NumberStyles.AllowLeadingSign, Plain, out var number) ? number : 0;
+    public long Long => long.TryParse(Text, NumberStyles.AllowLeadingSign, Plain, out var number) ? number : 0;
+    public double Double => double.TryParse(Text, NumberStyles.Float, Plain, out var number) ? number : 0;
+    public float Float => float.TryParse(Text, NumberStyles.Float, Plain, out var number) ? number : 0;
+
+    /// <summary>"false" in any letters and nothing at all are false; every other word is true, the number 0 too.</summary>
+    public bool Bool => Text.Length > 0 && !Text.Equals("false", StringComparison.OrdinalIgnoreCase);
+
+    public static implicit operator Json(string value) => new(Kind.Text, value);
+    public static implicit operator Json(int value) => new(Kind.Text, value.ToString(Plain));
+    public static implicit operator Json(long value) => new(Kind.Text, value.ToString(Plain));
+    public static implicit operator Json(float value) => new(Kind.Text, value.ToString(Plain));
+    public static implicit operator Json(double value) => new(Kind.Text, value.ToString(Plain));
+    public static implicit operator Json(bool value) => new(Kind.Text, value ? "true" : "false");
+
+    /// <summary>What stands under a key; never null. What is missing comes into being when it is written to.</summary>
+    public Json this[string key]
+    {
+        get => Find(key) is var at and >= 0 ? values![at] : new(Kind.Missing) { above = this, place = key };
+        set
+        {
+            Become(Kind.Object);
+            if (keys is null) throw new InvalidOperationException($"A value can't be stored as \"{key}\": this is no object.");
+            // A placeholder has no value of its own to store
+            if (!value.Exists) value = "";
+            if (Find(key) is var at and >= 0)
+            {
+                values![at] = value;
+                return;
+            }
+            keys.Add(key);
+            values!.Add(value);
+        }
+    }
+
+    /// <summary>By position: elements of an array, values of an object.</summary>
+    public Json this[int at]
+    {
+        get => at >= 0 && at < Count ? values![at] : new(Kind.Missing);
+        set => values![at] = value;
+    }
+
+    public bool Has(string key) => Find(key) >= 0;
+
+    /// <summary>This as an array: what is missing becomes an empty one, what is something else gives null.</summary>
+    public Json? AsArray()
+    {
+        Become(Kind.Array);
+        return kind == Kind.Array ? this : null;
+    }
+
+    public void Add(Json element)
+    {
+        Become(Kind.Array);
+        if (kind != Kind.Array) throw new InvalidOperationException("Only an array takes elements.");
+        values!.Add(element);
+    }
+
+    public bool Remove(string key)
+    {
+        var at = Find(key);
+        if (at >= 0) RemoveAt(at);
+        return at >= 0;
+    }
+
+    /// <summary>Takes out this very element, not one that looks like it.</summary>
+    public bool Remove(Json element)
+    {
+        var at = values?.FindIndex(value => ReferenceEquals(value, element)) ?? -1;
+        if (at >= 0) RemoveAt(at);
+        return at >= 0;
+    }
+
+    public void RemoveAt(int at)
+    {
+        values!.RemoveAt(at);
+        keys?.RemoveAt(at);
+    }
+
+    public void Clear()
+    {
+        values?.Clear();
+        keys?.Clear();
+    }
+
+    public Json Copy() => new(kind, text) { keys = keys is null ? null : [.. keys], values = values is null ? null : [.. values.Select(value => value.Copy())] };
+
+    public IEnumerator<Json> GetEnumerator() => (values ?? []).GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    int Find(string key) => keys?.IndexOf(key) ?? -1;
+
+    /// <summary>Something is written to what was missing: from now on it stands where it was looked for.</summary>
+    void Become(Kind wanted)
+    {
+        if (kind != Kind.Missing) return;
+        (kind, values) = (wanted, []);
+        if (wanted == Kind.Object) keys = [];
+        if (place is not null) above![place] = this;
+        (above, place) = (null, null);
+    }
+}

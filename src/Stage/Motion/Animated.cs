@@ -1,0 +1,56 @@
+using System.Runtime.CompilerServices;
+
+namespace Foothold.Stage;
+
+/// <summary>A value that can change over time. Whatever it is made of, in here it is up to four floats.</summary>
+public abstract class Animated
+{
+    /// <summary>What lies in the same place has the same whole.</summary>
+    internal virtual Animated Whole => this;
+
+    /// <summary>The one float of the whole that this is, or -1 for all of them.</summary>
+    internal virtual int Lane => -1;
+
+    internal bool Shares(Animated other) => Whole == other.Whole && (Lane < 0 || other.Lane < 0 || Lane == other.Lane);
+
+    internal abstract Vector4 Read(Thing owner);
+    internal abstract void Write(Thing owner, Vector4 value);
+
+    /// <summary>A value as callers give it, in the form in which it is read and written.</summary>
+    internal virtual Vector4 Given(Vector4 value) => value;
+
+    internal virtual Vector4 Change(Vector4 from, Vector4 to) => to - from;
+    internal virtual Vector4 Add(Vector4 value, Vector4 change) => value + change;
+
+    internal static Vector4 Pack<T>(T value) where T : unmanaged
+    {
+        Vector4 floats = default;
+        Unsafe.As<Vector4, T>(ref floats) = value;
+        return floats;
+    }
+
+    internal static T Unpack<T>(Vector4 floats) where T : unmanaged => Unsafe.As<Vector4, T>(ref floats);
+}
+
+/// <summary>
+/// A float, a vector of two or three, or a colour (SKColorF) of one kind of thing. Declare it once and offer it as a method:
+/// <code>
+/// static readonly Animated&lt;Bar, float> part = new(bar => bar.Part, (bar, value) => bar.Part = value);
+/// public static Motion&lt;float> Part(this Tweens tweens, Bar bar) => tweens.Of(bar, part);
+/// </code>
+/// </summary>
+/// <param name="sameAs">Another value that lies in the same place: the two can take over from each other.</param>
+public sealed class Animated<TOwner, T>(Func<TOwner, T> read, Action<TOwner, T> write, Animated? sameAs = null) : Animated
+    where TOwner : Thing where T : unmanaged
+{
+    static Animated()
+    {
+        if (typeof(T) != typeof(float) && typeof(T) != typeof(Vector2) && typeof(T) != typeof(Vector3) && typeof(T) != typeof(SKColorF))
+            throw new NotSupportedException($"{typeof(T).Name} isn't made of floats.");
+    }
+
+    internal override Animated Whole => sameAs ?? this;
+    internal override Vector4 Read(Thing owner) => Pack(read((TOwner)owner));
+    internal override void Write(Thing owner, Vector4 value) => write((TOwner)owner, Unpack<T>(value));
+}
+

@@ -1,0 +1,21 @@
+namespace Foothold.Stage;
+
+/// <summary>Moves an object along a curve from where it is.</summary>
+sealed class CourseTween(Tweens tweens, SceneObject one, Animated position, Vector3[] through, double seconds, Ease ease, bool looks, Action<int>? reached)
+    : Tween(tweens, one, position, seconds, ease)
+{
+    Course? course;
+    int next;
+
+    private protected override void Begin() => course = new(one.Position, through);
+
+    private protected override void BeginRound(Loop loop) => next = 0;
+
+    private protected override void Show(float part)
+    {
+        var (place, direction) = course!.At(part);
+        one.Position = place;
+        if (looks && direction != Vector3.Zero) one.Rotation = Angles.Towards(direction);
+        while (reached is not null && IsPlaying && next <= through.Length && part >= course.PartOf(next)) reached(next++);
+    }
+}

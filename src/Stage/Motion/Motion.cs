@@ -1,0 +1,68 @@
+namespace Foothold.Stage;
+
+/// <summary>A value of one thing, ready to be moved.</summary>
+public readonly struct Motion<T> where T : unmanaged
+{
+    readonly Tweens tweens;
+    readonly Thing owner;
+    readonly Animated value;
+
+    internal Motion(Tweens tweens, Thing owner, Animated value) => (this.tweens, this.owner, this.value) = (tweens, owner, value);
+
+    public Tween To(T end, double seconds, Ease ease = Ease.OutQuad) =>
+        tweens.Add(new ValueTween(tweens, owner, value, seconds, ease) { To = value.Given(Animated.Pack(end)) });
+
+    public Tween By(T change, double seconds, Ease ease = Ease.OutQuad) =>
+        tweens.Add(new ValueTween(tweens, owner, value, seconds, ease) { By = Animated.Pack(change) });
+
+    /// <summary>Sets the value at once and leads it back to what it was.</summary>
+    public Tween From(T start, double seconds, Ease ease = Ease.OutQuad)
+    {
+        tweens.SendHome(owner, value);
+        var home = value.Read(owner);
+        value.Write(owner, value.Given(Animated.Pack(start)));
+        return tweens.Add(new ValueTween(tweens, owner, value, seconds, ease) { To = home, IsHomeward = true });
+    }
+
+    /// <summary>Shakes the value and leaves it as it was. A shake that is still running gives way.</summary>
+    /// <param name="strength">How far it goes at most, each way.</param>
+    /// <param name="vibrato">Jolts a second.</param>
+    /// <param name="randomness">How many degrees a jolt may miss the opposite of the last one.</param>
+    public Tween Shake(T strength, double seconds, float vibrato = 10, float randomness = 90, bool fadesOut = true)
+    {
+        tweens.SendHome(owner, value);
+        var jolts = Math.Max(2, (int)(vibrato * seconds));
+        return tweens.Add(new ShakeTween(tweens, owner, value, seconds, Animated.Pack(strength), jolts, randomness, fadesOut, tweens.Effects));
+    }
+
+    /// <summary>Stops whatever moves this value: <c>Position(panel).X.Stop().To(0, 0.3)</c>.</summary>
+    public Motion<T> Stop()
+    {
+        tweens.Stop(owner, value);
+        return this;
+    }
+
+    internal Motion<float> Lane(int lane) => new(tweens, owner, new AnimatedLane(value, lane));
+}
+
+/// <summary>One axis of a vector, or the alpha of a colour, moves alone.</summary>
+public static class Lanes
+{
+    extension(Motion<Vector2> motion)
+    {
+        public Motion<float> X => motion.Lane(0);
+        public Motion<float> Y => motion.Lane(1);
+    }
+
+    extension(Motion<Vector3> motion)
+    {
+        public Motion<float> X => motion.Lane(0);
+        public Motion<float> Y => motion.Lane(1);
+        public Motion<float> Z => motion.Lane(2);
+    }
+
+    extension(Motion<SKColorF> motion)
+    {
+        public Motion<float> Alpha => motion.Lane(3);
+    }
+}

@@ -1,0 +1,82 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Foothold.Stage;
+
+/// <summary>Drawn by the graphics card, or by whatever stands in for it behind GL.</summary>
+sealed unsafe class CardScreen : WindowScreen
+{
+    const uint Rgba8 = 0x8058, Renderer = 0x1F01;
+    readonly SDL_GLContextState* context;
+    readonly GRContext card;
+    GRBackendRenderTarget? target;
+    SKSurface? surface;
+
+    CardScreen(SDL_Window* window, SDL_GLContextState* context, GRContext card) : base(window)
+    {
+        this.context = context;
+        this.card = card;
+    }
+
+    /// <summary>Asks for what Skia needs. The window that is opened next gets it.</summary>
+    public static void Prepare()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+    }
+
+    /// <summary>Null where GL is missing or too old.</summary>
+    public static CardScreen? Open(SDL_Window* window)
+    {
+        var context = SDL_GL_CreateContext(window);
+        if (context is null) return null;
+        // The frames have their own beat
+        SDL_GL_SetSwapInterval(0);
+        // Under X11 the loader hands out stubs for the egl* names, and Skia crashes when it calls one
+        using var names = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        if (names is not null && GRContext.CreateGl(names) is { } card) return new(window, context, card);
+        SDL_GL_DestroyContext(context);
+        return null;
+    }
+
+    public string Name => new((sbyte*)((delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString"))(Renderer));
+
+    public override void Draw(Action<SKCanvas> paint)
+    {
+        paint(surface!.Canvas);
+        // Waits for the picture: a loop that runs ahead of a software GL fills the memory with frames
+        card.Flush(submit: true, synchronous: true);
+        SDL_GL_SwapWindow(Window);
+    }
+
+    public override SKImage Keep(SKImage picture)
+    {
+        using (picture) return picture.ToTextureImage(card);
+    }
+
+    public override SKSurface? Sheet(int width, int height) => SKSurface.Create(card, false, new SKImageInfo(width, height));
+
+    public override SKImage Picture()
+    {
+        using var seen = surface!.Snapshot();
+        return seen.ToRasterImage(ensurePixelData: true);
+    }
+
+    protected override void Resize()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        target = new(Width, Height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        surface = SKSurface.Create(card, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+    }
+
+    public override void Dispose()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        card.Dispose();
+        SDL_GL_DestroyContext(context);
+    }
+}

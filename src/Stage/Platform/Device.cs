@@ -1,0 +1,50 @@
+using System.Globalization;
+
+namespace Foothold.Stage;
+
+/// <summary>
+/// What the game may know of the machine and ask of it. This one is the same everywhere, for runs without a window: it keeps
+/// its clipboard to itself and only says which address it would open.
+/// </summary>
+public class Device
+{
+    /// <summary>The language of a machine that doesn't say which one it speaks.</summary>
+    public const string Undetermined = "und";
+
+    /// <summary>As "en", "zh-Hans" or "zh-Hant"; or Undetermined.</summary>
+    public virtual string Language => "en";
+
+    /// <summary>Two capital letters, as "US".</summary>
+    public virtual string Region => "US";
+
+    public virtual string Platform => "Desktop";
+    public virtual string Model => "Desktop";
+    public virtual string Name => "desktop";
+    public virtual string GraphicsName => "memory";
+    public virtual int MemoryInMegabytes => 8192;
+
+    public virtual string Clipboard { get; set; } = "";
+
+    /// <summary>Shows a page or begins a letter. Addresses come from servers and other players, so nothing else is let through.</summary>
+    public void Open(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto") Launch(uri);
+        else Log.Warning($"Not a web or mail address, so it isn't opened: {address}");
+    }
+
+    protected virtual void Launch(Uri address) => Log.Info($"opens {address.AbsoluteUri}");
+
+    /// <summary>
+    /// The language as the game counts them: Farsi reads as undetermined, because machines there report none, and a system
+    /// without any language speaks English.
+    /// </summary>
+    internal static string LanguageOf(CultureInfo culture)
+    {
+        if (culture.Name.Length == 0) return "en";
+        if (culture.TwoLetterISOLanguageName == "fa") return Undetermined;
+        if (culture.TwoLetterISOLanguageName != "zh") return culture.TwoLetterISOLanguageName;
+        for (var at = culture; at.Name.Length > 0; at = at.Parent)
+            if (at.Name is "zh-Hant" or "zh-TW" or "zh-HK" or "zh-MO") return "zh-Hant";
+        return "zh-Hans";
+    }
+}

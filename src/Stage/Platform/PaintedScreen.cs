@@ -1,0 +1,32 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Foothold.Stage;
+
+/// <summary>Painted in memory by all cores, then copied into the window: for machines without GL.</summary>
+sealed unsafe class PaintedScreen(SDL_Window* window) : WindowScreen(window)
+{
+    MemoryScreen? memory;
+
+    public override void Draw(Action<SKCanvas> paint)
+    {
+        memory!.Draw(paint);
+        var pixels = memory.Pixels;
+        // The window's surface is another one after each change of size
+        var to = SDL_GetWindowSurface(Window);
+        var from = SDL_CreateSurfaceFrom(Width, Height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, pixels.GetPixels(), pixels.RowBytes);
+        if (to is not null && SDL_BlitSurface(from, null, to, null)) SDL_UpdateWindowSurface(Window);
+        SDL_DestroySurface(from);
+    }
+
+    public override SKImage Keep(SKImage picture) => memory!.Keep(picture);
+    public override SKImage Picture() => memory!.Picture();
+
+    protected override void Resize()
+    {
+        memory?.Dispose();
+        memory = new(Width, Height);
+    }
+
+    public override void Dispose() => memory?.Dispose();
+}

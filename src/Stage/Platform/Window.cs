@@ -1,0 +1,95 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Foothold.Stage;
+
+/// <summary>The game's window: opens it, runs a world in it and hands the player's hands to it.</summary>
+public sealed unsafe partial class Window : IDisposable
+{
+    /// <summary>Below this the smallest letters can't be read any more.</summary>
+    const int LeastWidth = 960, LeastHeight = 540;
+    const int UsualWidth = 1280, UsualHeight = 720;
+    const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+
+    readonly SDL_Window* window;
+    readonly WindowScreen screen;
+    readonly WakingClock clock = new(TimeProvider.System);
+
+    /// <summary>Without a size it takes the usual one, larger on a display that shows everything larger.</summary>
+    public Window(string title, (int Width, int Height)? size = null)
+    {
+        // Ctrl+C ends the program, not only its window
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
+        // A finger would come a second time, as the mouse
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        // Text fields show letters that are still being composed; else the system covers the field with a window of its own
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+        // The window's own surface, not one that goes through GL once more
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+        SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoWindowException(SDL_GetError());
+        var (width, height) = size ?? UsualSize();
+        screen = (WindowScreen?)OpenWithCard(title, width, height) ?? OpenPainted(title, width, height);
+        window = screen.Window;
+        SDL_SetWindowMinimumSize(window, LeastWidth, LeastHeight);
+        FitScreen();
+        Device = new Desktop(screen is CardScreen card ? card.Name : "memory");
+    }
+
+    public Clock Clock => new(clock);
+    public Device Device { get; }
+    public Screen Screen => screen;
+
+    /// <summary>Null without GL.</summary>
+    static CardScreen? OpenWithCard(string title, int width, int height)
+    {
+        CardScreen.Prepare();
+        var window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window is null) return null;
+        var card = CardScreen.Open(window);
+        if (card is null) SDL_DestroyWindow(window);
+        return card;
+    }
+
+    static PaintedScreen OpenPainted(string title, int width, int height)
+    {
+        Log.Info($"No GL here ({SDL_GetError()}): the picture is painted in memory.");
+        var window = SDL_CreateWindow(title, width, height, Flags);
+        return window is null ? throw new NoWindowException(SDL_GetError()) : new(window);
+    }
+
+    static (int, int) UsualSize()
+    {
+        var display = SDL_GetPrimaryDisplay();
+        var scale = MathF.Max(1, SDL_GetDisplayContentScale(display));
+        SDL_Rect room;
+        if (SDL_GetDisplayUsableBounds(display, &room)) scale = MathF.Min(scale, MathF.Min(room.w / (float)UsualWidth, room.h / (float)UsualHeight));
+        return ((int)(UsualWidth * scale), (int)(UsualHeight * scale));
+    }
+
+    public void SetIcon(SKImage icon)
+    {
+        using var pixels = new SKBitmap(new SKImageInfo(icon.Width, icon.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        icon.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    void FitScreen()
+    {
+        int wide, high;
+        SDL_GetWindowSizeInPixels(window, &wide, &high);
+        if (wide > 0 && high > 0) screen.Fit(wide, high);
+    }
+
+    public void Dispose()
+    {
+        screen.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+}
+
+/// <summary>This machine has no display, or none that we may use.</summary>
+public sealed class NoWindowException(string? reason) : Exception(reason);

@@ -1,0 +1,79 @@
+namespace Foothold.Stage;
+
+/// <summary>A box with a rounded hull, turned any way. Without extent it is a ball, without a hull a plain box.</summary>
+readonly struct Volume(Vector3 centre, Vector3 x, Vector3 y, Vector3 z, Vector3 half, float hull)
+{
+    readonly Vector3 centre = centre, x = x, y = y, z = z, half = half;
+    readonly float hull = hull;
+
+    public static Volume Ball(Vector3 centre, float radius) => new(centre, Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, Vector3.Zero, radius);
+
+    public static Volume Box(Vector3 centre, Vector3 half, Quaternion turned) =>
+        new(centre, Vector3.Transform(Vector3.UnitX, turned), Vector3.Transform(Vector3.UnitY, turned), Vector3.Transform(Vector3.UnitZ, turned), half, 0);
+
+    public Bounds Bounds
+    {
+        get
+        {
+            var reach = Vector3.Abs(x) * half.X + Vector3.Abs(y) * half.Y + Vector3.Abs(z) * half.Z + new Vector3(hull);
+            return new(centre - reach, centre + reach);
+        }
+    }
+
+    bool IsBall => half == Vector3.Zero;
+
+    public bool Touches(in Volume other)
+    {
+        if (other.IsBall) return Reaches(other.centre, other.hull);
+        if (IsBall) return other.Reaches(centre, hull);
+        return !IsApart(other, x) && !IsApart(other, y) && !IsApart(other, z) && !IsApart(other, other.x) && !IsApart(other, other.y) && !IsApart(other, other.z)
+            && !IsApart(other, Vector3.Cross(x, other.x)) && !IsApart(other, Vector3.Cross(x, other.y)) && !IsApart(other, Vector3.Cross(x, other.z))
+            && !IsApart(other, Vector3.Cross(y, other.x)) && !IsApart(other, Vector3.Cross(y, other.y)) && !IsApart(other, Vector3.Cross(y, other.z))
+            && !IsApart(other, Vector3.Cross(z, other.x)) && !IsApart(other, Vector3.Cross(z, other.y)) && !IsApart(other, Vector3.Cross(z, other.z));
+    }
+
+    /// <summary>How far along the ray it is met, if at all; 0 from inside.</summary>
+    public float? Meets(Ray ray)
+    {
+        var from = Inside(ray.From - centre);
+        if (IsBall)
+        {
+            var nearest = -Vector3.Dot(ray.From - centre, ray.Direction);
+            var depth = hull * hull - (from.LengthSquared() - nearest * nearest);
+            if (depth < 0 || nearest + MathF.Sqrt(depth) < 0) return null;
+            return MathF.Max(0, nearest - MathF.Sqrt(depth));
+        }
+        var direction = Inside(ray.Direction);
+        float enters = 0, leaves = float.MaxValue;
+        for (var axis = 0; axis < 3; axis++)
+        {
+            if (direction[axis] == 0)
+            {
+                if (MathF.Abs(from[axis]) > half[axis]) return null;
+                continue;
+            }
+            float one = (-half[axis] - from[axis]) / direction[axis], two = (half[axis] - from[axis]) / direction[axis];
+            enters = MathF.Max(enters, MathF.Min(one, two));
+            leaves = MathF.Min(leaves, MathF.Max(one, two));
+        }
+        return enters <= leaves ? enters : null;
+    }
+
+    Vector3 Inside(Vector3 way) => new(Vector3.Dot(way, x), Vector3.Dot(way, y), Vector3.Dot(way, z));
+
+    bool Reaches(Vector3 place, float radius)
+    {
+        var beyond = Vector3.Max(Vector3.Abs(Inside(place - centre)) - half, Vector3.Zero);
+        return beyond.LengthSquared() <= (radius + hull) * (radius + hull);
+    }
+
+    /// <summary>Two boxes are apart when they are, seen along a side of one of them or along an edge of each.</summary>
+    bool IsApart(in Volume other, Vector3 along) =>
+        MathF.Abs(Vector3.Dot(other.centre - centre, along)) > Extent(along) + other.Extent(along);
+
+    float Extent(Vector3 along)
+    {
+        var seen = Vector3.Abs(Inside(along));
+        return Vector3.Dot(seen, half);
+    }
+}

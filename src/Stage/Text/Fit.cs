@@ -1,0 +1,30 @@
+namespace Foothold.Stage;
+
+public enum Wrap
+{
+    /// <summary>One line, which shrinks and then ends in dots.</summary>
+    Never,
+    /// <summary>For names: one line, which shrinks and then breaks in two.</summary>
+    Twice,
+    /// <summary>As many lines as it takes.</summary>
+    Words,
+}
+
+/// <summary>The room that a text has and how it uses it. What is too long shrinks to 70 percent, but never below the smallest size of all.</summary>
+public sealed record Fit
+{
+    public static readonly Fit Free = new();
+
+    public float Width { get; init; } = float.PositiveInfinity;
+    public float Height { get; init; } = float.PositiveInfinity;
+    public Align Align { get; init; }
+    public Wrap Wrap { get; init; }
+    /// <summary>Off while somebody types: size and line ends then stay as they come.</summary>
+    public bool Shrinks { get; init; } = true;
+
+    /// <summary>Whether tags count; else they are text, too.</summary>
+    public bool Markup { get; init; } = true;
+
+    /// <summary>All lines about equally long, so that no word is left alone. Centred text always is.</summary>
+    public bool Balanced { get; init; }
+}

@@ -1,0 +1,170 @@
+using System.Globalization;
+
+namespace Foothold.Stage;
+
+/// <summary>One picture of a font. Letter is the first letter that it stands for; measures are in canvas units.</summary>
+readonly record struct Glyph(ushort Id, int Letter, float Width, float X, float Y);
+
+/// <summary>Neighbouring letters of one face, size and direction. Its glyphs stand as they are seen, from left to right.</summary>
+readonly record struct Run(Face Face, int From, int To, int FirstGlyph, int EndGlyph, byte Level, float Size, bool Slanted);
+
+/// <summary>What a line has of a run, and where it begins on it.</summary>
+readonly record struct Piece(Run Run, int From, int To, byte Level, float X);
+
+/// <summary>A text whose letters have become glyphs, before it is cut into lines. All its measures grow with the size alone.</summary>
+sealed class Shaping
+{
+    [ThreadStatic] static HarfBuzzSharp.Buffer? buffer;
+
+    readonly List<Stretch> stretches = [];
+    readonly List<Run> runs = [];
+    readonly List<Glyph> glyphs = [];
+    readonly byte[] levels;
+
+    public Shaping(string text, TextStyle style, Language language, bool markup)
+    {
+        Text = Markup.Read(text, style, stretches, markup);
+        Breaks = Stage.Breaks.Find(Text);
+        Widths = new float[Text.Length];
+        levels = new byte[Text.Length + 1];
+        for (int from = 0, end; from < Text.Length; from = end + 1)
+        {
+            end = EndOfParagraph(from);
+            var paragraph = Text.AsSpan()[from..end];
+            if (!Joined.IsInDisplayOrder(paragraph))
+            {
+                levels[end] = Bidi.Basis(paragraph, language.RightToLeft);
+                Bidi.Level(paragraph, levels[end], levels.AsSpan(from..end));
+            }
+            Shape(from, end, language);
+        }
+    }
+
+    /// <summary>The text without its tags.</summary>
+    public string Text { get; }
+
+    public Break[] Breaks { get; }
+
+    /// <summary>For each letter; of letters that share a glyph, the first has all of it.</summary>
+    public float[] Widths { get; }
+
+    public List<Stretch> Stretches => stretches;
+    public List<Run> Runs => runs;
+    public List<Glyph> Glyphs => glyphs;
+
+    /// <summary>Whether the paragraph with this letter runs from right to left as a whole.</summary>
+    public byte Basis(int letter) => levels[EndOfParagraph(letter)];
+
+    int EndOfParagraph(int from) => Text.IndexOf('\n', from) is >= 0 and var end ? end : Text.Length;
+
+    /// <summary>The stretch that a letter lies in.</summary>
+    public Stretch StretchAt(int letter)
+    {
+        var at = stretches.Count - 1;
+        while (at > 0 && stretches[at].From > letter) at--;
+        return stretches[at];
+    }
+
+    /// <summary>The run of a letter, or the one before it; Face is null where there is none.</summary>
+    public Run RunAt(int letter)
+    {
+        var at = runs.Count - 1;
+        while (at > 0 && runs[at].From > letter) at--;
+        return at < 0 ? default : runs[at];
+    }
+
+    /// <summary>Dots or a hyphen in the style of the letter before them, in another face if its own has none.</summary>
+    public (Face Face, ushort Glyph, float Size, float Width)? TailOf(int end, char tail)
+    {
+        var (run, weight) = (RunAt(Math.Max(0, end - 1)), StretchAt(Math.Max(0, end - 1)).Style.Weight);
+        foreach (var face in (Face?[])[run.Face, Fonts.Main(weight)])
+            if (face is not null && face.Find(tail, out var glyph, out var width)) return (face, glyph, run.Size, width * run.Size);
+        return null;
+    }
+
+    /// <summary>The pieces of a line as they are seen, from left to right. Its last spaces stand outside of its width.</summary>
+    public List<Piece> Order(Cut line)
+    {
+        var pieces = new List<Piece>();
+        var basis = Basis(line.From);
+        foreach (var run in runs)
+        {
+            int from = Math.Max(run.From, line.From), end = Math.Min(run.To, line.End), to = Math.Min(run.To, line.To);
+            if (from < end) pieces.Add(new(run, from, end, run.Level, 0));
+            if (Math.Max(from, end) < to) pieces.Add(new(run, Math.Max(from, end), to, basis, 0));
+        }
+        var order = new int[pieces.Count];
+        Bidi.Order(pieces.ConvertAll(piece => piece.Level).ToArray(), order);
+        var seen = new List<Piece>(pieces.Count);
+        var x = basis == 0 ? 0 : line.Width - WidthOf(line.From, line.To);
+        foreach (var at in order)
+        {
+            seen.Add(pieces[at] with { X = x });
+            x += WidthOf(pieces[at].From, pieces[at].To);
+        }
+        return seen;
+    }
+
+    public float WidthOf(int from, int to)
+    {
+        var width = 0f;
+        for (var at = from; at < to; at++) width += Widths[at];
+        return width;
+    }
+
+    void Shape(int from, int end, Language language)
+    {
+        Face? face = null;
+        var stretch = StretchAt(from);
+        for (int begin = from, at = from, next; at < end; at = next)
+        {
+            next = at + Stage.Breaks.LetterLength(Text, at);
+            var here = StretchAt(at);
+            var weight = here.Style.Weight;
+            var letterFace = face is not null && weight == stretch.Style.Weight && Follows(Text[at], face) ? face : language.Fonts.For(Text.AsSpan()[at..next], weight);
+            if (at > begin && (letterFace != face || levels[at] != levels[begin] || here.Style.Size != stretch.Style.Size || here.Slanted != stretch.Slanted))
+            {
+                Shape(face, begin, at, stretch, language);
+                begin = at;
+            }
+            (face, stretch) = (letterFace, here);
+            if (next == end) Shape(face, begin, end, stretch, language);
+        }
+    }
+
+    /// <summary>Spaces, dashes, quotation marks and signs without a picture look like the letters before them.</summary>
+    static bool Follows(char letter, Face face) => letter == ' ' && !face.IsColoured || letter is >= '\u00A0' and not (>= '\u0300' and < '\u2000') && CharUnicodeInfo.GetUnicodeCategory(letter) switch
+    {
+        UnicodeCategory.Format => true,
+        UnicodeCategory.SpaceSeparator or UnicodeCategory.DashPunctuation or UnicodeCategory.OtherPunctuation
+            or UnicodeCategory.InitialQuotePunctuation or UnicodeCategory.FinalQuotePunctuation => !face.IsColoured && face.Has(letter),
+        _ => false,
+    };
+
+    void Shape(Face? face, int from, int to, Stretch stretch, Language language)
+    {
+        if (face is null) return;
+        var letters = buffer ??= new();
+        letters.ClearContents();
+        letters.AddUtf16(Text, from, to - from);
+        letters.Direction = levels[from] % 2 == 0 ? HarfBuzzSharp.Direction.LeftToRight : HarfBuzzSharp.Direction.RightToLeft;
+        letters.Language = language.Shapes;
+        letters.GuessSegmentProperties();
+        var size = stretch.Style.Size;
+        var unit = face.Shape(letters) * size;
+        var infos = letters.GetGlyphInfoSpan();
+        var places = letters.GetGlyphPositionSpan();
+        var first = glyphs.Count;
+        // Joined letters can't be set apart
+        var spread = levels[from] % 2 == 0 ? stretch.Style.Spread * size : 0;
+        for (var i = 0; i < infos.Length; i++)
+        {
+            var letter = (int)infos[i].Cluster;
+            var width = places[i].XAdvance * unit;
+            if (width > 0) width += spread;
+            glyphs.Add(new((ushort)infos[i].Codepoint, letter, width, places[i].XOffset * unit, -places[i].YOffset * unit));
+            Widths[letter] += width;
+        }
+        runs.Add(new(face, from, to, first, glyphs.Count, levels[from], size, stretch.Slanted));
+    }
+}

@@ -1,0 +1,98 @@
+namespace Foothold.Stage;
+
+/// <summary>Where a letter could be put in: the middle of its line, and the line's height.</summary>
+public readonly record struct CaretPlace(float X, float Y, float Height);
+
+/// <summary>Places of letters, for whoever edits the text or touches a word. Letters count without tags.</summary>
+public sealed partial class Writing
+{
+    /// <summary>
+    /// The caret before a letter. It stands where the letter before it ends, so that it follows what is typed when a line mixes
+    /// directions.
+    /// </summary>
+    public CaretPlace CaretAt(int letter)
+    {
+        var line = LineOf(letter);
+        return new(Left(lines[line].Width, fit.Align) + X(lines[line].Cut, letter), Middle(line), steps[line]);
+    }
+
+    /// <summary>The place between two letters that is nearest to a point.</summary>
+    public int LetterAt(float x, float y)
+    {
+        var line = 0;
+        while (line + 1 < lines.Length && y > Middle(line) + steps[line] / 2) line++;
+        var cut = lines[line].Cut;
+        x -= Left(lines[line].Width, fit.Align);
+        var (best, distance) = (cut.From, float.PositiveInfinity);
+        for (int at = cut.From, last = EndOfLine(cut.From, last: true); at <= last; at++)
+            if (IsPlace(at) && MathF.Abs(X(cut, at) - x) is var far && far < distance) (best, distance) = (at, far);
+        return best;
+    }
+
+    /// <summary>Adds the areas that some letters cover: one for each line, more where a line mixes directions.</summary>
+    public void Cover(int from, int to, List<SKRect> areas)
+    {
+        for (var i = 0; i < lines.Length; i++)
+        {
+            var cut = lines[i].Cut;
+            if (cut.To <= from || cut.From >= to) continue;
+            float left = Left(lines[i].Width, fit.Align), top = Middle(i) - steps[i] / 2;
+            foreach (var piece in shaping.Order(cut))
+            {
+                int first = Math.Max(from, piece.From), last = Math.Min(to, piece.To);
+                if (first >= last) continue;
+                float one = left + X(piece, first), other = left + X(piece, last);
+                areas.Add(new(Math.Min(one, other), top, Math.Max(one, other), top + steps[i]));
+            }
+        }
+    }
+
+    /// <summary>The first or the last place on the line of a letter. Behind its last space a wrapped line has ended.</summary>
+    public int EndOfLine(int letter, bool last)
+    {
+        var (line, cut) = (LineOf(letter), lines[LineOf(letter)].Cut);
+        return !last ? cut.From : line + 1 < lines.Length ? Math.Max(cut.From, cut.To - 1) : cut.To;
+    }
+
+    /// <summary>Whether the line with this letter runs from right to left.</summary>
+    public bool RunsLeft(int letter) => shaping.Basis(letter) == 1;
+
+    bool IsPlace(int letter) => letter == 0 || letter == shaping.Text.Length || shaping.Breaks[letter] != Break.Inside;
+
+    int LineOf(int letter)
+    {
+        var line = lines.Length - 1;
+        while (line > 0 && lines[line].Cut.From > letter) line--;
+        return line;
+    }
+
+    float Middle(int line)
+    {
+        var y = -Height / 2;
+        for (var i = 0; i < line; i++) y += steps[i];
+        return y + steps[line] / 2;
+    }
+
+    float X(Cut line, int letter)
+    {
+        var pieces = shaping.Order(line);
+        var before = Math.Max(line.From, letter - 1);
+        foreach (var piece in pieces)
+            if (before >= piece.From && before < piece.To) return X(piece, letter);
+        return 0;
+    }
+
+    float X(Piece piece, int letter) =>
+        (piece.Level % 2 == 0 ? piece.X + Reach(piece.From, letter) : piece.X + shaping.WidthOf(piece.From, piece.To) - Reach(piece.From, letter)) * Scale;
+
+    /// <summary>From one letter to another. Letters that share a glyph divide it evenly.</summary>
+    float Reach(int from, int to)
+    {
+        var width = shaping.WidthOf(from, to);
+        if (to == shaping.Text.Length || to == from || shaping.Widths[to] > 0) return width;
+        int first = to - 1, end = to + 1;
+        while (first > from && shaping.Widths[first] == 0) first--;
+        while (end < shaping.Text.Length && shaping.Widths[end] == 0) end++;
+        return width - shaping.Widths[first] * (end - to) / (end - first);
+    }
+}

@@ -1,0 +1,114 @@
+using Foothold.Client;
+using Foothold.Stage;
+using Xunit;
+using Json = Foothold.Rules.Json;
+
+namespace Foothold.Tests;
+
+[Collection("client")]
+public sealed class LinkTests : IDisposable
+{
+    const int Centre = 1, GoldMine = 16;
+    readonly Table table = new();
+
+    public void Dispose() => table.Dispose();
+
+    static Building Place(Json record)
+    {
+        var building = new SceneObject("building").Add<Building>();
+        (building.infoJson, building.specBldInfo) = (record, SpecBuilding.GetSpec(record["spec_bld_id"].Int));
+        (building.gridPosX, building.gridPosZ) = (record["pos_x"].Int, record["pos_z"].Int);
+        return building;
+    }
+
+    Json Record(int spec_bld_id) => table.User.data!["building"].First(record => record["spec_bld_id"].Int == spec_bld_id);
+
+    [Fact]
+    public void An_upgrade_runs_from_the_wallet_to_the_merged_record()
+    {
+        table.Login();
+        var (record, gold) = (Record(Centre), table.User.MyResource()[0]);
+        var centre = Place(record);
+        Assert.Equal(gold, Res.maxCapacity[0] > 0 ? gold : -1);
+        var order = new List<string>();
+        table.User.BuildingUpgrade(centre, 0, answer => order.Add($"upgrade {record["act_state"].Int}"));
+        table.User.BuildingMove(Place(Record(GoldMine)), _ => order.Add("move"));
+        Assert.Empty(order);
+        table.Until(() => order.Count == 2, "both answers");
+        Assert.Equal(["upgrade 1", "move"], order);
+        Assert.Same(record, centre.infoJson);
+        Assert.Equal(gold - SpecBuilding.GetSpec(Centre).priceGold[1], table.User.MyResource()[0]);
+        var sent = Assert.Single(table.Town.Server.Door.Log.Of("/Building/Upgrade"));
+        Assert.Equal("-1", sent.Text("transform_spec_id"));
+    }
+
+    [Fact]
+    public void A_slow_or_lost_answer_is_asked_for_again_and_never_paid_twice()
+    {
+        table.Login();
+        var (record, gold, done) = (Record(Centre), table.User.MyResource()[0], 0);
+        table.Town.Server.Faults.Lose("/Building/Upgrade", 2);
+        table.User.BuildingUpgrade(Place(record), 0, _ => done++);
+        table.Until(() => done == 1, "the third answer");
+        table.Play(5);
+        Assert.Equal((1, 3), (done, table.Town.Server.Door.Log.Of("/Building/Upgrade").Count));
+        Assert.Equal(gold - SpecBuilding.GetSpec(Centre).priceGold[1], table.User.MyResource()[0]);
+    }
+
+    [Fact]
+    public void A_refusal_and_a_failing_screen_leave_the_queue_open()
+    {
+        table.Login();
+        var ends = 0;
+        var mine = Place(Record(GoldMine));
+        (mine.gridPosX, mine.gridPosZ) = (999, 999);
+        table.User.BuildingMove(mine, answer =>
+        {
+            Assert.Equal(406, answer.data["result_code"].Int);
+            ends++;
+            throw new InvalidOperationException("a screen that fails on purpose");
+        });
+        table.User.BuildingUpgrade(Place(Record(Centre)), 0, _ => ends++);
+        table.Until(() => ends == 2, "both ends");
+        Assert.True(table.User.callbackGet);
+    }
+
+    [Fact]
+    public void After_a_restart_old_answers_belong_to_nobody()
+    {
+        table.Login();
+        var late = false;
+        table.Town.Server.Faults.Delay("/Building/Upgrade", TimeSpan.FromSeconds(2));
+        table.User.BuildingUpgrade(Place(Record(Centre)), 0, _ => late = true);
+        table.Play(0.5);
+        UserData.ResetQueue();
+        table.User.data = null;
+        table.Play(5);
+        Assert.False(late);
+        Assert.Null(table.User.data);
+        table.Login();
+        table.User.BuildingMove(Place(Record(GoldMine)), _ => late = true);
+        table.Until(() => late, "an action after the new login");
+    }
+
+    [Fact]
+    public void Tables_can_be_read_in_the_game_only()
+    {
+        table.Login();
+        var file = table.Bundles.GetLocalAssetFilePath("SpecBuilding", 1);
+        Assert.DoesNotContain("levelLimit", File.ReadAllText(file));
+        Assert.Contains("levelLimit", qz_bundlemanager.GetCachedSpec("SpecBuilding"));
+        Assert.Equal(31, Directory.GetFiles(Path.GetDirectoryName(file)!).Length);
+        Assert.Empty(table.Town.Server.Door.Log.Of("/tables/SpecBuilding_v1"));
+    }
+
+    [Fact]
+    public void Secrets_stay_out_of_the_log()
+    {
+        table.Login();
+        var log = File.ReadAllText(Directory.GetFiles(table.World.Data.Path, "log_web_request_*.log").Single());
+        Assert.Contains("platform_user_id=***", log);
+        Assert.DoesNotContain(table.World.Settings.DeviceId, log.Replace(table.World.Settings.DeviceId[..8], ""));
+        Assert.DoesNotContain(table.User.data!["user"]["sess_id"].Text, log);
+    }
+}

@@ -1,0 +1,110 @@
+using Xunit;
+
+namespace Foothold.Tests;
+
+public sealed class ActionTests : IDisposable
+{
+    const int Centre = 1, GoldMine = 16, Storage = 17;
+    readonly Town town = new();
+
+    public void Dispose()
+    {
+        town.Dispose();
+        Assert.Empty(town.Failures);
+    }
+
+    [Theory]
+    [InlineData("U")]
+    [InlineData("G")]
+    public void An_upgrade_is_paid_takes_its_time_and_is_told_with_the_next_answer(string nation)
+    {
+        var player = town.NewPlayer(nation);
+        var (centre, gold) = (player.Building(Centre)["bd_idx"].Int, player.User["res_0"].Int);
+        Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
+        Assert.Equal(gold - town.Server.Game.Tables.Buildings[Centre].priceGold[1], player.User["res_0"].Int);
+        var mine = player.Building(GoldMine)["bd_idx"].Int;
+        Assert.Equal((1, 1), (player.Last["building"][0]["lv"].Int, player.Last["building"][0]["act_state"].Int));
+        Assert.Equal(400, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
+        town.Server.Game.Clock.Skip(100_000);
+        Assert.Equal(0, player.Do("/Building/Harvest_v1", ("bd_idx", mine), ("gain_res_0", 999999)));
+        Assert.Equal([mine, centre], player.Last["building"].Select(building => building["bd_idx"].Int));
+        Assert.Equal((2, 0, 2), (player.Last["building"][1]["lv"].Int, player.Last["building"][1]["act_state"].Int, player.User["hq_lv"].Int));
+    }
+
+    [Fact]
+    public void A_harvest_brings_what_was_produced_and_never_more_than_the_stores_hold()
+    {
+        var player = town.NewPlayer();
+        var mine = player.Building(GoldMine);
+        var row = town.Server.Game.Tables.Buildings[mine["spec_bld_id"].Int];
+        var before = Enumerable.Range(0, 4).Select(i => player.User[$"res_{i}"].Int).ToArray();
+        town.Server.Game.Clock.Skip(3600);
+        Assert.Equal(0, player.Do("/Building/Harvest_v1", ("bd_idx", mine["bd_idx"].Text)));
+        var gain = player.User[$"res_{row.resType}"].Int - before[row.resType];
+        Assert.InRange(gain, row.Output[0], row.Output[0] * 1.1 + 1);
+        for (var day = 0; day < 80; day++)
+        {
+            town.Server.Game.Clock.Skip(86400);
+            player.Do("/Building/Harvest_v1", ("bd_idx", mine["bd_idx"].Text));
+        }
+        var room = town.Server.Game.Tables.Buildings[Centre].Capacity(1)[row.resType] + town.Server.Game.Tables.Buildings[Storage].Capacity(1)[row.resType];
+        Assert.Equal(room, player.User[$"res_{row.resType}"].Int);
+    }
+
+    [Fact]
+    public void What_comes_twice_happens_once_even_when_the_server_died_in_between()
+    {
+        var player = town.NewPlayer();
+        var body = player.Body(("bd_idx", player.Building(Centre)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 0));
+        var first = player.Send("/Building/Upgrade", body);
+        Assert.Equal(first, player.Send("/Building/Upgrade", body));
+        town.Restart();
+        player.Address = town.Server.Address;
+        Assert.Equal(first, player.Send("//Building/Upgrade", body));
+    }
+
+    [Fact]
+    public void Strangers_and_forgers_are_turned_away()
+    {
+        var (player, other) = (town.NewPlayer(), town.NewPlayer());
+        var building = other.Building(Centre)["bd_idx"].Text;
+        Assert.Equal(-11, Foothold.Rules.Json.Parse(player.Send("/Building/Move", player.Body(("bd_idx", building)), signature: "0"))["code"].Int);
+        Assert.Equal(-12, player.Do("/Building/Upgrade", ("account_idx", other.User["account_idx"].Text), ("bd_idx", building)));
+        Assert.Equal(503, player.Do("/Nothing/Here"));
+        Assert.Equal(404, player.Do("/Building/Upgrade", ("bd_idx", 999999), ("transform_spec_id", -1)));
+        Assert.NotEqual("Y", player.Ask("/User/ViewVillage", ("tar_account_idx", 12345))["data"]["found_user"].Text);
+        var seen = player.Ask("/User/ViewVillage", ("tar_account_idx", other.User["account_idx"].Text))["data"]["opposite_info"];
+        Assert.Equal(other.User["nick"].Text, seen["user"]["nick"].Text);
+        Assert.False(seen["user"].Has("sess_id"));
+    }
+
+    [Fact]
+    public void A_building_finds_its_room_or_is_refused()
+    {
+        var player = town.NewPlayer();
+        player.Do("/Building/Upgrade", ("bd_idx", player.Building(Centre)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 0));
+        town.Server.Game.Clock.Skip(60);
+        var centre = player.Building(Centre);
+        var tower = town.Server.Game.Tables.Orderable("U").First(row => row.ex_type == Foothold.Rules.SpecBuilding.exType.DFB && row.refLv[0] <= 2);
+        Assert.Equal(406, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", centre["pos_x"].Text), ("pos_z", centre["pos_z"].Text)));
+        Assert.Equal(406, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", 51), ("pos_z", 60)));
+        Assert.Equal(0, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", 30), ("pos_z", 22)));
+        Assert.Equal((tower.id, 0), (player.Last["building"][0]["spec_bld_id"].Int, player.Last["building"][0]["lv"].Int));
+        var built = player.Last["building"][0]["bd_idx"].Int;
+        Assert.Equal(0, player.Do("/Building/Move", ("bd_idx", built), ("pos_x", 31), ("pos_z", 23)));
+        Assert.True(player.Last.Has("move"));
+    }
+
+    [Fact]
+    public void Opponents_stand_in_bases_of_their_own_level()
+    {
+        var player = town.NewPlayer();
+        player.Do("/Pvp/FindOpposite", ("is_cash", 0));
+        var village = player.Last["opposite_info"];
+        Assert.InRange(village["user"]["hq_lv"].Int, 1, 2);
+        Assert.InRange(village["building"].Count, 8, 60);
+        var stage = player.Ask("/Game/GetPveInfo", ("story", 1), ("stage", 1))["data"];
+        Assert.Contains(stage["village_json"]["building"], building => building["spec_bld_id"].Int == Centre);
+        Assert.Equal(503, player.Do("/Game/GetPveInfo", ("story", 1), ("stage", 2)));
+    }
+}

@@ -1,0 +1,67 @@
+using Foothold.Rules;
+using Xunit;
+
+namespace Foothold.Tests;
+
+public class ChaosTests
+{
+    static readonly string[] paths =
+    [
+        "/Building/Construct", "/Building/Upgrade", "/Building/Complete", "/Building/ActionCancel", "/Building/Move", "/Building/Harvest_v1", "/Building/Modify", "/VillObj/Collect",
+        "/Unit/Train", "/Unit/UpdateBarrack", "/Unit/SpeedUp_v1", "/Building/GarrisonSupply", "/UnitDeck/SetUnit_v2", "/UnitDeck/RestoreUnits", "/UnitDeck/UpgradeCapacity", "/Tech/Research",
+        "/Parts/Make", "/Ship/Make_v1", "/Ship/Complete_v1", "/Ship/ActionCancel", "/ShipV2/UpgradeV2", "/Ship/SetArrangeV2", "/ShipV2/SetSkill", "/ShipV2/SkillUpgrade", "/ShipV2/SkillSlotOpen",
+        "/User/ViewVillage", "/Pvp/FindOpposite", "/Game/GetPveInfo", "/Pvp/LeagueSeasonInfo", "/User/ChangeNick", "/User/ChangeLanguage", "/PatchInfo", "/User/Account", "/Nowhere/At_all", "/",
+    ];
+
+    static readonly string[] fields =
+    [
+        "bd_idx", "spec_bld_id", "pos_x", "pos_z", "is_cash", "transform_spec_id", "spec_unit_id", "train_cnt", "bd_idx_list", "slot", "add_count", "cash_type", "upgrade_to", "tech_lv",
+        "spec_parts_id", "buy_material", "spec_ship_id", "skill", "tar_account_idx", "story", "stage", "is_again", "nick", "language", "gain_res_0", "cost_cash", "seq", "account_idx", "sess_id", "platform_user_id",
+    ];
+
+    static readonly string[] wild = ["", "-1", "0", "1", "2", "2147483647", "-2147483648", "99999999999999", "1e9", "'; DROP TABLE player; --", "../../etc/passwd", "%00", "null", "{\"a\":1}", "٣", "1,1,1,1001"];
+
+    /// <summary>Time stands still, so that nothing is produced: whatever anybody gains came from nowhere.</summary>
+    sealed class StillTime : TimeProvider
+    {
+        readonly DateTimeOffset now = new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero);
+        public override DateTimeOffset GetUtcNow() => now;
+    }
+
+    [Fact]
+    public void Ten_thousand_wild_requests_break_nothing_and_make_nobody_rich()
+    {
+        using var town = new Town(new StillTime());
+        var players = Enumerable.Range(0, 8).Select(i => town.NewPlayer(i % 2 == 0 ? "U" : "G")).ToArray();
+        Parallel.ForEach(players, new ParallelOptions { MaxDegreeOfParallelism = 8 }, (player, _, number) =>
+        {
+            var dice = new Random((int)number);
+            for (var i = 0; i < 1250; i++)
+            {
+                var chosen = Enumerable.Range(0, dice.Next(8)).Select(_ => (fields[dice.Next(fields.Length)], Value(dice, players))).DistinctBy(field => field.Item1);
+                var body = player.Body([.. chosen]);
+                if (dice.Next(50) == 0) body = body[..dice.Next(body.Length)] + "&&=%";
+                var answer = Json.TryParse(player.Send(paths[dice.Next(paths.Length)], body));
+                Assert.True(answer is not null && answer.Has("code") && answer.Has("data"));
+                Assert.NotEqual((int)ResponseCode.ERR_SERVER_EX, answer["code"].Int);
+            }
+        });
+        Assert.Empty(town.Failures);
+        foreach (var player in players)
+        {
+            var now = town.Server.Game.Store.Tree(player.User["account_idx"].Int)!;
+            var cleared = player.Tree["user_vill_obj"].Count - now["user_vill_obj"].Count;
+            for (var i = 0; i < 4; i++) Assert.InRange(now["user"][$"res_{i}"].Int, 0, player.Tree["user"][$"res_{i}"].Int);
+            Assert.InRange(now["user"]["cash_free"].Int, 0, player.Tree["user"]["cash_free"].Int + 3 * cleared);
+            Assert.All(now["parts"], count => Assert.InRange(count.Int, 0, 100));
+        }
+    }
+
+    static object Value(Random dice, Resident[] players) => dice.Next(4) switch
+    {
+        0 => wild[dice.Next(wild.Length)],
+        1 => dice.Next(-2, 60),
+        2 => 1001 + dice.Next(140),
+        _ => players[dice.Next(players.Length)].User["account_idx"].Text,
+    };
+}

@@ -1,0 +1,78 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+using Foothold.Rules;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>The server as its own process, so that it can be killed as hard as a machine kills.</summary>
+public sealed class KilledServerTests : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-");
+    readonly int port = FreePort();
+    Process? server;
+    int deaths;
+
+    [Fact]
+    public void A_server_that_dies_in_the_middle_has_done_an_action_wholly_or_not_at_all()
+    {
+        var dice = new Random(3);
+        Start();
+        for (var round = 0; round < 50; round++)
+        {
+            var player = new Resident(new Uri($"http://127.0.0.1:{port}"), $"device-{round}");
+            player.Login("U", $"round{round}");
+            var trees = player.Tree["user_vill_obj"].Select(tree => player.Body(("bd_idx", tree["bd_idx"].Text), ("is_cash", 0))).ToList();
+            using var killer = new Timer(_ => server!.Kill(), null, dice.Next(40), Timeout.Infinite);
+            foreach (var body in trees) Insist(player, body);
+            killer.Dispose();
+            Insist(player, player.Body());
+            player.Do("/Building/GarrisonSupply");
+            var after = player.Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", $"device-{round}"))["data"];
+            var price = player.Tree["user"]["res_0"].Int - after["user"]["res_0"].Int;
+            Assert.Equal(player.Tree["user_vill_obj"].Sum(PriceOf) - after["user_vill_obj"].Sum(PriceOf), price);
+        }
+        Assert.InRange(deaths, 10, 50);
+    }
+
+    static int PriceOf(Json tree) => prices.Value[tree["id"].Int];
+    static readonly Lazy<int[]> prices = new(() => [.. new TableShelf(Path.Combine(Town.Content, "tables"), Town.Link.DataPassphrase).Read("SpecBuilding").Select(row => row["priceGold"].LastOrDefault()?.Int ?? 0)]);
+
+    /// <summary>Sends the same bytes again until there is an answer, as the game does.</summary>
+    void Insist(Resident player, string body)
+    {
+        for (var attempt = 0; ; attempt++)
+            try
+            {
+                player.Send("/VillObj/Collect", body);
+                return;
+            }
+            catch (Exception e) when (e is HttpRequestException or IOException && attempt < 5)
+            {
+                if (!server!.WaitForExit(1000)) continue;
+                deaths++;
+                Start();
+            }
+    }
+
+    void Start()
+    {
+        server = Process.Start(new ProcessStartInfo("dotnet", [typeof(GameServer.LocalServer).Assembly.Location, Town.Content, folder.FullName, $"{port}"]) { RedirectStandardOutput = true })!;
+        Assert.StartsWith("listening", server.StandardOutput.ReadLine());
+    }
+
+    static int FreePort()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return ((IPEndPoint)listener.LocalEndpoint).Port;
+    }
+
+    public void Dispose()
+    {
+        server?.Kill();
+        server?.WaitForExit();
+        folder.Delete(recursive: true);
+    }
+}

@@ -1,0 +1,61 @@
+using Foothold.GameServer;
+using Foothold.Rules;
+
+namespace Foothold.Tests;
+
+/// <summary>A server on a free port, and players who talk to it as the game does.</summary>
+sealed class Town : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-");
+    readonly List<string> failures = [];
+    readonly TimeProvider clock;
+
+    public static string Content { get; } = FindContent();
+    public static LinkSettings Link { get; } = LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
+
+    public Town(TimeProvider? clock = null)
+    {
+        this.clock = clock ?? TimeProvider.System;
+        Server = Open();
+    }
+
+    public LocalServer Server { get; private set; }
+    public IReadOnlyList<string> Failures => failures;
+
+    /// <summary>Ends the server as a lost process would, and starts another one on the same players.</summary>
+    public void Restart()
+    {
+        Server.Dispose();
+        Server = Open();
+    }
+
+    public Resident NewPlayer(string nation = "U", string? nick = null)
+    {
+        var resident = new Resident(Server.Address, $"device-{Guid.NewGuid():N}");
+        resident.Login(nation, nick ?? $"p{Guid.NewGuid():N}"[..10]);
+        return resident;
+    }
+
+    LocalServer Open()
+    {
+        var server = new LocalServer(Link, new(Path.Combine(Content, "tables"), Link.DataPassphrase), folder.FullName, 0, clock, seed: 7, (what, cause) =>
+        {
+            lock (failures) failures.Add($"{what}: {cause}");
+        });
+        server.Start().GetAwaiter().GetResult();
+        return server;
+    }
+
+    static string FindContent()
+    {
+        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
+            if (Directory.Exists(Path.Combine(at.FullName, "out", "content", "tables"))) return Path.Combine(at.FullName, "out", "content");
+        throw new DirectoryNotFoundException("Make the content first: ./check does it.");
+    }
+
+    public void Dispose()
+    {
+        Server.Dispose();
+        folder.Delete(recursive: true);
+    }
+}

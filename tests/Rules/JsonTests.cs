@@ -1,0 +1,67 @@
+using Foothold.Rules;
+using Xunit;
+
+namespace Foothold.Tests;
+
+public class JsonTests
+{
+    [Theory]
+    [InlineData("42", 42, 42, true)]
+    [InlineData("-7", -7, -7, true)]
+    [InlineData("42.5", 0, 42.5, true)]
+    [InlineData("1e3", 0, 1000, true)]
+    [InlineData("4 000", 0, 0, true)]
+    [InlineData("99999999999", 0, 99999999999, true)]
+    [InlineData("0", 0, 0, true)]
+    [InlineData("FALSE", 0, 0, false)]
+    [InlineData("", 0, 0, false)]
+    public void A_text_is_read_as_what_the_reader_needs(string text, int whole, double number, bool flag)
+    {
+        Json node = text;
+        Assert.Equal((whole, number, flag), (node.Int, node.Double, node.Bool));
+    }
+
+    [Fact]
+    public void What_is_missing_reads_as_nothing_and_comes_into_being_when_written_to()
+    {
+        var tree = Json.NewObject();
+        var user = tree["user"];
+        Assert.False(user.Exists);
+        Assert.Equal((0, "", 0), (user["res_0"].Int, user.Text, tree.Count));
+        user["res_0"] = 5;
+        tree["list"].Add("a");
+        tree["a"]["b"]["c"] = true;
+        Assert.Equal("""{"user":{"res_0":"5"}, "list":["a"], "a":{"b":{"c":"true"}}}""", tree.ToString());
+        Assert.Empty(tree["ship"].AsArray()!);
+        Assert.True(tree.Has("ship"));
+        Assert.Null(tree["user"].AsArray());
+    }
+
+    [Fact]
+    public void Records_are_shared_and_removed_by_identity()
+    {
+        var tree = Json.Parse("""{"building":[{"bd_idx":1},{"bd_idx":1}]}""");
+        var (first, second) = (tree["building"][0], tree["building"][1]);
+        second["lv"] = 3;
+        tree["building"].Remove(second);
+        Assert.Same(first, Assert.Single(tree["building"]));
+        Assert.Equal(3, second["lv"].Int);
+    }
+
+    [Theory]
+    [InlineData("""{"a":1.50,"b":[true,null,"x"],"a2":"\"\\\n\u0001é😀"}""", """{"a":"1.50", "b":["true","null","x"], "a2":"\"\\\n\u0001é😀"}""")]
+    [InlineData("""{"a":1,"a":2}""", """{"a":"2"}""")]
+    [InlineData(" 5 ", "\"5\"")]
+    public void A_text_comes_back_in_the_form_that_both_sides_send(string text, string expected)
+    {
+        Assert.Equal(expected, Json.Parse(text).ToString());
+        Assert.Equal(expected, Json.Parse(expected).ToString());
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{")]
+    [InlineData("{} x")]
+    [InlineData("<html>")]
+    public void What_is_no_json_is_refused(string text) => Assert.Null(Json.TryParse(text));
+}

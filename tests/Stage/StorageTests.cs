@@ -1,0 +1,61 @@
+using System.Diagnostics;
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+public sealed class StorageTests : IDisposable
+{
+    readonly DirectoryInfo home = Directory.CreateTempSubdirectory("foothold-");
+
+    public void Dispose() => home.Delete(recursive: true);
+
+    [Fact]
+    public void Settings_come_back_as_they_were()
+    {
+        var settings = new Settings(new(home.FullName));
+        settings.SetText("a=b\n", "x=1\\n\r\n가");
+        settings.SetFloat("volume", 0.35f);
+        settings.SetInt("count", -3);
+        settings.SetText("gone", "x");
+        settings.Delete("gone");
+        settings.Flush();
+        var again = new Settings(new(home.FullName));
+        Assert.Equal(("x=1\\n\r\n가", 0.35f, -3, false, 7), (again.GetText("a=b\n"), again.GetFloat("volume"), again.GetInt("count"), again.Has("gone"), again.GetInt("volume", 7)));
+        Assert.Equal(settings.DeviceId, again.DeviceId);
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(home.FullName, "settings.txt")));
+    }
+
+    [Fact]
+    public void A_cut_file_is_set_aside()
+    {
+        var file = Path.Combine(home.FullName, "settings.txt");
+        File.WriteAllText(file, "language=ko\nvol");
+        Assert.False(new Settings(new(home.FullName)).Has("language"));
+        Assert.True(File.Exists(file + ".broken"));
+    }
+
+    [Theory]
+    [InlineData("../out")]
+    [InlineData("/etc/passwd")]
+    [InlineData("a/../../b")]
+    [InlineData("")]
+    public void No_name_leads_out_of_the_data_folder(string name) => Assert.Throws<ArgumentException>(() => new DataFolder(home.FullName).Place(name));
+
+    /// <summary>This very program, started with the folder's name, writes settings until somebody kills it.</summary>
+    [Fact]
+    public void Whoever_dies_while_writing_leaves_a_whole_file()
+    {
+        for (var i = 0; i < 25; i++)
+        {
+            using var writer = Process.Start(new ProcessStartInfo(Environment.ProcessPath!) { Environment = { ["FOOTHOLD_WRITE_SETTINGS"] = home.FullName }, RedirectStandardOutput = true })!;
+            writer.StandardOutput.ReadLine();
+            Thread.Sleep(i % 7);
+            writer.Kill();
+            writer.WaitForExit();
+            var settings = new Settings(new(home.FullName));
+            Assert.Equal(2000, settings.GetText("long").Length);
+            Assert.Equal(settings.GetText("number"), settings.GetText("again"));
+        }
+    }
+}
