@@ -6,11 +6,11 @@ using Foothold.Workshop.Tables;
 
 const string Finished = "out/content";
 
-// Each room of the workshop adds its line
+// Each room of the workshop adds its line. What takes long alone comes first, so that the rest fills the other cores
 var desk = new Desk("content");
 IMaker[] makers =
 [
-    new SpriteMaker(), new IconMaker(), new FieldMaker("content/fields"), new SoundMaker("content/music", "content/sounds/names.txt"),
+    new FieldMaker("content/fields"), new SpriteMaker(), new IconMaker(), new SoundMaker("content/music", "content/sounds/names.txt"),
     new TableMaker(desk), new TextMaker(desk), .. ((string[])["settings", "pages", "words"]).Select(folder => new Copyist(folder, $"content/{folder}")),
 ];
 

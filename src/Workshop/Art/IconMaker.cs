@@ -17,7 +17,7 @@ public sealed class IconMaker : IMaker
 
     public string Folder => "icons";
 
-    public IEnumerable<Work> Works() => Portraits.All().Select(portrait => new Work(portrait.Names().First().Name, () => Key(portrait), () => Make(portrait)));
+    public IEnumerable<Work> Works() => Portraits.All().Select(portrait => new Work(portrait.Names().First().Name, () => Key(portrait), () => Make(portrait)) { IsPure = true });
 
     static string Key(Portrait portrait)
     {

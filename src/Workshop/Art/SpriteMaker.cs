@@ -13,8 +13,8 @@ public sealed class SpriteMaker : IMaker
 
     public IEnumerable<Work> Works() =>
     [
-        .. Roster.All().Select(thing => new Work(thing.Names().First().Name, () => ThingPainter.Key(thing), () => ThingPainter.Paint(thing))),
+        .. Roster.All().Select(thing => new Work(thing.Names().First().Name, () => ThingPainter.Key(thing), () => ThingPainter.Paint(thing)) { IsPure = true }),
         .. Surroundings.Works(),
-        .. Library.All().Select(recipe => new Work(recipe.Name, recipe.Key, recipe.Make)),
+        .. Library.All().Select(recipe => new Work(recipe.Name, recipe.Key, recipe.Make) { IsPure = true }),
     ];
 }

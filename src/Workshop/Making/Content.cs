@@ -50,15 +50,20 @@ public sealed class Content(string folder, TextWriter? log = null)
     bool Do(string room, Work work, ConcurrentDictionary<string, Record> records)
     {
         var (note, place) = (Path.Combine(folder, Records, room, work.Name), Path.Combine(folder, room));
-        var key = work.Key();
         var record = Record.Read(note);
-        var isDue = record is null || !record.Holds(key, place);
-        if (isDue)
+        var isWhole = record?.IsWhole(place) == true;
+        var isDue = false;
+        if (!(isWhole && work.IsPure && record!.Maker == Record.ThisMaker))
         {
-            var product = work.Make();
-            foreach (var (name, bytes) in product.Files) Write(Path.Combine(place, name), bytes);
-            record = Record.Of(key, product);
-            Write(note, Encoding.UTF8.GetBytes(record.Text()));
+            var key = work.Key();
+            isDue = !isWhole || record!.Key != key;
+            if (isDue)
+            {
+                var product = work.Make();
+                foreach (var (name, bytes) in product.Files) Write(Path.Combine(place, name), bytes);
+                record = Record.Of(key, product);
+            }
+            Write(note, Encoding.UTF8.GetBytes((record! with { Maker = Record.ThisMaker }).Text()));
         }
         records[$"{room}/{work.Name}"] = record!;
         return isDue;

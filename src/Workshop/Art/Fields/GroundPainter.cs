@@ -17,8 +17,10 @@ public sealed class GroundPainter(Field field)
     static readonly Vector3 shallow = Tone.Shown("6cc3bd"), sea = Tone.Shown("3390a8"), foam = Tone.Shown("f4fbf2");
 
     /// <summary>How wide the beach is, and how far out the bottom is still seen.</summary>
-    readonly float beach = field.Plan["beach"].FirstOrDefault()?[0] ?? 3;
+    readonly float beach = field.Plan.Number("beach", 3), dry = field.Plan.Number("dry", 0);
     const float Depth = 10;
+
+    readonly Coarse broad = new(field.View, at => Noise.Cloudy(new(at * 0.16f, 1))), wood = new(field.View, at => Growth.Density(field, at));
 
     public Picture Paint()
     {
@@ -29,19 +31,19 @@ public sealed class GroundPainter(Field field)
             var row = picture.Row(y);
             for (var x = 0; x < row.Length; x++)
             {
-                var (colour, cover) = At(view.Ground(x, y), y * view.Width + x);
+                var (colour, cover) = At(x, y);
                 row[x] = Tone.Pack(colour, cover);
             }
         });
         return Drawn(picture);
     }
 
-    (Vector3 Colour, float Cover) At(Vector2 at, int pixel)
+    (Vector3 Colour, float Cover) At(int x, int y)
     {
-        var marks = field.Marks;
+        var (at, pixel, marks) = (field.View.Ground(x, y), y * field.View.Width + x, field.Marks);
         var inland = marks.IsBasin(pixel) ? -1 : field.Shore.Inland(at);
         if (inland < -Depth - 0.5f && marks.Paving(pixel) + marks.Wall(pixel) + marks.Shade(pixel) == 0) return default;
-        float broad = Noise.Cloudy(new(at * 0.16f, 1)), fine = Noise.Cloudy(new(at * 1.3f, 5));
+        float broad = this.broad.At(x, y), fine = Noise.Cloudy(new(at * 1.3f, 5));
         var grain = Noise.Smooth(new(at * 9, 2));
         if (marks.Paving(pixel) is > 0.5f) return (Paving(at, broad, fine) * (0.97f + 0.05f * grain), 1);
         if (inland < 0.4f && marks.Wall(pixel) is > 0 and var wall) return (Vector3.Lerp(wallFoot, wallTop, wall) * (0.85f + 0.3f * Noise.Hash((int)MathF.Floor(at.X * 1.5f), (int)MathF.Floor(at.Y * 1.5f))), 1);
@@ -54,7 +56,7 @@ public sealed class GroundPainter(Field field)
         var land = Vector3.Zero;
         if (depth < 0.1f)
         {
-            land = Meadow(at, broad, fine) * (0.93f + 0.1f * fine + 0.05f * grain);
+            land = Meadow(broad, fine, wood.At(x, y)) * (0.93f + 0.1f * fine + 0.05f * grain);
             var (road, yard) = (marks.Road(pixel), marks.Yard(pixel));
             var worn = MathF.Max(Noise.Ramp(0.3f, 0.55f, road + (fine - 0.5f) * 0.65f), Soil.Worn(yard, fine));
             land *= 1 - 0.12f * Noise.Ramp(0.12f, 0.3f, MathF.Max(road, yard * 0.8f) + (fine - 0.5f) * 0.5f) * (1 - worn);
@@ -66,10 +68,10 @@ public sealed class GroundPainter(Field field)
         return depth < -0.2f ? (land, 1) : Water(at, depth, land);
     }
 
-    Vector3 Meadow(Vector2 at, float broad, float fine)
+    Vector3 Meadow(float broad, float fine, float wood)
     {
-        var colour = Vector3.Lerp(Vector3.Lerp(grassDeep, grass, Noise.Ramp(0.3f, 0.55f, broad)), grassDry, Noise.Ramp(0.55f, 0.8f, broad) * 0.8f);
-        return Vector3.Lerp(colour, forest, 0.7f * Noise.Ramp(0.2f, 0.9f, Growth.Density(field, at) + (fine - 0.5f) * 0.5f));
+        var colour = Vector3.Lerp(Vector3.Lerp(grassDeep, grass, Noise.Ramp(0.3f, 0.55f, broad)), grassDry, Noise.Ramp(0.55f, 0.8f, broad + 0.3f * dry) * 0.8f);
+        return Vector3.Lerp(colour, forest, 0.7f * Noise.Ramp(0.2f, 0.9f, wood + (fine - 0.5f) * 0.5f));
     }
 
     /// <summary>Concrete slabs in rows, each a little different, worn and patched.</summary>
