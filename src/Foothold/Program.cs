@@ -1,8 +1,71 @@
+using Foothold;
 using Foothold.Client;
+using Foothold.Journeys;
 using Foothold.Stage;
 
-using var icon = Emblem.Picture(256);
-using var window = new Window(Game.Name, icon);
-using var world = new World(window.Clock) { Device = window.Device };
-Game.Begin(world);
-window.Run(world);
+// No await in here: the window and its GL context belong to the thread that the program began on
+try
+{
+    var asked = Options.Read(args);
+    if (asked.Help)
+    {
+        Console.WriteLine(Options.Usage);
+        return 0;
+    }
+    // Before a window opens and closes again
+    asked = asked with { Content = Folders.Content(asked) };
+    if (asked.Journey is { } journey) return JourneyRun.Play(asked, journey);
+    var data = Folders.Data(asked.Data);
+    Action<World> begin = asked.Show is { } name ? world => Exhibition.Open(world, name) : Game.Begin;
+    if (asked is { Show: not null, Shots: not null }) Shoot(asked, data, begin);
+    else if (asked.Headless) PlayHeadless(asked, data, begin);
+    else PlayInWindow(asked, data, begin);
+    return 0;
+}
+catch (Trouble trouble)
+{
+    Console.Error.WriteLine($"foothold: {trouble.Message}");
+    return 2;
+}
+
+static void Shoot(Options asked, DataFolder data, Action<World> begin)
+{
+    using var game = new HeadlessGame(asked, data);
+    begin(game.World);
+    // Windows open within a second
+    while (game.Clock.Passed < TimeSpan.FromSeconds(1)) game.Frame();
+    Console.WriteLine(game.Save(Path.Combine(asked.Shots!, $"{asked.Show!.Replace('/', '-')}.png")));
+}
+
+static void PlayHeadless(Options asked, DataFolder data, Action<World> begin)
+{
+    using var game = new HeadlessGame(asked, data);
+    using var ending = new Ending(game.World);
+    begin(game.World);
+    while (!game.World.IsOver) game.Frame();
+}
+
+static void PlayInWindow(Options asked, DataFolder data, Action<World> begin)
+{
+    // What takes longest happens while the window opens
+    Task.Run(() => Fonts.Complaint);
+    var icon = Task.Run(() => Game.Icon(256));
+    using var window = OpenWindow(asked);
+    using var world = Stagehand.Open(asked, data, window.Clock, window.Device, window.Screen);
+    using var ending = new Ending(world);
+    begin(world);
+    using (var picture = icon.Result) window.SetIcon(picture);
+    window.Run(world);
+}
+
+static Window OpenWindow(Options asked)
+{
+    try
+    {
+        return new(Game.Name, asked.Size);
+    }
+    catch (NoWindowException e)
+    {
+        throw new Trouble($"No window can be opened here: {e.Message}. --headless plays without one.");
+    }
+}

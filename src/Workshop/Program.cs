@@ -1,1 +1,35 @@
-Console.WriteLine("workshop");
+using System.Globalization;
+using Foothold.Workshop.Art;
+using Foothold.Workshop.Making;
+using Foothold.Workshop.Tables;
+
+const string Finished = "out/content";
+
+// Each room of the workshop adds its line
+var desk = new Desk("content");
+IMaker[] makers = [new SpriteMaker(), new IconMaker(), new FieldMaker("content/fields"), new TableMaker(desk), new TextMaker(desk), new Copyist("settings", "content/settings")];
+
+switch (args)
+{
+    case ["make", .. var rest] when rest.Length < 2:
+        return new Content(rest.FirstOrDefault() ?? Finished, Console.Out).Make(makers).Failed.Count == 0 ? 0 : 1;
+
+    case ["picture", var name, var file, .. var rest] when rest.Length < 2:
+        if (CloseUp.Save(name, file, rest.Length > 0 ? float.Parse(rest[0], CultureInfo.InvariantCulture) : 128)) return 0;
+        Console.Error.WriteLine($"No model is called {name}.");
+        return 1;
+
+    case ["check"]:
+        var faults = new Check(Finished).Faults(makers).ToArray();
+        foreach (var fault in faults) Console.Error.WriteLine(fault);
+        Console.WriteLine($"{faults.Length} faults in the content");
+        return faults.Length == 0 ? 0 : 1;
+
+    default:
+        Console.WriteLine("""
+            workshop make [FOLDER]                  makes what is new or has changed, into out/content
+            workshop picture NAME FILE [PIXELS]     draws one model alone, with so many pixels a unit
+            workshop check                          looks for names in the content that nothing has
+            """);
+        return 2;
+}

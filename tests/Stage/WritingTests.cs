@@ -7,6 +7,8 @@ public class WritingTests
 {
     static readonly TextStyle Plain = new(30, Weight.Medium, SKColors.Black);
 
+    static Writing Write(string text, string language = "en", Fit? fit = null) => new(text, Plain, Language.Of(language), fit);
+
     [Theory]
     [InlineData("de", "Gasraffinerie hat Stufe 5 erreicht – 1.250 „Öl“")]
     [InlineData("ar", "وصلت مصفاة الغاز إلى المستوى 5، 99٪؟")]
@@ -18,11 +20,106 @@ public class WritingTests
     [InlineData("zh-Hant", "天然氣精煉廠已達到 5 級")]
     [InlineData("ja", "ガス精製所がレベル５になりました")]
     [InlineData("vi", "Nhà máy lọc khí đã đạt cấp 5")]
-    [InlineData("en", "Ж Ω א ग अ ★ ⚔ ₩ ∞ 😀 👨‍👩‍👧‍👦 🇩🇪 ❤️ 5️⃣ \t\u202E\u200B")]
+    [InlineData("en", "Ж Ω א ग अ ★ ⚔ ₩ ∞ 😀 👨‍👩‍👧‍👦 🇩🇪 ❤️ 5️⃣ \t\u202E\u200B \uD83D.")]
     public void Every_script_has_its_letters(string language, string text)
     {
-        using var writing = new Writing(text, Plain, Language.Of(language));
+        using var writing = Write(text, language);
         Assert.Equal(0, writing.Missing);
         Assert.True(writing.Width > 100);
     }
+
+    /// <summary>The room is as wide as a sample, so that the cases hold for any font.</summary>
+    [Theory]
+    [InlineData("words", "Repair the walls now", "Repair the wal", "Repair the|walls now")]
+    [InlineData("spaces at the end need no room", "Repair the  walls", "Repair the", "Repair the|walls")]
+    [InlineData("breaks that are there", "a\n\nb", "abcdef", "a||b")]
+    [InlineData("a soft hyphen that is needed", "Neues Flugabwehr\u00ADgeschütz", "Neues Flugabwehr-", "Neues Flugabwehr-|geschütz")]
+    [InlineData("a soft hyphen that isn't", "Neues Flug\u00ADzeug", "Neues Flug-", "Neues|Flugzeug")]
+    [InlineData("a sign after a space", "Attaque réussie !", "Attaque réussie", "Attaque|réussie !")]
+    [InlineData("a minus belongs to its number", "Verlust: -250", "Verlust: -", "Verlust:|-250")]
+    [InlineData("no word fits", "aaaaaaaa", "aaa", "aaa|aaa|aa")]
+    [InlineData("pictures stay whole", "👨‍👩‍👧‍👦👨‍👩‍👧‍👦", "👨‍👩‍👧‍👦", "👨‍👩‍👧‍👦|👨‍👩‍👧‍👦")]
+    [InlineData("Korean between words", "가스 정제소가 도달", "가스 정제소", "가스|정제소가|도달")]
+    [InlineData("Korean inside a long word", "정제소가도달", "정제소가", "정제소가|도달")]
+    [InlineData("Chinese anywhere but before a full stop", "村庄遭到了攻击。请修好", "村庄遭到了攻击", "村庄遭到了攻|击。请修好")]
+    [InlineData("Thai between words", "กองทัพของคุณพร้อมที่จะโจมตี", "กองทัพของคุณพร้", "กองทัพของคุณ|พร้อมที่จะโจมตี")]
+    [InlineData("Thai signs stay with their letter", "กำแพงกำแพง", "กำแพงก", "กำแพง|กำแพง")]
+    [InlineData("Arabic", "أصلح الأسوار قبل الغارة", "أصلح الأسوار", "أصلح الأسوار|قبل الغارة")]
+    public void Lines_end_where_a_reader_expects(string what, string text, string room, string lines)
+    {
+        using var sample = Write(room);
+        using var writing = Write(text, fit: new() { Width = sample.Width + 2, Wrap = Wrap.Words, Shrinks = false });
+        Assert.True(lines == string.Join('|', writing.Lines.Select(line => line.Text)), $"{what}: {string.Join('|', writing.Lines.Select(line => line.Text))}");
+    }
+
+    [Theory]
+    [InlineData("Gas refinery", 1.1f, Wrap.Never, 1f, "Gas refinery")]
+    [InlineData("Gas refinery", 0.8f, Wrap.Never, 0.8f, "Gas refinery")]
+    [InlineData("Gas refinery", 0.6f, Wrap.Never, 0.7f, "Gas re.*…")]
+    [InlineData("Gas refinery", 0.6f, Wrap.Twice, 0.86f, "Gas|refinery")]
+    [InlineData("Gasraffinerie", 0.5f, Wrap.Twice, 0.7f, "Gasra.*…")]
+    [InlineData("الغاز مصفاة", 0.8f, Wrap.Never, 0.8f, "الغاز مصفاة")]
+    public void What_is_too_long_shrinks_then_breaks_then_ends_in_dots(string text, float room, Wrap wrap, float scale, string lines)
+    {
+        using var free = Write(text);
+        using var writing = Write(text, fit: new() { Width = free.Width * room, Wrap = wrap });
+        Assert.Equal(scale, writing.Scale, 0.03f);
+        Assert.True(writing.Width <= free.Width * room + 1);
+        Assert.Matches($"^{lines.Replace("|", "\\|")}$", string.Join('|', writing.Lines.Select(line => line.Text)));
+    }
+
+    [Fact]
+    public void Nothing_is_smaller_than_the_smallest_size()
+    {
+        using var writing = new Writing("Gas refinery reached level 5", Look.OnPaper(Look.Small), Language.Of("en"), new() { Width = 100 });
+        Assert.Equal(Look.Tiny / Look.Small, writing.Scale);
+    }
+
+    /// <summary>Letters sorted by where they are seen, without the signs that only turn others.</summary>
+    [Theory]
+    [InlineData("ar", "المستوى 5", "5 ىوتسملا")]
+    [InlineData("ar", "Falk انضم", "مضنا Falk")]
+    [InlineData("en", "Falk: نعم", "Falk: معن")]
+    [InlineData("ar", "+25", "+25")]
+    [InlineData("ar", "ربحت +25 ثم -7", "-7 مث +25 تحبر")]
+    [InlineData("ar", "خسرت 1,250 (ذهب)", ")بهذ( 1,250 ترسخ")]
+    [InlineData("en", "<name>نادر</name> 5", "<name>ردان</name> 5")]
+    [InlineData("en", "\u2068نادر\u2069 5", "ردان 5")]
+    [InlineData("en", "ﻢﻌﻧ 12", "ﻢﻌﻧ 12")]
+    [InlineData("ar", "\u202Dנעם 12\u202C", "נעם 12")]
+    public void Letters_stand_in_the_order_of_their_script(string language, string text, string seen)
+    {
+        using var writing = Write(text, language);
+        var areas = new List<SKRect>();
+        for (var i = 0; i < text.Length; i++) writing.Cover(i, i + 1, areas);
+        Assert.Equal(seen, string.Concat(Enumerable.Range(0, text.Length).Where(i => text[i] is < '\u2000' or > '\u2070').OrderBy(i => areas[i].MidX).Select(i => text[i])));
+    }
+
+    [Theory]
+    [InlineData("القرية الآن، 1,250 (Falk)", "(Falk) 1,250 ،ﻥﻵﺍ ﺔﻳﺮﻘﻟﺍ")]
+    [InlineData("حَمَلَ\nپیش", "ﻞﻤﺣ\nﺶﯿﭘ")]
+    [InlineData("Level 5", "Level 5")]
+    public void Joined_letters_look_like_the_plain_ones(string text, string joined)
+    {
+        Assert.Equal(joined, Joined.Shape(text));
+        using Writing plain = Write(text, "ar"), display = Write(joined, "ar");
+        Assert.Equal(plain.Width, display.Width, 0.5f);
+    }
+
+    [Fact]
+    public void A_line_knows_where_it_began_among_the_tags()
+    {
+        const string text = "<b>Gas</b> refinery <color=red>lost</color> now";
+        using var sample = Write("Gas refinery");
+        using var writing = Write(text, fit: new() { Width = sample.Width + 10, Wrap = Wrap.Words });
+        Assert.Equal(text.IndexOf("lost", StringComparison.Ordinal), writing.Lines.ElementAt(1).Start);
+    }
+
+    [Theory]
+    [InlineData("de", "1.284.500")]
+    [InlineData("fr", "1\u00A0284\u00A0500")]
+    [InlineData("ar", "1,284,500")]
+    [InlineData("fa", "1,284,500")]
+    [InlineData("ko", "1,284,500")]
+    public void Digits_are_grouped_as_the_language_does(string language, string expected) => Assert.Equal(expected, Language.Of(language).Number(1284500));
 }

@@ -15,7 +15,7 @@ public readonly record struct Ray(Vector3 From, Vector3 Direction)
 /// Looks at the world from its object's place and rotation. Usually it is turned 45 degrees, looks 48 degrees down and has
 /// no perspective. Places on the screen are in pixels from the lower left corner.
 /// </summary>
-public sealed partial class Camera : Component
+public sealed class Camera : Component
 {
     public static readonly Vector3 UsualAngles = new(48, 45, 0);
 
@@ -39,19 +39,18 @@ public sealed partial class Camera : Component
     public Area Pixels => new(Part.X * World.ScreenSize.X, Part.Y * World.ScreenSize.Y, Part.Width * World.ScreenSize.X, Part.Height * World.ScreenSize.Y);
 
     /// <summary>Pixels for one unit across the screen, at the distance of the given place.</summary>
-    public float PixelsPerUnit(Vector3 at) => Pixels.Height / 2 / (Perspective ? Depth(at) * Slope : Size);
+    public float PixelsPerUnit(Vector3 at) => Lens.Scale(Depth(at));
 
     public float PixelsPerUnit() => Pixels.Height / 2 / Size;
 
     public Vector2 ToScreen(Vector3 at)
     {
-        var seen = Vector3.Transform(at - Object.Position, Quaternion.Inverse(Object.Rotation));
-        var scale = Pixels.Height / 2 / (Perspective ? MathF.Max(0.01f, seen.Z) * Slope : Size);
-        return Pixels.Middle + new Vector2(seen.X, seen.Y) * scale;
+        var seen = Lens.See(at);
+        return new(seen.X, World.ScreenSize.Y - seen.Y);
     }
 
     /// <summary>How far a place lies in front of the camera: farther ones are drawn first.</summary>
-    public float Depth(Vector3 at) => Vector3.Dot(at - Object.Position, Object.Forward);
+    public float Depth(Vector3 at) => Lens.Depth(at);
 
     public Ray RayFrom(Vector2 screen)
     {
@@ -63,5 +62,17 @@ public sealed partial class Camera : Component
     /// <summary>The place on the ground under a place on the screen.</summary>
     public Vector3? GroundAt(Vector2 screen) => RayFrom(screen).AtHeight();
 
+    internal Lens Lens
+    {
+        get
+        {
+            var (part, middle) = (Pixels, Pixels.Middle);
+            return new(Object.Position, Object.Rotation, new(middle.X, World.ScreenSize.Y - middle.Y), part.Height / 2 / (Perspective ? Slope : Size), Perspective);
+        }
+    }
+
     float Slope => MathF.Tan(FieldOfView * MathF.PI / 360);
+
+    protected override void OnEnabled() => World.Gallery.Add(this);
+    protected override void OnDisabled() => World.Gallery.Remove(this);
 }

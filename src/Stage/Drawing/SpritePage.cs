@@ -1,30 +1,96 @@
-using System.Globalization;
-
 namespace Foothold.Stage;
 
-public readonly record struct Sprite(SKRect From, SKPoint Anchor);
-
-/// <summary>The page that a field draws its sprites from, as the workshop packed it.</summary>
-public sealed class SpritePage : IDisposable
+/// <summary>
+/// Pictures side by side on one large one: as long as all sprites of a frame come from the same page, they are drawn in one
+/// go. A page is composed on any thread and shown on the game's.
+/// </summary>
+sealed partial class SpritePage : IDisposable
 {
-    public const float PixelsPerUnit = 32;
-    readonly Dictionary<string, Sprite> sprites = [];
+    readonly List<(Sprite Sprite, SKRectI Whole, SKRectI Half)> places;
+    readonly Shelves shelves;
+    SKBitmap? memory;
+    SKSurface? card;
+    SKShader? shader;
 
-    public SKImage Picture { get; }
-
-    public SpritePage(string folder, Screen screen)
+    SpritePage(SKBitmap memory, float finest, Shelves shelves, List<(Sprite, SKRectI, SKRectI)> places)
     {
-        foreach (var line in File.ReadLines(Path.Combine(folder, "sprites.tsv")))
-        {
-            var cells = line.Split('\t');
-            var n = cells.Skip(1).Select(cell => float.Parse(cell, CultureInfo.InvariantCulture)).ToArray();
-            sprites[cells[0]] = new(SKRect.Create(n[0], n[1], n[2], n[3]), new(n[4], n[5]));
-        }
-        using var encoded = SKImage.FromEncodedData(Path.Combine(folder, "sprites.png"));
-        Picture = screen.Keep(encoded.ToRasterImage(ensurePixelData: true));
+        (this.memory, this.shelves, this.places, Finest) = (memory, shelves, places, finest);
+        Picture = SKImage.FromPixels(memory.PeekPixels());
     }
 
-    public Sprite this[string name] => sprites[name];
+    /// <summary>An empty page, for newcomers that found no room on the first.</summary>
+    public SpritePage(int side, float finest, Screen? screen)
+    {
+        (shelves, places, Finest) = (new(side) { Height = side }, [], finest);
+        card = screen?.Sheet(side, side);
+        card?.Canvas.Clear();
+        if (card is null) memory = Empty(side, side);
+        Picture = card?.Snapshot() ?? SKImage.FromPixels(memory!.PeekPixels());
+    }
 
-    public void Dispose() => Picture.Dispose();
+    public SKImage Picture { get; private set; }
+
+    /// <summary>The same for triangles, which take their colours from a paint.</summary>
+    public SKShader Shader => shader ??= Picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+
+    /// <summary>Pixels for one unit of the pictures that were too sharp for the page.</summary>
+    public float Finest { get; }
+
+    /// <summary>From now on its sprites are drawn from here, and from the graphics card if there is one.</summary>
+    public void Show(Screen? screen)
+    {
+        if (screen?.Sheet(Picture.Width, Picture.Height) is { } sheet)
+        {
+            using (Picture) Lay(sheet, Picture, SKPointI.Empty);
+            (card, Picture) = (sheet, sheet.Snapshot());
+            memory?.Dispose();
+            memory = null;
+        }
+        foreach (var (sprite, whole, half) in places) (sprite.Page, sprite.Whole, sprite.Half) = (this, whole, half);
+    }
+
+    /// <summary>Lays a smaller page down on this one, if there is room.</summary>
+    public bool TakeIn(SpritePage newcomer)
+    {
+        if (shelves.Add(newcomer.Picture.Width, newcomer.Picture.Height) is not { } corner) return false;
+        Add(newcomer.Picture, corner);
+        foreach (var (sprite, whole, half) in newcomer.places)
+        {
+            (sprite.Page, sprite.Whole, sprite.Half) = (this, Moved(whole), Moved(half));
+            places.Add((sprite, sprite.Whole, sprite.Half));
+        }
+        newcomer.Dispose();
+        return true;
+
+        SKRectI Moved(SKRectI place) => SKRectI.Create(place.Left + corner.X, place.Top + corner.Y, place.Width, place.Height);
+    }
+
+    void Add(SKImage picture, SKPointI corner)
+    {
+        // A surface whose last picture is still in use would first copy all of itself
+        shader?.Dispose();
+        shader = null;
+        Picture.Dispose();
+        using var surface = memory is null ? null : On(memory);
+        Lay(surface ?? card!, picture, corner);
+        Picture = memory is null ? card!.Snapshot() : SKImage.FromPixels(memory.PeekPixels());
+    }
+
+    static void Lay(SKSurface surface, SKImage picture, SKPointI corner)
+    {
+        using var copy = new SKPaint { BlendMode = SKBlendMode.Src };
+        surface.Canvas.DrawImage(picture, corner.X, corner.Y, SKSamplingOptions.Default, copy);
+    }
+
+    static SKSurface On(SKBitmap memory) => SKSurface.Create(memory.Info, memory.GetPixels(), memory.RowBytes);
+
+    public void Dispose()
+    {
+        foreach (var (sprite, _, _) in places)
+            if (sprite.Page == this) sprite.Page = null;
+        shader?.Dispose();
+        Picture.Dispose();
+        memory?.Dispose();
+        card?.Dispose();
+    }
 }

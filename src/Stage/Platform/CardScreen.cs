@@ -56,6 +56,8 @@ sealed unsafe class CardScreen : WindowScreen
         using (picture) return picture.ToTextureImage(card);
     }
 
+    public override SKSurface? Sheet(int width, int height) => SKSurface.Create(card, false, new SKImageInfo(width, height));
+
     public override SKImage Picture()
     {
         using var seen = surface!.Snapshot();

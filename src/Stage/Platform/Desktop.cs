@@ -26,8 +26,6 @@ sealed class Desktop(string graphics) : Device
         }
     }
 
-    public override long FreeSpace(string folder) => new DriveInfo(OperatingSystem.IsWindows() ? Path.GetPathRoot(Path.GetFullPath(folder))! : folder).AvailableFreeSpace;
-
     protected override void Launch(Uri address)
     {
         if (!SDL_OpenURL(address.AbsoluteUri)) Log.Warning($"Nothing here opens {address.AbsoluteUri}: {SDL_GetError()}");

@@ -25,9 +25,6 @@ public class Device
 
     public virtual string Clipboard { get; set; } = "";
 
-    /// <summary>Bytes that may still be written to where this folder is.</summary>
-    public virtual long FreeSpace(string folder) => 100L << 30;
-
     /// <summary>Shows a page or begins a letter. Addresses come from servers and other players, so nothing else is let through.</summary>
     public void Open(string address)
     {

@@ -5,15 +5,16 @@ namespace Foothold.Stage;
 /// <summary>Holds frames to an even beat. Rest is the system's most exact way to sleep; nothing spins.</summary>
 sealed class Pace(Action<TimeSpan> rest)
 {
-    long due = Stopwatch.GetTimestamp();
+    long due;
 
     /// <summary>
     /// Waits until the next frame is due, and says how many seconds lie between the two. A late frame is made up for by a
-    /// shorter wait; one that is late by more than a frame begins the beat anew.
+    /// shorter wait; one that is late by more than a frame begins the beat anew. The first frame is due at once.
     /// </summary>
     public double Next(int framesPerSecond)
     {
         var (last, now, length) = (due, Stopwatch.GetTimestamp(), Stopwatch.Frequency / framesPerSecond);
+        if (due == 0) last = due = now - length;
         due += length;
         if (now > due + length) due = now;
         else if (now < due) rest(Stopwatch.GetElapsedTime(now, due));

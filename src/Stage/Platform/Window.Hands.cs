@@ -7,7 +7,7 @@ namespace Foothold.Stage;
 public sealed unsafe partial class Window
 {
     readonly List<SDL_FingerID> fingers = [];
-    bool typing;
+    bool typing, minimised;
 
     void Listen(World world)
     {
@@ -50,8 +50,15 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
                 input.Hover = null;
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 input.CancelTouches();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                minimised = true;
+                input.CancelTouches();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                minimised = false;
                 break;
         }
     }

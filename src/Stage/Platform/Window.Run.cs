@@ -1,4 +1,3 @@
-using SDL;
 using static SDL.SDL3;
 
 namespace Foothold.Stage;
@@ -24,10 +23,10 @@ public sealed unsafe partial class Window
                 world.Pause(false);
                 pace = NewPace();
             }
-            if (IsMinimised != world.IsPaused)
+            if (minimised != world.IsPaused)
             {
-                world.Pause(IsMinimised);
-                StayAwake(!IsMinimised);
+                world.Pause(minimised);
+                StayAwake(!minimised);
                 pace = NewPace();
             }
             if (world.IsPaused)
@@ -43,8 +42,6 @@ public sealed unsafe partial class Window
             screen.Draw(paint);
         }
     }
-
-    bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
     static Pace NewPace() => new(time => SDL_DelayNS((ulong)time.TotalNanoseconds));
 

@@ -16,12 +16,14 @@ public sealed unsafe partial class Window : IDisposable
     readonly WakingClock clock = new(TimeProvider.System);
 
     /// <summary>Without a size it takes the usual one, larger on a display that shows everything larger.</summary>
-    public Window(string title, SKImage icon, (int Width, int Height)? size = null)
+    public Window(string title, (int Width, int Height)? size = null)
     {
         // Ctrl+C ends the program, not only its window
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         // A finger would come a second time, as the mouse
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        // Text fields show letters that are still being composed; else the system covers the field with a window of its own
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         // The window's own surface, not one that goes through GL once more
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
@@ -30,7 +32,6 @@ public sealed unsafe partial class Window : IDisposable
         screen = (WindowScreen?)OpenWithCard(title, width, height) ?? OpenPainted(title, width, height);
         window = screen.Window;
         SDL_SetWindowMinimumSize(window, LeastWidth, LeastHeight);
-        SetIcon(icon);
         FitScreen();
         Device = new Desktop(screen is CardScreen card ? card.Name : "memory");
     }
@@ -66,7 +67,7 @@ public sealed unsafe partial class Window : IDisposable
         return ((int)(UsualWidth * scale), (int)(UsualHeight * scale));
     }
 
-    void SetIcon(SKImage icon)
+    public void SetIcon(SKImage icon)
     {
         using var pixels = new SKBitmap(new SKImageInfo(icon.Width, icon.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul));
         icon.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);

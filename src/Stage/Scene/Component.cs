@@ -23,6 +23,7 @@ public abstract class Component : Thing
         set
         {
             enabled = value;
+            Object.Change();
             Refresh();
         }
     }

@@ -14,6 +14,7 @@ public sealed partial class SceneObject
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            Change();
         }
     }
 
@@ -36,9 +37,10 @@ public sealed partial class SceneObject
         for (var above = parent; above is not null; above = above.Parent)
             if (above == this) throw new InvalidOperationException($"{Path} can't hang below itself.");
         var (position, rotation, size) = (Position, Rotation, WorldScale);
-        Siblings.Remove(this);
+        LeaveParent();
         Parent = parent;
         (parent?.children ?? World.Scenes.RootsOfCurrent).Add(this);
+        Change();
         Moved();
         if (keepWorldPlace)
         {
@@ -69,7 +71,11 @@ public sealed partial class SceneObject
                 yield return below;
     }
 
-    internal void LeaveParent() => Siblings.Remove(this);
+    internal void LeaveParent()
+    {
+        Siblings.Remove(this);
+        Parent?.Change();
+    }
 
     List<SceneObject> Siblings => Parent?.children ?? World.Scenes.RootsWith(this);
 }

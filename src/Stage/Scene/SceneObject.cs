@@ -18,6 +18,7 @@ public sealed partial class SceneObject : Thing
         Layer = parent?.Layer ?? 0;
         (parent?.children ?? World.Scenes.RootsOfCurrent).Add(this);
         World.Names.Add(name, this);
+        parent?.Change();
     }
 
     public World World { get; }
@@ -58,11 +59,20 @@ public sealed partial class SceneObject : Thing
         {
             if (active == value || IsDestroyed) return;
             active = value;
+            Change();
             RefreshActive();
         }
     }
 
     public bool ActiveInTree { get; private set; }
+
+    /// <summary>Grows with every change of this object or of one below it that may ask for another layout.</summary>
+    internal int Changes { get; private set; }
+
+    internal void Change()
+    {
+        for (var at = this; at is not null; at = at.Parent) at.Changes++;
+    }
 
     /// <summary>Adds a component. Created runs inside this call, after the given setting of its fields.</summary>
     public T Add<T>(Action<T>? set = null) where T : Component, new()
@@ -71,6 +81,7 @@ public sealed partial class SceneObject : Thing
         var component = new T { Object = this };
         components.Add(component);
         set?.Invoke(component);
+        Change();
         World.Welcome(component);
         return component;
     }
@@ -120,7 +131,11 @@ public sealed partial class SceneObject : Thing
 
     public void DestroyAfter(double seconds) => World.Routines.CallAfter(this, seconds, Destroy);
 
-    internal void Forget(Component component) => components.Remove(component);
+    internal void Forget(Component component)
+    {
+        components.Remove(component);
+        Change();
+    }
 
     void RefreshActive()
     {

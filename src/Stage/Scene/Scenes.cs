@@ -40,6 +40,7 @@ public sealed class Scenes
         var (prepare, build) = Find(name);
         var load = new SceneLoad(() => Replace(name, build));
         load.Ready = prepare is null ? Task.CompletedTask : Task.Run(() => prepare(load));
+        world.Chores.Watch(load.Ready);
         return next = load;
     }
 

@@ -8,6 +8,9 @@ public sealed class Template(string path, Action<SceneObject> build)
     /// <summary>The last part of the path, which is also the name of what is made.</summary>
     public string Name { get; } = path[(path.LastIndexOf('/') + 1)..];
 
+    /// <summary>Fills what was made with something to look at, for whoever wants to see the template alone.</summary>
+    public Action<SceneObject>? Sample { get; init; }
+
     public SceneObject Make(SceneObject? parent = null) => (parent?.World ?? World.Current).Build(() =>
     {
         var made = new SceneObject(Name, parent) { Template = this };
@@ -31,7 +34,7 @@ public sealed class Templates
         names.TryAdd(template.Name, template);
     }
 
-    public void Add(string path, Action<SceneObject> build) => Add(new Template(path, build));
+    public void Add(string path, Action<SceneObject> build, Action<SceneObject>? sample = null) => Add(new Template(path, build) { Sample = sample });
 
     public Template? Find(string path) => known.GetValueOrDefault(path);
 

@@ -28,6 +28,8 @@ public sealed partial class World : IDisposable
         Interface = new(this);
         Sounds = new(this);
         Transfers = new(this);
+        Gallery = new(this);
+        Scenes.Changed += _ => Sprites.Turn();
         physicsSteps = new(this, Moments.PhysicsStep);
         frames = new(this, Moments.Frame);
         lateFrames = new(this, Moments.LateFrame);
@@ -45,8 +47,12 @@ public sealed partial class World : IDisposable
     public Interface Interface { get; }
     public Sounds Sounds { get; }
     public Transfers Transfers { get; }
+    public Chores Chores { get; } = new();
     public DataFolder Data { get; }
     public Settings Settings { get; }
+
+    /// <summary>The pictures of things. The program opens the book; without one, everything looks like a question mark.</summary>
+    public SpriteBook Sprites { get; set; } = new();
 
     public Templates Templates { get; } = new();
     public Input Input { get; } = new();
@@ -58,6 +64,7 @@ public sealed partial class World : IDisposable
     public Vector2 ScreenSize { get; set; } = new(1920, 1080);
 
     internal Routines Routines { get; }
+    internal Gallery Gallery { get; }
     internal Register Names { get; } = new();
     internal Register Tags { get; } = new();
 
@@ -91,15 +98,17 @@ public sealed partial class World : IDisposable
         Interface.Arrange();
         Routines.EndFrame();
         BuryDead();
+        Interface.Finish();
         Sounds.Step();
         Settings.Flush();
+        Chores.Forget();
     }
 
     /// <summary>Only reads: the same world gives the same picture as often as it is drawn.</summary>
     public void Draw(SKCanvas canvas)
     {
         canvas.Clear(SKColors.Black);
-        foreach (var camera in All<Camera>().Where(camera => camera.IsLive).OrderBy(camera => camera.Order).ToArray()) camera.Draw(canvas);
+        Gallery.Draw(canvas);
         Interface.Draw(canvas);
     }
 
@@ -190,6 +199,9 @@ public sealed partial class World : IDisposable
     {
         foreach (var root in Scenes.Roots.ToArray()) root.Destroy();
         BuryDead();
+        Interface.Dispose();
+        Gallery.Dispose();
+        Sprites.Dispose();
         Settings.Flush();
         Transfers.Dispose();
         if (current == this) current = null;

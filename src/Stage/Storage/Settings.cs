@@ -6,6 +6,8 @@ namespace Foothold.Stage;
 /// <summary>Small things that are remembered from run to run: whole numbers, fractions and texts by key.</summary>
 public sealed class Settings
 {
+    public const string DeviceFile = "device.txt";
+
     readonly DataFolder folder;
     readonly string place;
     readonly SortedDictionary<string, string> values = new(StringComparer.Ordinal);
@@ -71,7 +73,7 @@ public sealed class Settings
 
     string FindDeviceId()
     {
-        var file = folder.Place("device.txt");
+        var file = folder.Place(DeviceFile);
         if (File.Exists(file) && File.ReadAllText(file) is { Length: 32 } known) return known;
         var id = Guid.NewGuid().ToString("N");
         folder.Write(file, id);

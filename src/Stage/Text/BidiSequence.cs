@@ -44,6 +44,9 @@ readonly ref struct BidiSequence(ReadOnlySpan<char> text, Direction[] kinds, Spa
             if (this[i] == Direction.AL) this[i] = Direction.R; // W3
         for (var i = 1; i < places.Count - 1; i++) // W4
             if (this[i - 1] == this[i + 1] && (this[i], this[i - 1]) is (Direction.ES or Direction.CS, Direction.EN) or (Direction.CS, Direction.AN)) this[i] = this[i - 1];
+        // Beyond the rules: the sign of a number stands on its left in every language
+        for (var i = places.Count - 2; i >= 0; i--)
+            if (this[i] == Direction.ES && this[i + 1] is Direction.EN or Direction.AN) this[i] = this[i + 1];
         for (int i = 0, end; i < places.Count; i = end) // W5
         {
             for (end = i; end < places.Count && this[end] == Direction.ET; end++) { }

@@ -78,6 +78,8 @@ readonly struct Cutter(Shaping text)
 
     int EndOfLine(int from, float room)
     {
+        // The same letters in another order are as wide, but for the last digit
+        room += 0.01f;
         var (breaks, widths, letters) = (text.Breaks, text.Widths, text.Text);
         int word = from, hyphen = 0, inWord = 0, anywhere = 0;
         var width = 0f;
@@ -123,6 +125,5 @@ readonly struct Cutter(Shaping text)
         return end > from && end < text.Text.Length && text.Text[end - 1] == Breaks.SoftHyphen ? new(from, end, to, width + TailWidth(end, '-'), '-') : new(from, end, to, width);
     }
 
-    /// <summary>How wide a sign is in the style of the letter before it.</summary>
-    public float TailWidth(int letter, char tail) => text.RunAt(Math.Max(0, letter - 1)) is { Face: { } face } run && face.Find(tail, out _, out var width) ? width * run.Size : 0;
+    float TailWidth(int end, char tail) => text.TailOf(end, tail)?.Width ?? 0;
 }

@@ -61,6 +61,12 @@ public sealed class Draft
 
     public void SelectAll() => (Anchor, Caret, isTyping) = (0, Text.Length, false);
 
+    public void SelectWord(int place)
+    {
+        MoveTo(place < Text.Length && char.IsLetterOrDigit(Text, place) ? LastWord(Next(place)) : LastWord(place), select: false);
+        while (Caret < Text.Length && char.IsLetterOrDigit(Text, Caret)) Caret = Next(Caret);
+    }
+
     /// <summary>Puts letters in place of what is selected, as many as may still come in.</summary>
     public void Put(string letters, bool typed = false)
     {

@@ -19,6 +19,7 @@ public sealed record Fit
     public float Height { get; init; } = float.PositiveInfinity;
     public Align Align { get; init; }
     public Wrap Wrap { get; init; }
+    /// <summary>Off while somebody types: size and line ends then stay as they come.</summary>
     public bool Shrinks { get; init; } = true;
 
     /// <summary>Whether tags count; else they are text, too.</summary>

@@ -29,7 +29,7 @@ public sealed class Fonts
     }
 
     /// <summary>Why nothing can be written on this machine, in one line for whoever started the program; null when all is well.</summary>
-    public static string? Complaint => installed.Length > 0 ? null :
+    public static string? Complaint => Main(Weight.Medium) is not null ? null :
         "This machine has no fonts. On Debian and its relatives: apt-get install fonts-inter fonts-noto-core fonts-noto-cjk fonts-noto-color-emoji";
 
     /// <summary>The face of most letters. It gives the line its height.</summary>
@@ -61,7 +61,7 @@ public sealed class Fonts
     {
         var boldness = wanted.Weight switch { Weight.Medium => SKFontStyleWeight.Medium, Weight.Bold => SKFontStyleWeight.Bold, _ => SKFontStyleWeight.ExtraBold };
         var type = SKTypeface.FromFamilyName(wanted.Family, boldness, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
-        // An unknown name gives some other font
-        return type?.FamilyName == wanted.Family ? new(type, wanted.Weight) : null;
+        // An unknown name gives some other font, and a machine without any gives an empty one
+        return type is { IsEmpty: false, GlyphCount: > 0 } && type.FamilyName == wanted.Family ? new(type, wanted.Weight) : null;
     });
 }

@@ -19,8 +19,6 @@ public sealed class Language
         // Western digits stand with western separators, and the narrow space of some languages closes up between bold digits
         numbers = (NumberFormatInfo)(RightToLeft ? NumberFormatInfo.InvariantInfo : culture.NumberFormat).Clone();
         numbers.NumberGroupSeparator = numbers.NumberGroupSeparator.Replace('\u202F', '\u00A0');
-        Shapes = new(name);
-        Fonts = fonts.GetOrAdd(name switch { "ja" => "JP", "ko" => "KR", "zh-Hant" => "TC", _ => "SC" }, static han => new(han));
     }
 
     /// <summary>By its international name: "de", "ar", "zh-Hant".</summary>
@@ -28,9 +26,12 @@ public sealed class Language
 
     public string Name { get; }
     public bool RightToLeft { get; }
-    internal Fonts Fonts { get; }
+
+    /// <summary>Found when the first text is written: a run that shows nothing never looks through the machine's fonts.</summary>
+    internal Fonts Fonts => field ??= fonts.GetOrAdd(Name switch { "ja" => "JP", "ko" => "KR", "zh-Hant" => "TC", _ => "SC" }, static han => new(han));
+
     /// <summary>Some fonts shape a letter as the language does.</summary>
-    internal HarfBuzzSharp.Language Shapes { get; }
+    internal HarfBuzzSharp.Language Shapes => field ??= new(Name);
 
     /// <summary>A whole number in groups of digits: 1,284,500.</summary>
     public string Number(long value) => value.ToString("N0", numbers);

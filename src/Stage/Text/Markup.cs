@@ -38,7 +38,7 @@ public static class Markup
     static bool Turns(char letter) => letter is >= '\u202A' and <= '\u202E' or >= '\u2066' and <= '\u2069';
 
     /// <summary>The words alone, as a reader sees them.</summary>
-    public static string Strip(string text) => string.Concat(Read(text, default, []).Where(letter => !Turns(letter) && letter is not (Breaks.SoftHyphen or Guard)));
+    public static string Strip(string text, bool tags = true) => string.Concat(Read(text, default, [], tags).Where(letter => !Turns(letter) && letter is not (Breaks.SoftHyphen or Guard)));
 
     /// <summary>Takes the tags out of a text and notes down the style of each stretch.</summary>
     internal static string Read(string text, TextStyle style, List<Stretch> stretches, bool tags = true)

@@ -73,6 +73,15 @@ sealed class Shaping
         return at < 0 ? default : runs[at];
     }
 
+    /// <summary>Dots or a hyphen in the style of the letter before them, in another face if its own has none.</summary>
+    public (Face Face, ushort Glyph, float Size, float Width)? TailOf(int end, char tail)
+    {
+        var (run, weight) = (RunAt(Math.Max(0, end - 1)), StretchAt(Math.Max(0, end - 1)).Style.Weight);
+        foreach (var face in (Face?[])[run.Face, Fonts.Main(weight)])
+            if (face is not null && face.Find(tail, out var glyph, out var width)) return (face, glyph, run.Size, width * run.Size);
+        return null;
+    }
+
     /// <summary>The pieces of a line as they are seen, from left to right. Its last spaces stand outside of its width.</summary>
     public List<Piece> Order(Cut line)
     {
@@ -84,11 +93,9 @@ sealed class Shaping
             if (from < end) pieces.Add(new(run, from, end, run.Level, 0));
             if (Math.Max(from, end) < to) pieces.Add(new(run, Math.Max(from, end), to, basis, 0));
         }
-        Span<byte> heights = stackalloc byte[Math.Min(pieces.Count, 256)];
-        Span<int> order = stackalloc int[heights.Length];
-        for (var i = 0; i < heights.Length; i++) heights[i] = pieces[i].Level;
-        Bidi.Order(heights, order);
-        var seen = new List<Piece>(heights.Length);
+        var order = new int[pieces.Count];
+        Bidi.Order(pieces.ConvertAll(piece => piece.Level).ToArray(), order);
+        var seen = new List<Piece>(pieces.Count);
         var x = basis == 0 ? 0 : line.Width - WidthOf(line.From, line.To);
         foreach (var at in order)
         {
@@ -126,7 +133,7 @@ sealed class Shaping
     }
 
     /// <summary>Spaces, dashes, quotation marks and signs without a picture look like the letters before them.</summary>
-    static bool Follows(char letter, Face face) => letter == ' ' || letter is >= '\u00A0' and not (>= '\u0300' and < '\u2000') && CharUnicodeInfo.GetUnicodeCategory(letter) switch
+    static bool Follows(char letter, Face face) => letter == ' ' && !face.IsColoured || letter is >= '\u00A0' and not (>= '\u0300' and < '\u2000') && CharUnicodeInfo.GetUnicodeCategory(letter) switch
     {
         UnicodeCategory.Format => true,
         UnicodeCategory.SpaceSeparator or UnicodeCategory.DashPunctuation or UnicodeCategory.OtherPunctuation

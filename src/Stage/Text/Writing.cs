@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>One line of a text: where it begins in the text as it was given, its words, and how wide it is.</summary>
+/// <summary>One line of a text: where it begins in the text as it was given, what is seen of it, and how wide that is.</summary>
 public readonly record struct TextLine(int Start, string Text, float Width);
 
 /// <summary>
@@ -47,12 +47,18 @@ public sealed partial class Writing : IDisposable
     public string Text => shaping.Text;
 
     /// <summary>The lines as they were wrapped.</summary>
-    public IEnumerable<TextLine> Lines => lines.Select(line => new TextLine(SourceOf(line.Cut.From), shaping.Text[line.Cut.From..line.Cut.End], line.Width));
+    public IEnumerable<TextLine> Lines => lines.Select(line => new TextLine(SourceOf(line.Cut.From), Seen(line.Cut), line.Width));
+
+    string Seen(Cut line) => shaping.Text[line.From..line.End].Replace($"{Breaks.SoftHyphen}", "") + (line.Tail == '\0' ? "" : line.Tail);
 
     /// <summary>Letters for which this machine has no picture.</summary>
     internal int Missing => shaping.Glyphs.Count(glyph => glyph.Id == 0);
 
-    int SourceOf(int letter) => shaping.StretchAt(letter) is var part ? part.Source + letter - part.From : 0;
+    int SourceOf(int letter)
+    {
+        var stretch = shaping.StretchAt(letter);
+        return stretch.Source + letter - stretch.From;
+    }
 
     List<Cut> Fill(Cutter cutter)
     {
@@ -64,7 +70,8 @@ public sealed partial class Writing : IDisposable
     {
         var line = cutter.Lines(float.PositiveInfinity);
         var widest = line.Max(cut => cut.Width);
-        if (widest > fit.Width) Scale = Math.Max(smallest, fit.Width / widest);
+        // In steps, so that a running number keeps its size
+        if (widest > fit.Width) Scale = Math.Max(smallest, MathF.Floor(fit.Width / widest * 50) / 50);
         if (widest * Scale <= fit.Width + 0.5f) return line;
         if (fit.Wrap == Wrap.Twice && InTwo(cutter, smallest) is { } two) return two;
         cutter.Shorten(line, line.Count, fit.Width / Scale);
@@ -74,7 +81,7 @@ public sealed partial class Writing : IDisposable
     /// <summary>Two lines, as large as they can be without breaking a word where it has no joint.</summary>
     List<Cut>? InTwo(Cutter cutter, float smallest)
     {
-        for (var scale = Math.Min(0.86f, fit.Height / (style.Size * Close * 2)); scale >= smallest; scale -= 0.04f)
+        for (var scale = Math.Min(Math.Max(0.86f, smallest), fit.Height / (style.Size * Close * 2)); scale >= smallest; scale -= 0.04f)
         {
             var lines = cutter.Lines(fit.Width / scale);
             if (lines.Count > 2 || cutter.Worst(lines) <= Break.Anywhere) continue;
@@ -90,7 +97,8 @@ public sealed partial class Writing : IDisposable
         for (; Scale > smallest && HeightOf(lines) > fit.Height + 0.5f; lines = cutter.Lines(fit.Width / Scale)) Scale = Math.Max(smallest, Scale - 0.05f);
         var room = fit.Width / Scale;
         if (HeightOf(lines) > fit.Height + 0.5f) cutter.Shorten(lines, Math.Max(1, (int)(fit.Height / Step(lines[0], 2))), room);
-        else return fit.Balanced || fit.Align == Align.Center ? cutter.Balance(lines, room) : cutter.Complete(lines, room);
+        else if (fit.Balanced || fit.Align == Align.Center) return cutter.Balance(lines, room);
+        else if (fit.Shrinks) return cutter.Complete(lines, room);
         return lines;
     }
 

@@ -23,10 +23,10 @@ sealed class WrittenLine : IDisposable
                 x += glyph.Width;
             }
         }
-        if (cut.Tail != '\0' && text.RunAt(Math.Max(0, cut.End - 1)) is { Face: { } face } last && face.Find(cut.Tail, out var tail, out var width))
+        if (cut.Tail != '\0' && text.TailOf(cut.End, cut.Tail) is var (face, tail, size, width))
         {
-            pen.Take(face, last.Size * scale, last.Slanted);
-            pen.Put(tail, text.Basis(cut.From) == 0 ? Width - width * last.Size * scale : 0, 0, text.StretchAt(Math.Max(0, cut.End - 1)).Style.Color);
+            pen.Take(face, size * scale, slanted: false);
+            pen.Put(tail, text.Basis(cut.From) == 0 ? Width - width * scale : 0, 0, text.StretchAt(Math.Max(0, cut.End - 1)).Style.Color);
         }
         pen.Finish(inks, out outlined);
     }

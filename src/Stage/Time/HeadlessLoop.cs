@@ -22,6 +22,7 @@ public sealed class HeadlessLoop
     public void Step()
     {
         clock.Advance(TimeSpan.FromSeconds(Clock.Step));
+        world.Chores.Finish();
         Settle();
         world.Advance(Clock.Step);
     }

@@ -33,8 +33,8 @@ public sealed class SpecDataInstaller : Component
             if (m_zipFiles[i].Length == 0) continue;
             var place = Path.Combine(Game.Content, "tables", m_zipFiles[i]);
             Log.Debug($"<b>[Zarv] Install - </b>{place}");
-            var reading = Task.Run(() => File.ReadAllBytes(place));
-            while (!reading.IsCompleted) yield return Wait.Frame;
+            var reading = World.Chores.Begin(() => File.ReadAllBytes(place));
+            yield return reading;
             if (Unpack(reading, folder) is { } error)
             {
                 Log.Warning($"[Zarv] Install error - {error}");
@@ -49,11 +49,11 @@ public sealed class SpecDataInstaller : Component
         completedCallback();
     }
 
-    string? Unpack(Task<byte[]> archive, string folder)
+    string? Unpack(Chore<byte[]> archive, string folder)
     {
         try
         {
-            UnzipFromStream(new MemoryStream(archive.GetAwaiter().GetResult()), folder);
+            UnzipFromStream(new MemoryStream(archive.Result), folder);
             return null;
         }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)

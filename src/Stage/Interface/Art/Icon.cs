@@ -1,15 +1,20 @@
 namespace Foothold.Stage;
 
 /// <summary>One painted piece of an icon, in a 96 by 96 box.</summary>
-public sealed record Part(SKPath Path, SKColor Color, bool Raised = true);
+public sealed record Part(SKPath Path, SKColor Color, bool Raised = true)
+{
+    /// <summary>Worked out at once: a path that does it later can't be read by two threads.</summary>
+    public SKRect Bounds { get; } = Path.Bounds;
+}
 
 /// <summary>Draws parts as an enamel badge: one dark outline round all, gradient, light from above.</summary>
 public static class Icon
 {
-    const float Size = 96, Outer = 11, Inner = 5;
+    public const float Size = 96;
+    const float Outer = 11, Inner = 5;
 
     public static void Draw(SKCanvas c, string name, float cx, float cy, float size, bool outline = true) =>
-        Draw(c, Icons.Find(name), cx, cy, size, outline);
+        Draw(c, Icons.Find(name) ?? Icons.Unknown, cx, cy, size, outline);
 
     public static void Draw(SKCanvas c, Part[] parts, float cx, float cy, float size, bool outline = true)
     {
@@ -28,15 +33,14 @@ public static class Icon
 
     static void Paint(SKCanvas c, Part part, float thin)
     {
-        var bounds = part.Path.Bounds;
-        if (!part.Raised)
+                if (!part.Raised)
         {
             using var flat = Look.Flat(part.Color);
             c.DrawPath(part.Path, flat);
             return;
         }
         using (var ink = Look.Stroke(Look.Ink, Inner * thin)) c.DrawPath(part.Path, ink);
-        using (var fill = Look.Down(bounds, part.Color.Lighter(.18f), part.Color, part.Color.Darker(.22f))) c.DrawPath(part.Path, fill);
+        using (var fill = Look.Down(part.Bounds, part.Color.Lighter(.18f), part.Color, part.Color.Darker(.22f))) c.DrawPath(part.Path, fill);
         c.Save();
         c.ClipPath(part.Path, antialias: true);
         Rim(c, part.Path, 3.5f * thin, SKColors.White.Fade(.5f));

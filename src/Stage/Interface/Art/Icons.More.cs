@@ -4,7 +4,7 @@ namespace Foothold.Stage;
 
 public static partial class Icons
 {
-    static Part[] More(string name) => name switch
+    static Part[]? More(string name) => name switch
     {
         "barrage" => [.. Shell(14, 22), .. Shell(54, 22), .. Shell(34, 2)],
         "medkit" => [new(Bar(30, 8, 36, 24, 8).Hole(Bar(39, 16, 18, 12, 3)), Dark), new(Bar(6, 22, 84, 64, 10), Snow), new(Svg("M39 34h18v12h12v18h-12v12h-18v-12h-12v-18h12z"), Green.Darker(.1f), false)],
@@ -15,6 +15,8 @@ public static partial class Icons
         "target" => [new(Disc(48, 48, 36).Hole(Disc(48, 48, 24)), Dark), new(Disc(48, 48, 9), Red), new(Bar(43, 2, 10, 28, 4), Dark), new(Bar(43, 66, 10, 28, 4), Dark), new(Bar(2, 43, 28, 10, 4), Dark), new(Bar(66, 43, 28, 10, 4), Dark)],
         "home" => [new(Bar(18, 40, 60, 48, 4), Snow), new(Bar(40, 58, 18, 30, 2), Wood, false), new(Svg("M48 4l46 42h-92z"), Red)],
         "plus" => [new(Svg("M34 8h28v26h26v28h-26v26h-28v-26h-26v-28h26z"), Green)],
+        "dark star" => [new(Star(48, 52, 48, .52f), Look.SlateHigh)],
+        "more" => [new(Svg("M34 8h28v26h26v28h-26v26h-28v-26h-26v-28h26z"), Look.White)],
         "check" => [new(Line(21, 14, 52, 38, 74, 82, 24), Green)],
         "plain" => [new(Svg("M36 6h24v30h30v24h-30v30h-24v-30h-30v-24h30z"), Snow)],
         "cross" => [new(Svg("M22 8l26 26l26-26l14 14l-26 26l26 26l-14 14l-26-26l-26 26l-14-14l26-26l-26-26z"), Snow)],
@@ -22,7 +24,7 @@ public static partial class Icons
         "send" => [new(Poly(6, 10, 92, 48, 6, 86, 20, 48), Snow), new(Poly(20, 44, 62, 48, 20, 52), Dark, false)],
         "sound" => [new(Svg("M6 34h20l26-24v76l-26-24h-20z"), Snow), new(Svg("M64 26a30 30 0 0 1 0 44l9 9a44 44 0 0 0 0-62z"), Snow)],
         "globe" => [new(Disc(48, 48, 42), Blue), new(Svg("M24 22c14-12 30-8 28 4s-14 8-14 20s-20 4-26-4c0-8 6-16 12-20z"), Green, false), new(Svg("M58 44c14-6 28 0 28 8c-2 16-14 28-24 30c-8-8 2-16-6-24c-4-6-2-12 2-14z"), Green, false)],
-        _ => throw new ArgumentException($"no icon '{name}'"),
+        _ => null,
     };
 
     static Part[] Shell(float x, float y) =>

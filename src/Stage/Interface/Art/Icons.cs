@@ -1,15 +1,22 @@
+using System.Collections.Concurrent;
 using static Foothold.Stage.Shapes;
 
 namespace Foothold.Stage;
 
-/// <summary>The icon set. A missing name is a mistake, so it throws.</summary>
+/// <summary>The icon set.</summary>
 public static partial class Icons
 {
     static readonly SKColor Metal = Look.Hex(0xB4C4CC), Dark = Look.Hex(0x5B6A72), Wood = Look.Hex(0xB9783C), Snow = Look.Hex(0xFFF6DE);
     static readonly SKColor Red = Look.Hex(0xE4523C), Amber = Look.Hex(0xFFC13A), Green = Look.Hex(0x7DBE3E), Blue = Look.Hex(0x5AA9D6), Olive = Look.Hex(0x7F8F55);
-    static readonly Dictionary<string, Part[]> Made = [];
+    static readonly ConcurrentDictionary<string, Part[]?> Made = [];
 
-    public static Part[] Find(string name) => Made.TryGetValue(name, out var parts) ? parts : Made[name] = Make(name);
+    /// <summary>For a name that nobody knows.</summary>
+    public static readonly Part[] Unknown = [new(Disc(48, 48, 42), Dark), new(Svg("M32 36a16 16 0 1 1 25 13c-5 4-4 6-4 11h-11c0-9 0-12 7-17a6 6 0 1 0-7-5z"), Snow, false), new(Disc(47.5f, 72, 7), Snow, false)];
+
+    public static Part[]? Find(string name) => Made.GetOrAdd(name, static name => Make(name));
+
+    /// <summary>Some point along the reading direction and are mirrored with it; the others always look the same.</summary>
+    public static bool Directs(string name) => name is "next" or "speed" or "send" or "sound";
 
     public static readonly string[] All =
     [
@@ -18,7 +25,7 @@ public static partial class Icons
         "barrage", "medkit", "smoke", "flare", "energy", "xp", "heart", "target", "home", "plus", "check", "cross", "next", "send", "sound", "globe",
     ];
 
-    static Part[] Make(string name) => name switch
+    static Part[]? Make(string name) => name switch
     {
         "gold" => [.. Ingot(0, 52), .. Ingot(46, 52), .. Ingot(23, 20)],
         "iron" => [new(Svg("M12 14h72v20h-24v28h24v20h-72v-20h24v-28h-24z"), Look.Iron), new(Bar(42, 36, 12, 24, 0), Look.Iron.Darker(.25f), false)],

@@ -1,91 +1,105 @@
 namespace Foothold.Stage;
 
-/// <summary>Something that a player sees on the interface: where it is on the screen, its words if it has any, and whether it takes touches.</summary>
-public readonly record struct Seen(SceneObject Object, string Words, Area Place, bool Enabled);
-
 /// <summary>All canvases of a world: who is touched, where everything stands, and the picture.</summary>
-public sealed class Interface(World world)
+public sealed partial class Interface
 {
-    /// <summary>The language runs from right to left: layers that say so are mirrored.</summary>
-    public bool RightToLeft { get; set; }
+    /// <summary>How far something may reach beyond its box and still be seen when only the box has left the picture.</summary>
+    const float Overhang = 90;
 
-    IEnumerable<Canvas> Canvases => world.All<Canvas>().Where(canvas => canvas.IsLive).OrderBy(canvas => canvas.Order);
+    readonly World world;
+    readonly Painter painter;
+    readonly SKPaint veil = new();
+    /// <summary>The farthest first.</summary>
+    readonly List<Canvas> canvases = [];
 
-    /// <summary>Hands touches, keys and typed letters to the controls.</summary>
-    internal void Listen() { }
-
-    /// <summary>Gives every part its place.</summary>
-    internal void Arrange()
+    internal Interface(World world)
     {
-        foreach (var canvas in Canvases.ToArray())
-        {
-            var box = canvas.Object.GetOrAdd<Box>();
-            (box.IsPlaced, box.Area) = (true, new(0, 0, canvas.Size.X, canvas.Size.Y));
-            ArrangeBelow(canvas.Object, canvas.Size);
-        }
+        this.world = world;
+        painter = new(world);
+        Surfaces = new(world);
+        Pictures = new(world);
     }
 
-    void ArrangeBelow(SceneObject parent, Vector2 size)
+    /// <summary>The language runs from right to left: layers that say so are mirrored.</summary>
+    public bool RightToLeft => world.Language.RightToLeft;
+
+    /// <summary>Pixels for one unit of every canvas.</summary>
+    public float Scale => MathF.Min(world.ScreenSize.X / Canvas.Design.X, world.ScreenSize.Y / Canvas.Design.Y);
+
+    /// <summary>The paint of the player's nation on cases, tabs and name plates.</summary>
+    public Coat Coat { get; set; } = Look.American;
+
+    public PictureBook Pictures { get; }
+
+    internal Surfaces Surfaces { get; }
+
+    internal void Add(Canvas canvas) => canvases.Add(canvas);
+    internal void Remove(Canvas canvas) => canvases.Remove(canvas);
+
+    /// <summary>There are few, and they rarely change places.</summary>
+    void SortCanvases()
     {
-        foreach (var child in parent.Children)
-        {
-            if (!child.Active) continue;
-            var box = child.Get<Box>();
-            box?.Arrange(size);
-            ArrangeBelow(child, box is null ? size : new(box.Area.Width, box.Area.Height));
-        }
+        for (var i = 1; i < canvases.Count; i++)
+            for (var j = i; j > 0 && canvases[j].Order < canvases[j - 1].Order; j--)
+                (canvases[j], canvases[j - 1]) = (canvases[j - 1], canvases[j]);
     }
 
     internal void Draw(SKCanvas target)
     {
-        foreach (var canvas in Canvases.ToArray())
+        if (Surfaces.Follow(Scale) || HasNews) Surfaces.MakeReady(DrawAll);
+        HasNews = false;
+        DrawAll(target);
+    }
+
+    void DrawAll(SKCanvas target)
+    {
+        painter.Canvas = target;
+        foreach (var canvas in canvases)
         {
             target.Save();
             target.Scale(canvas.Scale);
-            Draw(new Painter(target, canvas.Scale), canvas.Object, canvas.Size.Y);
+            painter.Mirrored = canvas.Object.Parent is { } above && IsMirrored(above);
+            Draw(canvas.Object, canvas.Object.Get<Box>()!, canvas.Size.Y, clipped: false);
             target.Restore();
         }
     }
 
-    void Draw(Painter painter, SceneObject one, float parentHeight)
+    void Draw(SceneObject one, Box box, float parentHeight, bool clipped)
     {
-        if (!one.Active) return;
-        var (canvas, area, layer) = (painter.Canvas, one.Get<Box>()?.Area ?? default, one.Get<Layer>());
+        var (target, area, layer, mirrored) = (painter.Canvas, box.Area, one.Get<Layer>(), painter.Mirrored);
+        if (layer is { Alpha: <= 0 }) return;
         var place = new SKRect(0, 0, area.Width, area.Height);
-        canvas.Save();
-        canvas.Translate(area.X, parentHeight - area.Top);
-        Turn(canvas, one, place);
-        var mirrored = painter.Mirrored;
-        if (layer is { MirrorsWithLanguage: true } && RightToLeft)
+        target.Save();
+        if (IsPlain(one)) target.Translate(area.X, parentHeight - area.Top);
+        else target.Concat(Step(one, box, parentHeight));
+        if (!clipped || !target.QuickReject(place.Inset(-Overhang)))
         {
-            canvas.Scale(-1, 1, place.MidX, 0);
-            painter.Mirrored = !mirrored;
+            if (layer is not null) Begin(layer, place);
+            var components = one.Components;
+            for (var i = 0; i < components.Count; i++)
+                if (components[i] is Graphic { IsLive: true } graphic) graphic.Paint(painter, place);
+            clipped |= layer is { Clips: true };
+            var children = one.Children;
+            for (var i = 0; i < children.Count; i++)
+                if (children[i] is { Active: true } child && child.Get<Box>() is { Canvas: null } inner) Draw(child, inner, area.Height, clipped);
+            if (layer is { Alpha: < 1 }) target.Restore();
         }
-        if (layer is { Clips: true }) canvas.ClipRect(place);
-        if (layer is { Alpha: < 1 })
-        {
-            using var veil = new SKPaint { Color = SKColors.White.WithAlpha((byte)(Math.Clamp(layer.Alpha, 0, 1) * 255)) };
-            canvas.SaveLayer(veil);
-        }
-        foreach (var component in one.Components)
-            if (component is Graphic { IsLive: true } graphic) graphic.Paint(painter, place);
-        foreach (var child in one.Children) Draw(painter, child, place.Height);
-        if (layer is { Alpha: < 1 }) canvas.Restore();
         painter.Mirrored = mirrored;
-        canvas.Restore();
+        target.Restore();
     }
 
-    static void Turn(SKCanvas canvas, SceneObject one, SKRect place)
+    void Begin(Layer layer, SKRect place)
     {
-        if (one.LocalScale == Vector3.One && one.LocalRotation.IsIdentity) return;
-        var pivot = one.Get<Box>()?.Pivot ?? new(0.5f);
-        float x = place.Width * pivot.X, y = place.Height * (1 - pivot.Y);
-        canvas.Translate(x, y);
-        canvas.RotateDegrees(-one.LocalAngles.Z);
-        canvas.Scale(one.LocalScale.X, one.LocalScale.Y);
-        canvas.Translate(-x, -y);
+        painter.Mirrored ^= RightToLeft && layer.MirrorsWithLanguage;
+        if (layer.Clips) painter.Canvas.ClipRect(place);
+        if (layer.Alpha >= 1) return;
+        veil.Color = SKColors.White.Fade(layer.Alpha);
+        painter.Canvas.SaveLayer(veil);
     }
 
-    /// <summary>Everything that can be seen and touched right now, what lies in front first.</summary>
-    public IEnumerable<Seen> AllSeen() => [];
+    internal void Dispose()
+    {
+        Surfaces.Dispose();
+        veil.Dispose();
+    }
 }

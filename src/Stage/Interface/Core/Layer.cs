@@ -7,6 +7,9 @@ public sealed class Layer : Component
     public bool Clips { get; set; }
     public bool Touchable { get; set; } = true;
 
-    /// <summary>Mirrors the whole layer while the language runs from right to left. Set it once, on the outermost part.</summary>
+    /// <summary>
+    /// Mirrors the whole layer while the language runs from right to left. Set it once, on the outermost part; what must not
+    /// be mirrored in there, such as marks over the field, lies on a layer that says so again.
+    /// </summary>
     public bool MirrorsWithLanguage { get; set; }
 }

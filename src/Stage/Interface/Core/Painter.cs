@@ -4,39 +4,32 @@ namespace Foothold.Stage;
 /// What a graphic paints with. The canvas stands at the upper left corner of the graphic's box, in canvas units, and down is
 /// more, as everywhere in Skia.
 /// </summary>
-public sealed class Painter(SKCanvas canvas, float scale)
+public sealed class Painter(World world)
 {
-    public SKCanvas Canvas => canvas;
+    public SKCanvas Canvas { get; internal set; } = null!;
+    public World World => world;
 
     /// <summary>Pixels for one canvas unit, before any animation.</summary>
-    public float Scale => scale;
+    public float Scale => world.Interface.Scale;
 
     /// <summary>The layer is mirrored for a language that runs from right to left. What must not be seen in a mirror turns itself back.</summary>
     public bool Mirrored { get; internal set; }
 
-    /// <summary>Draws something that keeps its sides in a mirrored layer, around a middle line.</summary>
-    public void Upright(float middle, Action draw)
+    /// <summary>
+    /// Paints a surface, or rather shows the picture that was painted of it once. In a mirrored layer it is mirrored too, unless
+    /// it has to stay upright.
+    /// </summary>
+    public void Paint(Recipe recipe, SKRect place, SKPaint? paint = null, bool upright = false)
     {
-        if (!Mirrored)
+        if (world.Interface.Surfaces.Find(recipe, place.Size) is not { } picture) return;
+        if (!upright || !Mirrored)
         {
-            draw();
+            picture.Draw(Canvas, place, paint);
             return;
         }
-        canvas.Save();
-        canvas.Scale(-1, 1, middle, 0);
-        draw();
-        canvas.Restore();
+        Canvas.Save();
+        Canvas.Scale(-1, 1, place.MidX, 0);
+        picture.Draw(Canvas, place, paint);
+        Canvas.Restore();
     }
-}
-
-/// <summary>Something to see on a canvas. It fills the box of its object.</summary>
-public abstract class Graphic : Component
-{
-    /// <summary>Whether a touch stops here instead of going through to what lies behind.</summary>
-    public bool StopsTouches { get; set; } = true;
-
-    /// <summary>The words that a player can read here, for searches.</summary>
-    public virtual string Words => "";
-
-    protected internal abstract void Paint(Painter painter, SKRect place);
 }

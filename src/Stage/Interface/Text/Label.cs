@@ -4,7 +4,7 @@ namespace Foothold.Stage;
 /// A text on the interface. It is laid out when its words, its style or its room change, and at once when somebody asks for its
 /// measures. Start and end are those of the layer: in a mirrored one, a text that starts on the left starts on the right.
 /// </summary>
-public sealed class Label : Graphic
+public sealed class Label : Graphic, IContent
 {
     /// <summary>Free, as wide as the box, and squeezed into the box: what layouts and the painter ask for in turn.</summary>
     const int Kept = 3;
@@ -29,7 +29,7 @@ public sealed class Label : Graphic
     /// <summary>About equally long lines, as centred ones have anyway.</summary>
     public bool Balanced { get; set => Set(ref field, value); }
 
-    public override string Words => Markup ? Stage.Markup.Strip(Text) : Text;
+    public override string Words => Stage.Markup.Strip(Text, Markup);
 
     /// <summary>On one line, without shrinking.</summary>
     public float PreferredWidth => Text.Length == 0 ? 0 : Write(float.PositiveInfinity, float.PositiveInfinity).Width;
@@ -76,6 +76,7 @@ public sealed class Label : Graphic
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         Forget();
+        Object.Change();
     }
 
     void Forget()

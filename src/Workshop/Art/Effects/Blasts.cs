@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Effects;
 
-/// Explosions and what falls down after them.
+/// <summary>Explosions and what falls down after them.</summary>
 public static class Blasts
 {
     public static IEnumerable<Recipe> All()
@@ -65,7 +65,7 @@ public static class Blasts
         }
     }
 
-    /// Three cells wide; the game shows the rubble from the sixth frame on and scales the dust to the building.
+    /// <summary>Three cells wide; the game shows the rubble from the sixth frame on and scales the dust to the building.</summary>
     static void Collapse(Plate p, float t)
     {
         var dice = new Dice(77);
@@ -87,7 +87,7 @@ public static class Blasts
         }
     }
 
-    /// Stays on the ground: embers at first, then only soot.
+    /// <summary>Stays on the ground: embers at first, then only soot.</summary>
     static void Scorch(Plate p, float t)
     {
         p.Ground((x, y) =>
@@ -97,7 +97,7 @@ public static class Blasts
             var soot = Noise.Ramp(0.62f + 0.42f * rays, 0.1f, far + 0.22f * (Noise.Cloudy(new(x * 5, y * 5, 3)) - 0.5f));
             var pit = Noise.Ramp(0.42f, 0.3f, far + 0.15f * (rays - 0.5f));
             var rim = pit * (1 - Noise.Ramp(0.36f, 0.24f, far - 0.1f * (y - x)));
-            return (Vector3.Lerp(Vector3.Lerp(Tones.Of("3a2c26"), Tones.Of("211a1a"), pit), Tones.Of("a98a5c"), rim * 0.6f), soot * 0.82f);
+            return (Vector3.Lerp(Vector3.Lerp(Tone.Shown("3a2c26"), Tone.Shown("211a1a"), pit), Tone.Shown("a98a5c"), rim * 0.6f), soot * 0.82f);
         });
         var embers = new Dice(4);
         for (var i = 0; i < 16; i++)

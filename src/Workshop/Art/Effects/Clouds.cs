@@ -14,7 +14,7 @@ public static class Clouds
         yield return new("smoke-screen", 16, 2.4f, new(2.1f, 2.6f, 2.1f, 1.5f), (p, t) => Bank(p, t, Stuff.Screen, 0.95f, 1.2f), true, 32);
     }
 
-    /// Behind wheels and tracks, and where boots land.
+    /// <summary>Behind wheels and tracks, and where boots land.</summary>
     static void Dust(Plate p, float t)
     {
         var dice = new Dice(2);
@@ -26,14 +26,14 @@ public static class Clouds
         }
     }
 
-    /// One puff of the trail behind a rocket or a burning plane.
+    /// <summary>One puff of the trail behind a rocket or a burning plane.</summary>
     static void Trail(Plate p, float t, Stuff stuff)
     {
         for (var i = 0; i < 3; i++)
             p.Puff(new(0.1f * MathF.Cos(i * 2.1f + 1) * t, 0, 0.1f * MathF.Sin(i * 2.1f + 1) * t + 0.08f * t), 0.11f + 0.2f * MathF.Sqrt(t), stuff, 0.9f * (1 - Noise.Ramp(0.25f, 1, t)), 0.8f - t * 14, i);
     }
 
-    /// A cloud that lies on the ground and breathes; the game fades it in and out.
+    /// <summary>A cloud that lies on the ground and breathes; the game fades it in and out.</summary>
     static void Bank(Plate p, float t, Stuff stuff, float cover, float height)
     {
         var dice = new Dice(31);

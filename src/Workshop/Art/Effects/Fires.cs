@@ -31,7 +31,7 @@ public static class Fires
         p.Glow(new(0, 0, 0.4f), 0.72f, "ff5a10", 0.4f + 0.05f * MathF.Sin(t * MathF.Tau));
     }
 
-    /// How deep inside the flames a point lies. The pattern runs upwards; two copies take turns, so that it closes.
+    /// <summary>How deep inside the flames a point lies. The pattern runs upwards; two copies take turns, so that it closes.</summary>
     static float Tongues(float x, float z, float t)
     {
         float Licks(float time) => Noise.Cloudy(new(x * 4.8f + 3, z * 2f - time * 2.6f, 4)) - 0.47f;
@@ -41,7 +41,7 @@ public static class Fires
         return 0.95f - side * side - foot * foot - 1.25f * high + lick * (1.1f + 1.5f * high);
     }
 
-    /// Black smoke over a burning building; the wind takes it to the right.
+    /// <summary>Black smoke over a burning building; the wind takes it to the right.</summary>
     static void Column(Plate p, float t)
     {
         var dice = new Dice(14);
@@ -65,7 +65,7 @@ public static class Fires
         }
     }
 
-    /// Points to the right; the game turns it to where the muzzle looks on the screen.
+    /// <summary>Points to the right; the game turns it to where the muzzle looks on the screen.</summary>
     static void Cone(Plate p, float t)
     {
         var dice = new Dice(6);
@@ -85,7 +85,7 @@ public static class Fires
     static void Flare(Plate p, float t)
     {
         var beat = 0.9f + 0.1f * MathF.Sin(t * MathF.Tau * 2);
-        p.Upright((x, z) => (Tones.Of("ff4038"), 0.6f * Noise.Ramp(1.2f * beat, 0, MathF.Sqrt(x * x + z * z * 0.45f))));
+        p.Upright((x, z) => (Tone.Shown("ff4038"), 0.6f * Noise.Ramp(1.2f * beat, 0, MathF.Sqrt(x * x + z * z * 0.45f))));
         p.Glow(Vector3.Zero, 0.9f * beat, "ff4030", 0.5f);
         p.Glow(Vector3.Zero, 0.45f, "fff2d8", 1);
         p.Star(Vector3.Zero, 0.62f * beat, 4, t * MathF.PI, "ffe8d0", 0.95f, 0.13f);

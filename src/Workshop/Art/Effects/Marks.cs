@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Foothold.Workshop.Art.Effects;
 
-/// Signs for the player: rings and arrows on the ground, healing, stunning, sparkles.
+/// <summary>Signs for the player: rings and arrows on the ground, healing, stunning, sparkles.</summary>
 public static class Marks
 {
     public static IEnumerable<Recipe> All()
@@ -22,7 +22,7 @@ public static class Marks
 
     static SKPaint Pen(string colour, float alpha, float wide = 0, float blur = 0) => new()
     {
-        IsAntialias = true, Color = Tones.Shown(Tones.Of(colour), alpha), StrokeWidth = wide, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+        IsAntialias = true, Color = Tones.Ink(Tone.Shown(colour), alpha), StrokeWidth = wide, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
         Style = wide > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill, MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null,
     };
 
@@ -84,7 +84,7 @@ public static class Marks
         p.Glow(Vector3.Zero, 1.4f, "60b8ff", 0.5f * (1 - Noise.Ramp(0, 0.6f, t)));
     }
 
-    /// A ring that closes in on a cross.
+    /// <summary>A ring that closes in on a cross.</summary>
     static void Target(Plate p, float t, string colour)
     {
         var (close, fade) = (1 - Noise.Ramp(0, 0.4f, t), MathF.Min(Noise.Ramp(-0.1f, 0.15f, t), 1 - Noise.Ramp(0.8f, 1.02f, t)));
@@ -106,7 +106,7 @@ public static class Marks
         p.Glow(Vector3.Zero, 0.8f, colour, 0.25f * fade);
     }
 
-    /// Arrows run along the line that a plane will rake; the game turns it in ground coordinates.
+    /// <summary>Arrows run along the line that a plane will rake; the game turns it in ground coordinates.</summary>
     static void Strafe(Plate p, float t) => p.OnGround(canvas =>
     {
         var fade = MathF.Min(Noise.Ramp(-0.1f, 0.15f, t), 1 - Noise.Ramp(0.8f, 1.02f, t));
@@ -124,7 +124,7 @@ public static class Marks
             }
     });
 
-    /// Two and a half units in radius; the game scales it to the true range.
+    /// <summary>Two and a half units in radius; the game scales it to the true range.</summary>
     static void Range(Plate p, float t, string colour, int dashes) => p.OnGround(canvas =>
     {
         using var pool = Pen(colour, 0.1f);

@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Effects;
 
-/// Everything that leaves a muzzle, and what it does where it lands. Directed things point to the right.
+/// <summary>Everything that leaves a muzzle, and what it does where it lands. Directed things point to the right.</summary>
 public static class Shots
 {
     public static IEnumerable<Recipe> All()

@@ -43,16 +43,16 @@ public static class Waters
     {
         var off = MathF.Abs(MathF.Sqrt(x * x + y * y) - radius) / wide;
         var lace = Noise.Cloudy(new(x * 4, y * 4, 2));
-        return (Tones.Of("f6fdfb"), strength * Noise.Ramp(1, 0.4f, off + (lace - 0.45f) * 1.2f));
+        return (Tone.Shown("f6fdfb"), strength * Noise.Ramp(1, 0.4f, off + (lace - 0.45f) * 1.2f));
     });
 
-    /// Churned water: a moving ship leaves one of these at each side several times a second.
+    /// <summary>Churned water: a moving ship leaves one of these at each side several times a second.</summary>
     static void Wake(Plate p, float t) => p.Ground((x, y) =>
     {
         var far = MathF.Sqrt(x * x + y * y) / (0.75f + 0.45f * t);
         var lace = Noise.Cloudy(new(x * 3.4f + 5, y * 3.4f, t * 0.9f));
         var foam = Noise.Ramp(0.3f + 0.3f * t, 0.42f + 0.32f * t, lace + 0.12f * (1 - far)) * Noise.Ramp(1, 0.55f, far) * (1 - Noise.Ramp(0.5f, 1, t));
         var churned = 0.35f * Noise.Ramp(1, 0.2f, far) * (1 - t);
-        return (Vector3.Lerp(Tones.Of("9fdcd8"), Tones.Of("f6fdfb"), foam), MathF.Max(foam * 0.9f, churned));
+        return (Vector3.Lerp(Tone.Shown("9fdcd8"), Tone.Shown("f6fdfb"), foam), MathF.Max(foam * 0.9f, churned));
     });
 }

@@ -4,14 +4,10 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Light;
 
-public struct Hit
-{
-    public float Distance, U, V;
-    public int Triangle;
-}
-
+/// <summary>
 /// Finds what a ray meets. Every node holds eight children and every leaf eight triangles,
 /// so one wide instruction tests all of them.
+/// </summary>
 public sealed class BoundsTree
 {
     const int Wide = 8;

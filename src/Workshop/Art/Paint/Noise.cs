@@ -20,6 +20,16 @@ public static class Noise
     public static float Cloudy(Vector3 p) =>
         Smooth(p) * 0.55f + Smooth(p * 2.1f + new Vector3(7.3f)) * 0.3f + Smooth(p * 4.3f + new Vector3(19.1f)) * 0.15f;
 
+    /// <summary>Noise that repeats: at runs from 0 to 1 and meets so many waves on its way.</summary>
+    public static float Tiled(Vector2 at, int across, int down, int seed)
+    {
+        float x = at.X * across, y = at.Y * down;
+        int i = (int)MathF.Floor(x), j = (int)MathF.Floor(y);
+        float u = Ease(x - i), v = Ease(y - j);
+        float Row(int row) => float.Lerp(Hash(i % across, row % down, seed), Hash((i + 1) % across, row % down, seed), u);
+        return float.Lerp(Row(j), Row(j + 1), v);
+    }
+
     public static float Ramp(float low, float high, float value)
     {
         var t = Math.Clamp((value - low) / (high - low), 0, 1);

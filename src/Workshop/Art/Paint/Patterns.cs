@@ -1,9 +1,9 @@
 namespace Foothold.Workshop.Art.Paint;
 
-/// Procedural surfaces. They are coarse on purpose: at game size one cell is only about fifty pixels.
+/// <summary>Procedural surfaces. They are coarse on purpose: at game size one cell is only about fifty pixels.</summary>
 public static class Patterns
 {
-    /// Boards lying along v, or along u when turned.
+    /// <summary>Boards lying along v, or along u when turned.</summary>
     public static Pattern Planks(float width = 0.2f, bool turned = false, float contrast = 0.28f) => (in Spot s, ref Look look) =>
     {
         var (across, along) = turned ? (s.Uv.Y, s.Uv.X) : (s.Uv.X, s.Uv.Y);
@@ -16,7 +16,7 @@ public static class Patterns
         look.Colour *= 0.5f + 0.5f * Noise.Ramp(0.004f, 0.022f, gap);
     };
 
-    /// Wavy sheet metal; the waves run along v, or along u when turned.
+    /// <summary>Wavy sheet metal; the waves run along v, or along u when turned.</summary>
     public static Pattern Corrugated(float period = 0.16f, bool turned = false) => (in Spot s, ref Look look) =>
     {
         var phase = (turned ? s.Uv.Y : s.Uv.X) / period * MathF.Tau;
@@ -42,7 +42,7 @@ public static class Patterns
         };
     }
 
-    /// Roof tiles in rows; v runs up the slope, u when turned.
+    /// <summary>Roof tiles in rows; v runs up the slope, u when turned.</summary>
     public static Pattern Tiles(float length = 0.2f, float width = 0.17f, bool turned = false) => (in Spot s, ref Look look) =>
     {
         var (up, across) = turned ? (s.Uv.X, s.Uv.Y) : (s.Uv.Y, s.Uv.X);
@@ -65,7 +65,7 @@ public static class Patterns
         look.Colour *= 0.72f + 0.28f * Noise.Ramp(0.004f, 0.025f, joint);
     };
 
-    /// Riveted plates.
+    /// <summary>Riveted plates.</summary>
     public static Pattern Plates(float size = 0.6f) => (in Spot s, ref Look look) =>
     {
         float u = s.Uv.X / size, v = s.Uv.Y / size;
@@ -86,7 +86,7 @@ public static class Patterns
         };
     }
 
-    /// Slanted bands of a second colour.
+    /// <summary>Slanted bands of a second colour.</summary>
     public static Pattern Stripes(string other, float width = 0.16f, float slant = 1)
     {
         var second = Tone.Hex(other);
@@ -98,7 +98,7 @@ public static class Patterns
         };
     }
 
-    /// Track links around a belt whose rim runs along u; the phase from 0 to 1 moves them by one link.
+    /// <summary>Track links around a belt whose rim runs along u; the phase from 0 to 1 moves them by one link.</summary>
     public static Pattern Links(float length, float phase) => (in Spot s, ref Look look) =>
     {
         if (MathF.Abs(s.Normal.Y) > 0.6f)
@@ -118,7 +118,7 @@ public static class Patterns
     public static Pattern Speckled(float amount = 0.25f, float size = 0.25f) => (in Spot s, ref Look look) =>
         look.Colour *= 1 - amount / 2 + amount * Noise.Cloudy(s.At / size);
 
-    /// Rust or dirt in soft patches.
+    /// <summary>Rust or dirt in soft patches.</summary>
     public static Pattern Stained(string stain, float amount = 0.5f, float size = 0.5f)
     {
         var other = Tone.Hex(stain);
@@ -126,7 +126,18 @@ public static class Patterns
             look.Colour = Vector3.Lerp(look.Colour, other, amount * Noise.Ramp(0.45f, 0.7f, Noise.Cloudy(s.At / size)));
     }
 
-    /// Shell holes at the given places (the fourth number is the radius), soot around them and cracks everywhere.
+    /// <summary>What is left of a paint after a fire: metal is brown and black.</summary>
+    public static Material Burnt(Material paint)
+    {
+        Vector3 ash = Tone.Hex("454143"), rust = Tone.Hex("7a4a30");
+        return new Material(Vector3.Lerp(ash, paint.Colour, 0.16f), 0.08f, 0, 0.5f).With((in Spot s, ref Look look) =>
+        {
+            var patch = Noise.Cloudy(s.At * 2.6f);
+            look.Colour = Vector3.Lerp(look.Colour * (0.55f + patch * 0.7f), rust, 0.4f * Noise.Ramp(0.56f, 0.74f, patch));
+        });
+    }
+
+    /// <summary>Shell holes at the given places (the fourth number is the radius), soot around them and cracks everywhere.</summary>
     public static Pattern Battered(Vector4[] holes) => (in Spot s, ref Look look) =>
     {
         var crack = MathF.Abs(Noise.Cloudy(s.At * 1.7f + new Vector3(3)) - 0.5f);
@@ -144,7 +155,7 @@ public static class Patterns
         }
     };
 
-    /// Bright veins of ore running through rock.
+    /// <summary>Bright veins of ore running through rock.</summary>
     public static Pattern Seams(string ore, float size)
     {
         var bright = Tone.Hex(ore);
@@ -157,14 +168,14 @@ public static class Patterns
         };
     }
 
-    /// Cut stones: every facet catches the light in its own way.
+    /// <summary>Cut stones: every facet catches the light in its own way.</summary>
     public static Pattern Facets(float contrast) => (in Spot s, ref Look look) =>
     {
         var n = s.Normal * 5;
         look.Colour *= 1 - contrast + 2 * contrast * Noise.Hash((int)MathF.Round(n.X), (int)MathF.Round(n.Y), (int)MathF.Round(n.Z));
     };
 
-    /// For crowns of leaves: u is a random tone, v says how high on the crown the leaf sits.
+    /// <summary>For crowns of leaves: u is a random tone, v says how high on the crown the leaf sits.</summary>
     public static Pattern Leaves(string sunny) 
     {
         var bright = Tone.Hex(sunny);

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Art.Shapes;
 
-/// Small repeatable random numbers: the same seed always builds the same thing.
+/// <summary>Small repeatable random numbers: the same seed always builds the same thing.</summary>
 public sealed class Dice(int seed)
 {
     uint state = (uint)seed * 747796405u + 2891336453u;

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Art.Shapes;
 
-/// Cuts a simple counter-clockwise polygon into triangles, one ear at a time.
+/// <summary>Cuts a simple counter-clockwise polygon into triangles, one ear at a time.</summary>
 public static class Ears
 {
     public static List<(int A, int B, int C)> Cut(Vector2[] outline)

@@ -2,12 +2,12 @@ using Foothold.Workshop.Art.Paint;
 
 namespace Foothold.Workshop.Art.Shapes;
 
-/// Bevelled solids that grow out of a flat outline.
+/// <summary>Bevelled solids that grow out of a flat outline.</summary>
 public sealed partial class Modeler
 {
     const float SmoothCorner = 0.8f;
 
-    /// A box standing on z, centred on x and y. topX and topY shrink its upper end, leanX shifts it.
+    /// <summary>A box standing on z, centred on x and y. topX and topY shrink its upper end, leanX shifts it.</summary>
     public void Box(float x, float y, float z, float sizeX, float sizeY, float sizeZ, Material paint,
         float bevel = 0.04f, float topX = 1, float topY = 1, float leanX = 0, float leanY = 0)
     {
@@ -16,18 +16,18 @@ public sealed partial class Modeler
         At(x, y, z).Extrude([new(-a, -b), new(a, -b), new(a, b), new(-a, b)], sizeZ, paint, bevel, topX, topY, leanX, leanY);
     }
 
-    /// A profile drawn in x (across) and z (up), pulled along y and centred on it: roofs, hulls, ramps.
+    /// <summary>A profile drawn in x (across) and z (up), pulled along y and centred on it: roofs, hulls, ramps.</summary>
     public void Prism(Vector2[] profile, float length, Material paint, float bevel = 0.04f) =>
         At(0, length / 2, 0, roll: 90).Extrude(profile, length, paint, bevel);
 
-    /// A gabled roof with its ridge along y.
+    /// <summary>A gabled roof with its ridge along y.</summary>
     public void Gable(float x, float y, float z, float width, float length, float height, Material paint, float thick = 0.12f)
     {
         float a = width / 2;
         At(x, y, z).Prism([new(-a, 0), new(-a + thick * 0.6f, -0.02f), new(a - thick * 0.6f, -0.02f), new(a, 0), new(a, thick), new(0, height + thick), new(-a, thick)], length, paint, 0.035f);
     }
 
-    /// A half barrel lying along y: huts, hangars, tunnel mouths.
+    /// <summary>A half barrel lying along y: huts, hangars, tunnel mouths.</summary>
     public void HalfBarrel(float x, float y, float z, float radius, float length, Material paint, float bevel = 0.04f, float squash = 1)
     {
         const int steps = 14;
@@ -40,7 +40,7 @@ public sealed partial class Modeler
         At(x, y, z).Prism(arc, length, paint, bevel);
     }
 
-    /// The outline runs counter-clockwise in x and y and is pulled up to the given height.
+    /// <summary>The outline runs counter-clockwise in x and y and is pulled up to the given height.</summary>
     public void Extrude(Vector2[] outline, float height, Material paint, float bevel = 0.04f,
         float topX = 1, float topY = 1, float leanX = 0, float leanY = 0)
     {

@@ -2,7 +2,7 @@ using Foothold.Workshop.Art.Paint;
 
 namespace Foothold.Workshop.Art.Shapes;
 
-/// Round things: everything here is a profile turned about an upright axis.
+/// <summary>Round things: everything here is a profile turned about an upright axis.</summary>
 public sealed partial class Modeler
 {
     public void Cylinder(float x, float y, float z, float radius, float height, Material paint, float bevel = 0.03f, float top = 1, int sides = 20)
@@ -27,7 +27,7 @@ public sealed partial class Modeler
         At(x, y, z).Stretched(radiusX, radiusY, radiusZ).Lathe(profile, paint, 0, sides);
     }
 
-    /// A round bar between two points: poles, barrels, beams, cables.
+    /// <summary>A round bar between two points: poles, barrels, beams, cables.</summary>
     public void Rod(Vector3 from, Vector3 to, float radius, Material paint, float top = 1, int sides = 10)
     {
         var up = Vector3.Normalize(to - from);
@@ -37,10 +37,10 @@ public sealed partial class Modeler
             .Cylinder(0, 0, 0, radius, Vector3.Distance(from, to), paint, radius * 0.3f, top, sides);
     }
 
-    /// A square bar between two points.
+    /// <summary>A square bar between two points.</summary>
     public void Beam(Vector3 from, Vector3 to, float thick, Material paint) => Rod(from, to, thick * 0.7f, paint, 1, 4);
 
-    /// The profile lists radius and height from the bottom to the top. Hard corners get a bevel.
+    /// <summary>The profile lists radius and height from the bottom to the top. Hard corners get a bevel.</summary>
     public void Lathe(Vector2[] profile, Material paint, float bevel = 0.02f, int sides = 20)
     {
         var points = new List<(Vector2 At, Vector2 Normal)>();

@@ -2,10 +2,10 @@ using Foothold.Workshop.Art.Paint;
 
 namespace Foothold.Workshop.Art.Shapes;
 
-/// Free forms: cloth, boulders, leaves, sandbags.
+/// <summary>Free forms: cloth, boulders, leaves, sandbags.</summary>
 public sealed partial class Modeler
 {
-    /// A thin sheet over u and v from 0 to 1.
+    /// <summary>A thin sheet over u and v from 0 to 1.</summary>
     public void Sheet(int stepsU, int stepsV, Func<float, float, Vector3> surface, Material paint, float width = 1, float height = 1)
     {
         Corner At(int i, int j)
@@ -21,7 +21,7 @@ public sealed partial class Modeler
                 Add(At(i, j), At(i + 1, j), At(i + 1, j + 1), At(i, j + 1), paint);
     }
 
-    /// A boulder cut by random planes, with soft edges between the facets.
+    /// <summary>A boulder cut by random planes, with soft edges between the facets.</summary>
     public void Boulder(float x, float y, float z, float sizeX, float sizeY, float sizeZ, Material paint, int seed, int cuts = 16)
     {
         var dice = new Dice(seed);
@@ -46,7 +46,7 @@ public sealed partial class Modeler
         At(x, y, z).Stretched(sizeX, sizeY, sizeZ).At(0, 0, 0, 45, 90).Sheet(32, 18, Skin, paint);
     }
 
-    /// Leaves spread over an ellipsoid. They borrow its normals, so the crown shades as one soft mass.
+    /// <summary>Leaves spread over an ellipsoid. They borrow its normals, so the crown shades as one soft mass.</summary>
     public void Crown(float x, float y, float z, float radiusX, float radiusY, float radiusZ, Material paint, int leaves, float leafSize, int seed)
     {
         var dice = new Dice(seed);
@@ -69,7 +69,7 @@ public sealed partial class Modeler
         }
     }
 
-    /// One drooping fir twig: a narrow pointed leaf from the trunk outwards.
+    /// <summary>One drooping fir twig: a narrow pointed leaf from the trunk outwards.</summary>
     public void Needles(float length, float rise, float width, float tone, Material paint)
     {
         var normal = Vector3.Normalize(new Vector3(0.55f, 0, 0.8f));
@@ -82,7 +82,7 @@ public sealed partial class Modeler
         At(x, y, z, yaw).Box(0, 0, 0, length, 0.2f, 0.145f, paint, 0.055f);
     }
 
-    /// A curved or straight wall of sandbags between two points, laid like bricks.
+    /// <summary>A curved or straight wall of sandbags between two points, laid like bricks.</summary>
     public void SandbagWall(Vector2 from, Vector2 to, int rows, Material paint)
     {
         var along = to - from;

@@ -2,8 +2,10 @@ using Foothold.Workshop.Art.Paint;
 
 namespace Foothold.Workshop.Art.Shapes;
 
+/// <summary>
 /// Adds shapes to a mesh. x and y lie on the ground, z is up, one unit is one cell.
 /// At(...) gives a modeler for a joint: everything it builds moves with that joint.
+/// </summary>
 public sealed partial class Modeler
 {
     readonly Mesh mesh;
@@ -27,7 +29,7 @@ public sealed partial class Modeler
         return mesh;
     }
 
-    /// Angles in degrees: yaw turns about z, pitch lifts the nose (+x), roll turns about x.
+    /// <summary>Angles in degrees: yaw turns about z, pitch lifts the nose (+x), roll turns about x.</summary>
     public Modeler At(float x, float y, float z = 0, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1)
     {
         const float deg = MathF.PI / 180;
@@ -40,7 +42,7 @@ public sealed partial class Modeler
 
     public Modeler Stretched(float x, float y, float z) => Within(Matrix4x4.CreateScale(x, y, z));
 
-    /// Builds the same thing on the left (+y) and on the right (-y).
+    /// <summary>Builds the same thing on the left (+y) and on the right (-y).</summary>
     public void BothSides(Action<Modeler> make)
     {
         make(this);
@@ -63,16 +65,19 @@ public sealed partial class Modeler
         }
     }
 
+    /// <summary>Sprays an outline onto the surface that lies at height 0 of this joint.</summary>
+    public void Stencil(Vector2[] outline, Material paint) => mesh.Stencils.Add(new(place, outline, repaint?.Invoke(paint) ?? paint));
+
     public void Socket(string name, float x, float y, float z) => mesh.Sockets[name] = Vector3.Transform(new(x, y, z), place);
 
-    /// The socket as seen from this joint.
+    /// <summary>The socket as seen from this joint.</summary>
     public Vector3 Find(string socket) => Matrix4x4.Invert(place, out var inverse) ? Vector3.Transform(mesh.Sockets[socket], inverse) : default;
 
     public Modeler At(Vector3 at, float yaw = 0, float pitch = 0, float roll = 0) => At(at.X, at.Y, at.Z, yaw, pitch, roll);
 
     Modeler Within(Matrix4x4 local) => new(mesh, local * place, repaint);
 
-    /// Everything built with the result gets another paint: soot, wear, one colour for all.
+    /// <summary>Everything built with the result gets another paint: soot, wear, one colour for all.</summary>
     public Modeler Repainted(Func<Material, Material> change)
     {
         var known = new Dictionary<Material, Material>(ReferenceEqualityComparer.Instance);
@@ -85,7 +90,10 @@ public sealed partial class Modeler
     void Add(in Corner a, in Corner b, in Corner c, Material paint)
     {
         if (Vector3.Cross(b.At - a.At, c.At - a.At).LengthSquared() > 1e-14f)
-            mesh.Triangles.Add(new Triangle(a, b, c, repaint is null ? paint : repaint(paint)));
+        {
+            mesh.Triangles.Add(new(a, b, c));
+            mesh.Paints.Add(repaint?.Invoke(paint) ?? paint);
+        }
     }
 
     void Add(in Corner a, in Corner b, in Corner c, in Corner d, Material paint)

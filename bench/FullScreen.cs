@@ -1,0 +1,50 @@
+using Foothold.Stage;
+
+namespace Foothold.Bench;
+
+/// <summary>A window with more on it than any of the game's: keys, cards, prices, bars and texts.</summary>
+sealed class FullScreen : IDisposable
+{
+    readonly World world = new();
+    readonly Screen screen;
+    readonly Action<SKCanvas> draw;
+    readonly ScrollView list;
+    float way = 7;
+
+    public FullScreen(Screen screen)
+    {
+        (this.screen, draw) = (screen, world.Draw);
+        world.ScreenSize = new(screen.Width, screen.Height);
+        var canvas = new SceneObject("Canvas").Add<Canvas>();
+        var page = canvas.Case(Case.Full, "Everything").Page;
+        list = page.Scroll().Fill(24, 18, 24, 18);
+        var cells = list.Content.Object.Add<Grid>();
+        (cells.Cell, cells.Spacing, cells.Columns) = (new(138, 30), new(6), 12);
+        for (var i = 0; i < Parts / 5 + 12; i++)
+        {
+            cells.Key("Upgrade", Look.Amber, size: Look.Tiny);
+            cells.Key("Cancel", Look.Steel, size: Look.Tiny);
+            cells.Cost("gold", "850,000");
+            cells.Progress(.6f, Look.FillXp, "3,500 / 10,000");
+            cells.Text("Hit points", Look.OnPaper(Look.Body));
+        }
+    }
+
+    /// <summary>As many as can be seen at once.</summary>
+    public const int Parts = 300;
+
+    public void Frame()
+    {
+        world.Advance(1 / 30.0);
+        screen.Draw(draw);
+    }
+
+    public void Scroll()
+    {
+        if (list.Offset.Y + way < 0 || list.Offset.Y + way > list.Range.Y) way = -way;
+        list.Offset += new Vector2(0, way);
+        Frame();
+    }
+
+    public void Dispose() => world.Dispose();
+}

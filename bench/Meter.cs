@@ -1,0 +1,39 @@
+using System.Diagnostics;
+
+namespace Foothold.Bench;
+
+static class Meter
+{
+    const int Warm = 60, Counted = 300;
+
+    /// <summary>The same frame again and again: how long most take, how long the worst, and what each leaves to clean up.</summary>
+    public static void Frames(string what, Action frame, double limit = 16)
+    {
+        for (var i = 0; i < Warm; i++) frame();
+        var times = new double[Counted];
+        var memory = GC.GetTotalAllocatedBytes(precise: true);
+        for (var i = 0; i < Counted; i++)
+        {
+            var began = Stopwatch.GetTimestamp();
+            frame();
+            times[i] = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+        }
+        memory = GC.GetTotalAllocatedBytes(precise: true) - memory;
+        Array.Sort(times);
+        Console.WriteLine($"{what}: median {times[Counted / 2]:0.0} ms (limit {limit}), worst {times[^1]:0.0} ms (limit 50), {memory / Counted} bytes a frame (limit 2000)");
+    }
+
+    /// <summary>The longest of the frames that follow an event.</summary>
+    public static void Worst(string what, Action happens, Action frame)
+    {
+        happens();
+        var worst = TimeSpan.Zero;
+        for (var i = 0; i < Warm; i++)
+        {
+            var began = Stopwatch.GetTimestamp();
+            frame();
+            if (Stopwatch.GetElapsedTime(began) is var time && time > worst) worst = time;
+        }
+        Console.WriteLine($"{what}: worst frame {worst.TotalMilliseconds:0.0} ms (limit 50)");
+    }
+}

@@ -1,0 +1,29 @@
+using Foothold.Bench;
+using Foothold.Stage;
+
+// bench [CONTENT]: one line for each figure, with its limit. Without a folder it takes what the workshop made last.
+var content = args.Length > 0 ? args[0] : FindContent();
+if (Environment.GetEnvironmentVariable("DISPLAY") is not null)
+    using (var window = new Window("bench", (1280, 720)))
+        Frames($"window on {window.Device.GraphicsName}", window.Screen);
+using (var memory = new MemoryScreen(1280, 720))
+    Frames("memory", memory);
+
+void Frames(string name, Screen screen)
+{
+    using var battle = new Battle(Path.Combine(content, "sprites"), screen);
+    using (var full = new FullScreen(screen))
+    {
+        Meter.Frames($"interface of {FullScreen.Parts} parts, {name}", full.Frame, limit: 3);
+        Meter.Frames($"the same while it scrolls, {name}", full.Scroll, limit: 3);
+    }
+    foreach (var size in (float[])[20, 15, 7.5f]) Meter.Frames($"battle, {name}, camera size {size}", () => battle.Frame(size));
+    Meter.Worst($"a new kind of building joins the battle, {name}", battle.Surprise, () => battle.Frame(15));
+}
+
+static string FindContent()
+{
+    for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
+        if (Path.Combine(at.FullName, "out", "content") is var made && Directory.Exists(made)) return made;
+    throw new DirectoryNotFoundException("No content yet: run the workshop first, or name a folder.");
+}

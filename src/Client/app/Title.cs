@@ -1,0 +1,51 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>The game's name under its emblem, with the sun behind.</summary>
+static class Title
+{
+    const float EmblemSize = 246, SunSize = 1240, LetterSize = 126, Outline = 21, Drop = 9;
+
+    /// <summary>What never changes on any screen, in any language.</summary>
+    static readonly Recipe letters = Recipe.Of(Game.Name.ToUpperInvariant(), static (canvas, place, name) =>
+    {
+        using var shape = Shape(name);
+        using var ink = Look.Stroke(Look.Ink, Outline);
+        using var face = Look.Down(shape.Bounds, Look.Cream, Look.Cream, Look.Brass);
+        canvas.Translate(place.MidX - shape.Bounds.MidX, place.MidY - shape.Bounds.MidY);
+        canvas.DrawPath(shape, ink);
+        canvas.Translate(0, Drop);
+        canvas.DrawPath(shape, ink);
+        canvas.Translate(0, -Drop);
+        canvas.DrawPath(shape, face);
+    }, Outline + Drop);
+
+    /// <summary>Its upper edge is the emblem's.</summary>
+    public static Box Put(SceneObject parent)
+    {
+        var title = parent.Group("Title");
+        title.Surface(Recipes.Burst()).Hang(0.5f, 1, SunSize, SunSize, y: SunSize / 2 - 164);
+        title.Surface(Recipes.Emblem(Look.American)).Hang(0.5f, 1, EmblemSize, EmblemSize).IsUpright = true;
+        title.Surface(letters, Game.Name).Hang(0.5f, 1, 900, LetterSize, y: -231).IsUpright = true;
+        return title;
+    }
+
+    static SKPath Shape(string name)
+    {
+        using var face = SKTypeface.FromFamilyName("Inter", SKFontStyleWeight.ExtraBold, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+        using var font = new SKFont(face, LetterSize) { Hinting = SKFontHinting.None };
+        var widths = font.GetGlyphWidths(name);
+        return Shapes.Build(whole =>
+        {
+            var x = 0f;
+            for (var i = 0; i < name.Length; i++)
+            {
+                using var letter = font.GetTextPath(name[i].ToString(), new SKPoint(x, 0));
+                whole.AddPath(letter);
+                // Outlined letters stand a little wider, or their outlines close up
+                x += widths[i] + LetterSize * 0.022f;
+            }
+        });
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Foothold.Client;
+using Foothold.Stage;
+using SkiaSharp;
+
+namespace Foothold;
+
+/// <summary>Shows one thing alone: a template with sample data, or all pictures of a sprite or a model.</summary>
+static class Exhibition
+{
+    const float Foot = 36, Room = 0.8f;
+
+    public static void Open(World world, string name)
+    {
+        Game.Register(world);
+        var canvas = new SceneObject("Exhibition").Add<Canvas>().Object;
+        canvas.Add<Meadow>();
+        if ((world.Templates.Find(name) ?? world.Templates.FindByName(name)) is { } template) Show(template, canvas);
+        else if (Find(world.Sprites, name) is { Length: > 0 } clips) Show(clips, canvas);
+        else throw new Trouble($"There is no template, sprite or model {name}.");
+    }
+
+    static void Show(Template template, SceneObject canvas)
+    {
+        var made = template.Make(canvas);
+        if (made.Get<Box>() is null)
+        {
+            // It belongs on the ground, not on the interface
+            canvas.DestroyNow();
+            made = template.Make();
+            new SceneObject("Camera") { LocalAngles = Camera.UsualAngles, Position = Vector3.Transform(new(0, 0, -100), Angles.Turn(Camera.UsualAngles)) }.Add<Camera>(camera => camera.Size = 5);
+        }
+        template.Sample?.Invoke(made);
+    }
+
+    static void Show(SpriteClip[] clips, SceneObject canvas)
+    {
+        var columns = (int)MathF.Ceiling(MathF.Sqrt(clips.Length));
+        var cell = Canvas.Design / new Vector2(columns, MathF.Ceiling(clips.Length / (float)columns));
+        for (var i = 0; i < clips.Length; i++)
+        {
+            var plinth = Put(canvas, clips[i].Name, cell.X * (i % columns), cell.Y * (i / columns), cell.X, cell.Y);
+            Put(plinth, "Name", 0, cell.Y - Foot, cell.X, Foot).Add<Label>(label => (label.Text, label.Style, label.Align) = (clips[i].Name, Look.OnField(Look.Tiny), Align.Center));
+            var reach = clips[i].Frames.Select(Reach).Aggregate(SKRect.Union);
+            var unit = Room * MathF.Min(cell.X / reach.Width, (cell.Y - Foot) / reach.Height);
+            // Pictures hang on the place where their thing stands
+            var thing = Put(plinth, "Picture", -reach.MidX * unit, -reach.MidY * unit, cell.X, cell.Y - Foot);
+            thing.Add<SpriteView>();
+            thing.Add<ClipPlayer>().Play(clips[i]);
+            thing.Add<Showcase>(showcase => showcase.UnitSize = unit);
+            if (clips[i].Frames[0].Turns) thing.Add<Turntable>();
+        }
+    }
+
+    static SKRect Reach(SpriteSet look) => (look.At(0, out _) ?? look.Glow?.At(0, out _))?.Reach ?? SKRect.Empty;
+
+    /// <summary>The sprite or effect of this name, or all that a model of this name does.</summary>
+    static SpriteClip[] Find(SpriteBook sprites, string name)
+    {
+        var still = sprites.Looks.Where(look => !look.Name.EndsWith("-shadow", StringComparison.Ordinal) && !look.Name.EndsWith("-glow", StringComparison.Ordinal)).Select(look => new SpriteClip(look.Name, [look], 1));
+        return [.. sprites.Clips.Concat(still).Where(clip => clip.Name == name || clip.Name.StartsWith($"{name}-", StringComparison.Ordinal)).OrderBy(clip => clip.Name, StringComparer.Ordinal)];
+    }
+
+    static SceneObject Put(SceneObject parent, string name, float left, float top, float width, float height)
+    {
+        var one = new SceneObject(name, parent);
+        one.Add<Box>().At(left, top, width, height);
+        return one;
+    }
+
+    sealed class Meadow : Graphic
+    {
+        protected override void Paint(Painter painter, SKRect place) => painter.Canvas.Fill(place, 0, Look.Flat(Look.GrassLow));
+    }
+
+    sealed class Turntable : Component
+    {
+        const float HeadingsPerSecond = 4, First = 2;
+
+        protected override void OnFrame() => Object.Need<SpriteView>().Heading = (int)(First + Clock.Time * HeadingsPerSecond) & 15;
+    }
+}

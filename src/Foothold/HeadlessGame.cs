@@ -1,0 +1,48 @@
+using System.Globalization;
+using Foothold.Stage;
+using SkiaSharp;
+
+namespace Foothold;
+
+/// <summary>
+/// The whole game without a window, as fast as the machine can. With the same input two runs are the same, on any machine.
+/// </summary>
+sealed class HeadlessGame : IDisposable
+{
+    static readonly DateTimeOffset firstDay = new(2026, 5, 4, 9, 0, 0, TimeSpan.Zero);
+    readonly MemoryScreen screen;
+    readonly HeadlessLoop loop;
+
+    /// <param name="secondsPassed">What an earlier run on the same data has taken.</param>
+    public HeadlessGame(Options asked, DataFolder data, double secondsPassed = 0)
+    {
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("en-US");
+        var (width, height) = asked.Size ?? (1920, 1080);
+        screen = new(width, height);
+        Clock = new(firstDay.AddSeconds(secondsPassed));
+        World = Stagehand.Open(asked, data, new Clock(Clock), new Device(), screen);
+        loop = new(World, Clock);
+    }
+
+    public GameClock Clock { get; }
+    public World World { get; }
+
+    public void Frame() => loop.Step();
+
+    /// <summary>Puts what a player would see now into a file.</summary>
+    public string Save(string file)
+    {
+        screen.Draw(World.Draw);
+        using var picture = screen.Picture();
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        using var bytes = File.Create(file);
+        picture.PeekPixels()!.Encode(bytes, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 1));
+        return file;
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        screen.Dispose();
+    }
+}

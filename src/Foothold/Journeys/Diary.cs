@@ -1,0 +1,37 @@
+using Foothold.Stage;
+
+namespace Foothold.Journeys;
+
+/// <summary>All that the game has logged since its start, from whatever thread.</summary>
+sealed class Diary : IDisposable
+{
+    readonly IReadOnlyCollection<string> expected;
+    readonly List<string> lines = [];
+    string? error;
+
+    /// <param name="expected">Parts of the errors that belong to the journey.</param>
+    public Diary(IReadOnlyCollection<string> expected)
+    {
+        this.expected = expected;
+        Log.Written += Write;
+    }
+
+    /// <summary>The first error that nobody expected.</summary>
+    public string? Error => Volatile.Read(ref error);
+
+    public bool Has(string text)
+    {
+        lock (lines) return lines.Exists(line => line.Contains(text, StringComparison.Ordinal));
+    }
+
+    void Write(LogLevel level, string line)
+    {
+        lock (lines)
+        {
+            lines.Add(line);
+            if (level == LogLevel.Error && !expected.Any(text => line.Contains(text, StringComparison.Ordinal))) error ??= line;
+        }
+    }
+
+    public void Dispose() => Log.Written -= Write;
+}

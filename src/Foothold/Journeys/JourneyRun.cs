@@ -1,0 +1,92 @@
+using System.Diagnostics;
+using System.Globalization;
+using Foothold.Client;
+using Foothold.Stage;
+
+namespace Foothold.Journeys;
+
+/// <summary>Plays one journey from an empty data folder to its end, over as many starts of the game as it wants.</summary>
+static class JourneyRun
+{
+    const int Failed = 1;
+
+    /// <summary>All journeys are made on one machine, as far as the game can tell.</summary>
+    static readonly string SameDevice = new('7', 32);
+
+    public static int Play(Options asked, string file)
+    {
+        if (!File.Exists(file)) throw new Trouble($"There is no journey {file}.");
+        var passing = asked.Data is null ? Directory.CreateTempSubdirectory("foothold-journey-") : null;
+        try
+        {
+            var data = Folders.Data(passing?.FullName ?? asked.Data);
+            if (asked.Resume is null)
+            {
+                if (Directory.EnumerateFileSystemEntries(data.Path).Any()) throw new Trouble($"A journey begins with an empty data folder, and {data.Path} isn't.");
+                data.Write(data.Place(Settings.DeviceFile), SameDevice);
+            }
+            return Play(asked, file, data);
+        }
+        finally
+        {
+            passing?.Delete(recursive: true);
+        }
+    }
+
+    static int Play(Options asked, string file, DataFolder data)
+    {
+        var name = Path.GetFileNameWithoutExtension(file);
+        var shots = asked.Shots ?? Path.Combine("out", "shots", name);
+        try
+        {
+            var language = Language();
+            var journey = new Journey(Path.GetFileName(file), File.ReadLines(file), language);
+            using var diary = new Diary(language.ExpectedErrors);
+            using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, diary);
+            using var ending = new Ending(play.World);
+            Game.Begin(play.World);
+            if (Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt) return GoOn(data.Path, quitAt, play.Clock.SinceStart.TotalSeconds);
+        }
+        catch (JourneyFailure failure)
+        {
+            Console.Error.WriteLine(failure.Message);
+            return Failed;
+        }
+        Console.WriteLine($"{name} has arrived");
+        return 0;
+    }
+
+    static int? Go(Journey journey, Play play, int after)
+    {
+        try
+        {
+            return journey.Go(play, after);
+        }
+        catch (JourneyFailure failure)
+        {
+            throw new JourneyFailure($"{failure.Message}\n  What was seen then is in {play.Shoot("failed")}");
+        }
+    }
+
+    /// <summary>All that journeys can say. A part of the game that has words of its own adds them here.</summary>
+    public static Vocabulary Language()
+    {
+        var words = new Vocabulary();
+        PlayerSteps.Add(words);
+        PlayerConditions.Add(words);
+        return words;
+    }
+
+    /// <summary>A game that starts anew is another process: nothing but its data is left of the last one.</summary>
+    static int GoOn(string data, int line, double seconds)
+    {
+        var words = Environment.GetCommandLineArgs();
+        var start = new ProcessStartInfo(Environment.ProcessPath!);
+        // Started by way of "dotnet foothold.dll", the program is the first argument
+        if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(words[0]);
+        foreach (var word in words[1..].Concat(["--data", data, "--resume", string.Create(CultureInfo.InvariantCulture, $"{line}@{seconds}")])) start.ArgumentList.Add(word);
+        using var next = Process.Start(start)!;
+        next.WaitForExit();
+        return next.ExitCode;
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Foothold.Stage;
+
+namespace Foothold.Journeys;
+
+/// <summary>The journey's fingers. They touch real places on the screen, like a player's.</summary>
+sealed partial class Play
+{
+    /// <summary>How long a player looks for something before giving up: windows open in less.</summary>
+    const double Patience = 2;
+    const double TapTime = 0.08, DragTime = 0.4, RestAfterDrag = 0.2;
+
+    public void Hold(Target target, double seconds = TapTime)
+    {
+        var place = Reach(target);
+        World.Input.Touch(Input.Mouse, TouchPhase.Began, place);
+        Wait(seconds);
+        LetGo(place);
+    }
+
+    public void Drag(Target target, Target to)
+    {
+        var (from, goal) = (Reach(target), Reach(to));
+        World.Input.Touch(Input.Mouse, TouchPhase.Began, from);
+        Frame();
+        for (var way = 0.0; way < DragTime; way += Stage.Clock.Step)
+        {
+            World.Input.Touch(Input.Mouse, TouchPhase.Moved, Vector2.Lerp(from, goal, (float)(way / DragTime)));
+            Frame();
+        }
+        // A finger that rests at the end doesn't fling
+        World.Input.Touch(Input.Mouse, TouchPhase.Moved, goal);
+        Wait(RestAfterDrag);
+        LetGo(goal);
+    }
+
+    public void Wheel(float notches)
+    {
+        World.Input.Hover ??= World.ScreenSize / 2;
+        World.Input.Turn(notches);
+        Frame();
+    }
+
+    public void Press(Key key, Modifiers with)
+    {
+        World.Input.Press(key, with);
+        Frame();
+    }
+
+    public void Type(string text)
+    {
+        if (World.Input.TextPlace is null) throw new JourneyFailure("No text field is being typed in: tap one first.");
+        foreach (var letter in text.EnumerateRunes())
+        {
+            World.Input.Type(letter.ToString());
+            Frame();
+        }
+    }
+
+    void LetGo(Vector2 place)
+    {
+        World.Input.Touch(Input.Mouse, TouchPhase.Ended, place);
+        Frame();
+        // The game answers in this frame, the screen in the next
+        Frame();
+    }
+
+    /// <summary>Where the target is, once a finger can get at it.</summary>
+    Vector2 Reach(Target target)
+    {
+        for (var end = Clock.Passed + TimeSpan.FromSeconds(Patience); ; Frame())
+        {
+            var spot = target.Find(this);
+            var obstacle = spot is null ? Sights.Missing(this, target.Name) : Sights.Obstacle(this, spot);
+            if (obstacle is null) return spot!.Place;
+            if (Clock.Passed >= end) throw new JourneyFailure(obstacle);
+        }
+    }
+}

@@ -1,0 +1,71 @@
+using System.IO.Enumeration;
+using System.Numerics;
+using Foothold.Stage;
+
+namespace Foothold.Journeys;
+
+/// <summary>A place on the screen in pixels, up is more, and what should be touched there; nothing if whatever is there will do.</summary>
+sealed record Spot(Vector2 Place, SceneObject? Object = null);
+
+/// <summary>What can be seen on the interface, by the words that a player reads, by name or by path.</summary>
+static class Sights
+{
+    const int Nearest = 5;
+
+    /// <summary>Stars stand for any letters: "*/ 50" finds "42 / 50".</summary>
+    public static Target Of(string text) => new($"\"{text}\"", play => Find(play, text) is { } seen ? new(seen.Place.Middle, seen.Object) : null);
+
+    /// <summary>The words on an object, or on whatever lies on it.</summary>
+    public static string Words(Play play, SceneObject one) =>
+        string.Join(' ', play.World.Interface.AllSeen().Where(seen => seen.Words.Length > 0 && Belongs(seen.Object, one)).Select(seen => seen.Words).Reverse());
+
+    public static string Missing(Play play, string name)
+    {
+        var texts = play.World.Interface.AllSeen().SelectMany(seen => (string[])[seen.Words, seen.Object.Name]).Where(text => text.Length > 0).Distinct()
+            .OrderBy(text => Distance(text, name.Trim('"'))).Take(Nearest).Select(text => $"\"{text}\"").ToArray();
+        return texts.Length == 0 ? $"{name} isn't there, and nothing else is." : $"{name} isn't there. Nearest to it: {string.Join(", ", texts)}.";
+    }
+
+    /// <summary>Why a finger can't get at the spot; null if it can.</summary>
+    public static string? Obstacle(Play play, Spot spot)
+    {
+        var size = play.World.ScreenSize;
+        if (!new Area(0, 0, size.X, size.Y).Contains(spot.Place)) return "It lies outside of the picture.";
+        if (spot.Object is not { } wanted || play.World.Interface.At(spot.Place)?.Object is not { } front) return null;
+        var isThere = Belongs(front, wanted) || Belongs(wanted, front) || front.GetInParents<Control>() is { } control && control == wanted.GetInParents<Control>();
+        return isThere ? null : $"{front.Path} lies in front of it.";
+    }
+
+    static Seen? Find(Play play, string text)
+    {
+        var byPath = text.StartsWith('/');
+        foreach (var seen in play.World.Interface.AllSeen())
+            if (byPath ? seen.Object.Path == text : Fits(text, seen.Words) || Fits(text, seen.Object.Name)) return seen;
+        return null;
+    }
+
+    public static bool Fits(string pattern, string text) => FileSystemName.MatchesSimpleExpression(pattern, text, ignoreCase: false);
+
+    static bool Belongs(SceneObject one, SceneObject above)
+    {
+        for (var at = one; at is not null; at = at.Parent)
+            if (at == above) return true;
+        return false;
+    }
+
+    /// <summary>How many letters must change to turn one text into the other.</summary>
+    static int Distance(string from, string to)
+    {
+        var row = Enumerable.Range(0, to.Length + 1).ToArray();
+        for (var i = 1; i <= from.Length; i++)
+        {
+            var corner = row[0]++;
+            for (var j = 1; j <= to.Length; j++)
+            {
+                var changed = corner + (char.ToLowerInvariant(from[i - 1]) == char.ToLowerInvariant(to[j - 1]) ? 0 : 1);
+                (corner, row[j]) = (row[j], Math.Min(changed, Math.Min(row[j], row[j - 1]) + 1));
+            }
+        }
+        return row[^1];
+    }
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+using System.Text;
+
+namespace Foothold.Journeys;
+
+/// <summary>The words of one line, taken one after the other. What stands in quotation marks is one word.</summary>
+sealed class Words
+{
+    readonly List<(string Text, bool Quoted)> words = [];
+    int at;
+
+    public Words(string line)
+    {
+        for (var i = 0; i < line.Length;)
+            if (char.IsWhiteSpace(line[i])) i++;
+            else if (line[i] == '#') break;
+            else words.Add(line[i] == '"' ? (ReadQuoted(line, ref i), true) : (ReadPlain(line, ref i), false));
+    }
+
+    public bool AtEnd => at == words.Count;
+
+    /// <summary>The next word is a text, not a word of this language.</summary>
+    public bool AtQuoted => !AtEnd && words[at].Quoted;
+
+    /// <summary>Takes the next words if they are these.</summary>
+    public bool Take(string wanted)
+    {
+        var parts = wanted.Split(' ');
+        if (at + parts.Length > words.Count) return false;
+        for (var i = 0; i < parts.Length; i++)
+            if (words[at + i] != (parts[i], false)) return false;
+        at += parts.Length;
+        return true;
+    }
+
+    public void Need(string word)
+    {
+        if (!Take(word)) throw new JourneyFailure($"Here must be the word {word}, not {Rest}.");
+    }
+
+    public string Text(string what) => AtEnd ? throw new JourneyFailure($"{what} is missing.") : words[at++].Text;
+
+    public double Number(string what)
+    {
+        var text = Text(what);
+        return double.TryParse(text, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number) ? number : throw new JourneyFailure($"{what} is a number, not {text}.");
+    }
+
+    public string Rest => AtEnd ? "the end of the line" : string.Join(' ', words.Skip(at).Select(word => word.Quoted ? $"\"{word.Text}\"" : word.Text));
+
+    static string ReadPlain(string line, ref int i)
+    {
+        var from = i;
+        while (i < line.Length && !char.IsWhiteSpace(line[i])) i++;
+        return line[from..i];
+    }
+
+    static string ReadQuoted(string line, ref int i)
+    {
+        var text = new StringBuilder();
+        for (i++; i < line.Length && line[i] != '"'; i++)
+            text.Append(line[i] != '\\' || i + 1 == line.Length ? line[i] : line[++i] == 'n' ? '\n' : line[i]);
+        if (i++ == line.Length) throw new JourneyFailure("A quotation mark is missing.");
+        return text.ToString();
+    }
+}

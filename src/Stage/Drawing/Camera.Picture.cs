@@ -1,6 +1,0 @@
-namespace Foothold.Stage;
-
-public sealed partial class Camera
-{
-    internal void Draw(SKCanvas canvas) { }
-}

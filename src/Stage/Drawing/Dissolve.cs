@@ -1,0 +1,73 @@
+namespace Foothold.Stage;
+
+/// <summary>Burns a picture away in spots, with a glowing edge.</summary>
+public sealed class Dissolve : Material
+{
+    const int Side = 128;
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+    static readonly Lazy<SKImage> spots = new(Spots);
+    readonly SKPaint burn = new() { BlendMode = SKBlendMode.SrcATop }, hole = new() { BlendMode = SKBlendMode.DstOut };
+    (float, float) painted = (-1, -1);
+
+    /// <summary>0 leaves the picture whole, 1 leaves nothing of it.</summary>
+    public float Intensity { get; set; }
+
+    /// <summary>How much of the rest glows, from 0 to 1.</summary>
+    public float Edge { get; set; } = 0.1f;
+
+    internal override void Begin(SKCanvas canvas, SKRect place) => canvas.SaveLayer(place, null);
+
+    internal override void End(SKCanvas canvas, SKRect place)
+    {
+        Mix();
+        if (Edge > 0 && Intensity > 0) canvas.DrawImage(spots.Value, place, smooth, burn);
+        canvas.DrawImage(spots.Value, place, smooth, hole);
+        canvas.Restore();
+    }
+
+    /// <summary>Two tables say what becomes of each height of the spots: gone, glowing or untouched.</summary>
+    void Mix()
+    {
+        if (painted == (Intensity, Edge)) return;
+        painted = (Intensity, Edge);
+        Span<byte> same = stackalloc byte[256], gone = stackalloc byte[256], glows = stackalloc byte[256];
+        for (var i = 0; i < 256; i++)
+        {
+            // A soft step of a few heights: it smooths the rim
+            var above = i / 255f - (Intensity * 1.04f - 0.02f);
+            same[i] = (byte)i;
+            gone[i] = (byte)(255 * Math.Clamp(0.5f - above * 25, 0, 1));
+            glows[i] = (byte)(255 * Math.Clamp(1 - above / MathF.Max(Edge, 0.001f), 0, 1));
+        }
+        hole.ColorFilter?.Dispose();
+        burn.ColorFilter?.Dispose();
+        hole.ColorFilter = SKColorFilter.CreateTable(gone, same, same, same);
+        using var rim = SKColorFilter.CreateTable(glows, same, same, same);
+        using var fire = SKColorFilter.CreateBlendMode(new(255, 140, 30), SKBlendMode.SrcIn);
+        burn.ColorFilter = SKColorFilter.CreateCompose(fire, rim);
+    }
+
+    /// <summary>Heights of a hilly land in the alpha channel, each as frequent as any other, so that the picture goes evenly.</summary>
+    static SKImage Spots()
+    {
+        var dice = new Dice(7);
+        var heights = new float[Side * Side];
+        foreach (var (cells, weight) in ((int, float)[])[(6, 0.55f), (13, 0.3f), (29, 0.15f)])
+        {
+            var corners = new float[(cells + 2) * (cells + 2)];
+            for (var i = 0; i < corners.Length; i++) corners[i] = dice.Next();
+            for (var i = 0; i < heights.Length; i++)
+            {
+                float x = i % Side * cells / (float)Side, y = i / Side * cells / (float)Side;
+                var (column, row) = ((int)x, (int)y);
+                float Row(int at) => float.Lerp(corners[at * (cells + 2) + column], corners[at * (cells + 2) + column + 1], x - column);
+                heights[i] += weight * float.Lerp(Row(row), Row(row + 1), y - row);
+            }
+        }
+        var order = Enumerable.Range(0, heights.Length).ToArray();
+        Array.Sort(heights, order);
+        var pixels = new byte[Side * Side];
+        for (var i = 0; i < order.Length; i++) pixels[order[i]] = (byte)(i * 256 / order.Length);
+        return SKImage.FromPixelCopy(new SKImageInfo(Side, Side, SKColorType.Alpha8), pixels);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Foothold.Stage;
+
+/// <summary>All cameras of a world, and all that they may see.</summary>
+sealed class Gallery(World world) : IDisposable
+{
+    readonly List<Camera> cameras = [];
+    readonly List<Visual> visuals = [];
+    readonly Painting painting = new(world);
+
+    public IReadOnlyList<Camera> Cameras => cameras;
+
+    public void Add(Visual visual) => visuals.Add(visual);
+    public void Remove(Visual visual) => visuals.Remove(visual);
+    public void Add(Camera camera) => cameras.Add(camera);
+    public void Remove(Camera camera) => cameras.Remove(camera);
+
+    public void Draw(SKCanvas canvas)
+    {
+        world.Sprites.TakeIn();
+        SortCameras();
+        foreach (var camera in cameras)
+        {
+            var part = camera.Pixels;
+            var frame = SKRect.Create(part.X, world.ScreenSize.Y - part.Top, part.Width, part.Height);
+            painting.Begin(camera.Lens.OnWholePixels(), frame);
+            foreach (var visual in visuals)
+                if ((camera.Layers >> visual.Object.Layer & 1) != 0) visual.Show(painting);
+            canvas.Save();
+            canvas.ClipRect(frame);
+            painting.Finish(canvas);
+            canvas.Restore();
+        }
+    }
+
+    /// <summary>Shows one object alone and from the front, on a canvas of the interface that is scaled already.</summary>
+    public void Draw(SKCanvas canvas, SceneObject one, Vector2 middle, float unit, float scale)
+    {
+        painting.Begin(new(one.Position, Quaternion.Identity, middle, unit), canvas.LocalClipBounds, one, scale);
+        foreach (var component in one.Components)
+            if (component is Visual { IsLive: true } visual) visual.Show(painting);
+        painting.Finish(canvas);
+    }
+
+    /// <summary>There are few, and they rarely change places.</summary>
+    void SortCameras()
+    {
+        for (var i = 1; i < cameras.Count; i++)
+            for (var j = i; j > 0 && cameras[j].Order < cameras[j - 1].Order; j--)
+                (cameras[j], cameras[j - 1]) = (cameras[j - 1], cameras[j]);
+    }
+
+    public void Dispose() => painting.Dispose();
+}

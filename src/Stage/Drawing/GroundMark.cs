@@ -1,0 +1,69 @@
+namespace Foothold.Stage;
+
+/// <summary>
+/// A shape on the ground around its object: how far a gun reaches, where a building will stand, a way. It is drawn in units
+/// of the ground, so a circle is seen as the camera sees one.
+/// </summary>
+public sealed class GroundMark : Visual
+{
+    public GroundMark() => Tier = Tier.Ground;
+
+    /// <summary>Belongs to this mark and goes with it. The path's y is the ground's z.</summary>
+    public SKPath? Shape { get; set; }
+
+    public SKColor Fill { get; set; }
+    public SKColor Line { get; set; }
+
+    /// <summary>Of the line, in units.</summary>
+    public float Width { get; set; } = 0.08f;
+
+    public static SKPath Circle(float radius) => Draw(path => path.AddCircle(0, 0, radius));
+
+    public static SKPath Box(float width, float depth) => Draw(path => path.AddRect(Around(width, depth)));
+
+    /// <summary>The lines between cells of one unit.</summary>
+    public static SKPath Grid(int width, int depth) => Draw(path =>
+    {
+        var all = Around(width, depth);
+        for (var x = all.Left; x <= all.Right; x++)
+        {
+            path.MoveTo(x, all.Top);
+            path.LineTo(x, all.Bottom);
+        }
+        for (var z = all.Top; z <= all.Bottom; z++)
+        {
+            path.MoveTo(all.Left, z);
+            path.LineTo(all.Right, z);
+        }
+    });
+
+    public static SKPath Draw(Action<SKPathBuilder> draw)
+    {
+        using var path = new SKPathBuilder();
+        draw(path);
+        return path.Detach();
+    }
+
+    static SKRect Around(float width, float depth) => new(-width / 2, -depth / 2, width / 2, depth / 2);
+
+    internal override void Show(Painting painting)
+    {
+        if (Shape is null) return;
+        var bounds = Shape.Bounds;
+        var size = Object.WorldScale;
+        var far = new Vector2(MathF.Max(-bounds.Left, bounds.Right), MathF.Max(-bounds.Top, bounds.Bottom)).Length() + Width;
+        if (painting.Sees(Object.Position, far * MathF.Max(size.X, size.Z))) painting.Add(this, Object.Position);
+    }
+
+    internal override void Paint(SKCanvas canvas, Painting painting)
+    {
+        var place = Object.Matrix;
+        canvas.Save();
+        canvas.Concat(painting.Lens.Ground.PreConcat(new(place.M11, place.M31, place.M41, place.M13, place.M33, place.M43, 0, 0, 1)));
+        if (Fill.Alpha > 0) canvas.DrawPath(Shape, painting.Pen(Fill));
+        if (Line.Alpha > 0) canvas.DrawPath(Shape, painting.Pen(Line, Width));
+        canvas.Restore();
+    }
+
+    protected override void OnDestroyed() => Shape?.Dispose();
+}

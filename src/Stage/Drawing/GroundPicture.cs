@@ -1,0 +1,71 @@
+namespace Foothold.Stage;
+
+/// <summary>
+/// A piece of ground as the usual camera sees it, in two sizes, and where it has holes for the water. Read it on any thread
+/// while a field is prepared.
+/// </summary>
+public sealed class GroundPicture : IDisposable
+{
+    const int Cells = 32;
+    readonly SKBitmap whole, half;
+    readonly SKImage wholeImage, halfImage;
+    readonly List<SKRectI> holes = [];
+
+    /// <summary>Takes the bitmap over. The anchor is the pixel that lies where the ground's object is, usually the one in the middle.</summary>
+    public GroundPicture(SKBitmap picture, float pixelsPerUnit, SKPoint? anchor = null)
+    {
+        (whole, PixelsPerUnit, Anchor) = (picture, pixelsPerUnit, anchor ?? new(picture.Width / 2f, picture.Height / 2f));
+        half = new SKBitmap(picture.Info.WithSize((picture.Width + 1) / 2, (picture.Height + 1) / 2));
+        picture.PeekPixels().ScalePixels(half.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
+        FindHoles();
+        (wholeImage, halfImage) = (Wrap(whole), Wrap(half));
+    }
+
+    public static GroundPicture Read(string path, float pixelsPerUnit, SKPoint? anchor = null) =>
+        new(SpritePage.Read(path) ?? throw new FileNotFoundException("The ground can't be read.", path), pixelsPerUnit, anchor);
+
+    public float PixelsPerUnit { get; }
+    public SKPoint Anchor { get; }
+    public SKSize Size => whole.Info.Size;
+
+    /// <summary>The smaller picture, if the larger one would only flicker.</summary>
+    internal SKImage For(float scale) => scale > 0.55f ? wholeImage : halfImage;
+
+    /// <summary>The part of a piece of the picture through which something below can be seen.</summary>
+    internal SKRect HolesWithin(SKRect piece)
+    {
+        var all = SKRect.Empty;
+        foreach (var hole in holes)
+            if (piece.IntersectsWith(hole)) all = all.IsEmpty ? hole : SKRect.Union(all, hole);
+        return SKRect.Intersect(all, piece);
+    }
+
+    void FindHoles()
+    {
+        int wide = (whole.Width + Cells - 1) / Cells, high = (whole.Height + Cells - 1) / Cells;
+        for (var top = 0; top < whole.Height; top += high)
+            for (var left = 0; left < whole.Width; left += wide)
+                if (SKRectI.Intersect(SKRectI.Create(left, top, wide, high), whole.Info.Rect) is var cell && HasHole(cell)) holes.Add(cell);
+    }
+
+    /// <summary>One pixel in four by four tells enough: holes are soft-edged and as large as a pond.</summary>
+    bool HasHole(SKRectI cell)
+    {
+        var bytes = whole.GetPixelSpan();
+        for (var y = cell.Top; y < cell.Bottom; y += 4)
+            for (var x = cell.Left; x < cell.Right; x += 4)
+                if (bytes[y * whole.RowBytes + x * 4 + 3] < 255) return true;
+        return false;
+    }
+
+    /// <summary>Without holes it can be copied instead of mixed.</summary>
+    SKImage Wrap(SKBitmap picture) => SKImage.FromPixels(picture.PeekPixels().WithAlphaType(holes.Count > 0 ? SKAlphaType.Premul : SKAlphaType.Opaque));
+
+    public void Dispose()
+    {
+        wholeImage.Dispose();
+        halfImage.Dispose();
+        whole.Dispose();
+        half.Dispose();
+    }
+}

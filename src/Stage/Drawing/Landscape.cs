@@ -1,0 +1,50 @@
+using System.Globalization;
+
+namespace Foothold.Stage;
+
+/// <summary>
+/// A field as the workshop painted it: its ground, two waters that drift below the coast, and what grows there. A scene
+/// prepares it and then builds it.
+/// </summary>
+public sealed class Landscape
+{
+    readonly Lazy<GroundPicture> ground, swell, crests, grain;
+    readonly List<(string Name, Vector3 At)> plants = [];
+
+    /// <summary>Looks for the field in a folder "fields".</summary>
+    public Landscape(string folder, string name)
+    {
+        var entry = Lines("index.tsv").First(cells => cells[0] == name);
+        ground = Read(entry[1], Number(entry[8]), new(Number(entry[6]), Number(entry[7])));
+        (swell, crests, grain) = (Read("water-0", 32), Read("water-1", 32), Read("grain", 64));
+        foreach (var cells in Lines($"{name}.tsv")) plants.Add((cells[0], new(Number(cells[1]), 0, Number(cells[2]))));
+
+        Lazy<GroundPicture> Read(string file, float pixelsPerUnit, SKPoint? anchor = null) => new(() => GroundPicture.Read(Path.Combine(folder, $"{file}.png"), pixelsPerUnit, anchor));
+        IEnumerable<string[]> Lines(string file) => File.ReadLines(Path.Combine(folder, file)).Select(line => line.Split('\t'));
+        static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Makes its pictures ready, and all others that the field will need.</summary>
+    public Task Prepare(SpriteBook sprites, IEnumerable<string> others, IProgress<float>? progress = null)
+    {
+        var page = sprites.Prepare(plants.Select(plant => plant.Name).Distinct().Concat(others), progress);
+        return !sprites.IsWatched ? page : Task.WhenAll([page, .. ((Lazy<GroundPicture>[])[ground, swell, crests, grain]).Select(picture => Task.Run(() => picture.Value))]);
+    }
+
+    /// <summary>
+    /// Makes the objects "Land", "Sea" and "Plants", which then own the pictures. Plants belong on the layer of the buildings:
+    /// one camera must see both to sort them.
+    /// </summary>
+    public void Build(SceneObject? parent = null, int plantLayer = 0)
+    {
+        var land = new SceneObject("Land", parent);
+        land.Add<Ground>(g => g.Picture = ground);
+        land.Add<Ground>(g => (g.Picture, g.Order, g.Repeats, g.From) = (grain, 1, true, 40));
+        var sea = new SceneObject("Sea", parent);
+        sea.Add<Ground>(g => (g.Picture, g.Order, g.Repeats, g.Drift) = (swell, -2, true, new(0.12f, 0.05f)));
+        sea.Add<Ground>(g => (g.Picture, g.Order, g.Repeats, g.Drift) = (crests, -1, true, new(-0.1f, 0.12f)));
+        var wood = new SceneObject("Plants", parent) { Layer = plantLayer };
+        foreach (var (name, at) in plants)
+            new SceneObject(name, wood) { LocalPosition = at }.Add<SpriteView>(view => view.Picture = wood.World.Sprites[name]);
+    }
+}

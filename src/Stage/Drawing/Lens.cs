@@ -1,0 +1,80 @@
+namespace Foothold.Stage;
+
+/// <summary>How places become pixels, worked out once for a picture. Pixels count from the upper left corner of the screen.</summary>
+readonly struct Lens
+{
+    /// <summary>The directions of the view that all pictures are painted for.</summary>
+    public static readonly Lens Usual = new(Vector3.Zero, Angles.Turn(Camera.UsualAngles), Vector2.Zero, 1);
+
+    const float Nearest = 0.1f;
+    readonly Vector3 from, right, up, forward;
+    readonly Vector2 middle;
+    readonly float reach;
+    readonly bool perspective;
+
+    /// <summary>Reach: pixels for one unit; with perspective at a distance of one unit.</summary>
+    public Lens(Vector3 from, Quaternion rotation, Vector2 middle, float reach, bool perspective = false)
+    {
+        (this.from, this.middle, this.reach, this.perspective) = (from, middle, reach, perspective);
+        (right, up, forward) = (Vector3.Transform(Vector3.UnitX, rotation), Vector3.Transform(Vector3.UnitY, rotation), Vector3.Transform(Vector3.UnitZ, rotation));
+    }
+
+    public Vector3 Right => right;
+    public Vector3 Up => up;
+
+    /// <summary>How far a place lies in front: what is farther is painted first.</summary>
+    public float Depth(Vector3 at) => Vector3.Dot(at - from, forward);
+
+    public bool IsBehind(float depth) => perspective && depth < Nearest;
+
+    /// <summary>Pixels for one unit across the screen.</summary>
+    public float Scale(float depth) => perspective ? reach / MathF.Max(Nearest, depth) : reach;
+
+    public Vector2 See(Vector3 at) => See(at, Scale(Depth(at)));
+
+    public Vector2 See(Vector3 at, float scale)
+    {
+        var way = at - from;
+        return middle + new Vector2(Vector3.Dot(way, right), -Vector3.Dot(way, up)) * scale;
+    }
+
+    /// <summary>The direction in which something points on the screen; 0 is right, and clockwise is more.</summary>
+    public float Angle(Vector3 at, Vector3 way)
+    {
+        var seen = perspective ? See(at + way) - See(at) : new(Vector3.Dot(way, right), -Vector3.Dot(way, up));
+        return MathF.Atan2(seen.Y, seen.X);
+    }
+
+    /// <summary>From the ground to pixels: x stays x, and z is the matrix's y.</summary>
+    public SKMatrix Ground
+    {
+        get
+        {
+            Vector3 x = new(right.X, -up.X, forward.X), z = new(right.Z, -up.Z, forward.Z);
+            var zero = new Vector3(-Vector3.Dot(from, right), Vector3.Dot(from, up), -Vector3.Dot(from, forward));
+            if (!perspective)
+                return new(x.X * reach, z.X * reach, zero.X * reach + middle.X, x.Y * reach, z.Y * reach, zero.Y * reach + middle.Y, 0, 0, 1);
+            return new(
+                x.X * reach + middle.X * x.Z, z.X * reach + middle.X * z.Z, zero.X * reach + middle.X * zero.Z,
+                x.Y * reach + middle.Y * x.Z, z.Y * reach + middle.Y * z.Z, zero.Y * reach + middle.Y * zero.Z,
+                x.Z, z.Z, zero.Z);
+        }
+    }
+
+    /// <summary>
+    /// The same view moved by less than a pixel, so that the world moves by whole ones: what stands still keeps its look
+    /// while the camera glides over it.
+    /// </summary>
+    public Lens OnWholePixels()
+    {
+        if (perspective) return this;
+        var zero = See(Vector3.Zero);
+        return new(this, middle + new Vector2(MathF.Round(zero.X), MathF.Round(zero.Y)) - zero);
+    }
+
+    Lens(in Lens other, Vector2 middle)
+    {
+        this = other;
+        this.middle = middle;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Foothold.Stage;
+
+/// <summary>
+/// Triangles with a picture on them, for what bends or stretches: flags, frames that fit any size. The arrays are read anew
+/// for each picture, so whoever changes a corner just does it.
+/// </summary>
+public sealed class MeshView : Visual
+{
+    SKPoint[] seen = [], cut = [];
+
+    /// <summary>Around the object, turned and scaled with it.</summary>
+    public Vector3[] Corners { get; set; } = [];
+
+    /// <summary>For each corner its place on the picture: (0, 0) is the upper left, (1, 1) the lower right.</summary>
+    public Vector2[] Cuts { get; set; } = [];
+
+    /// <summary>Three corners each.</summary>
+    public ushort[] Triangles { get; set; } = [];
+
+    public SpriteSet? Picture { get; set; }
+
+    public SKColor Colour { get; set; } = SKColors.White;
+
+    internal override void Show(Painting painting)
+    {
+        if (Picture?.At(0, out _) is not { } sprite || Triangles.Length == 0 || !painting.Has(sprite)) return;
+        float far = 0;
+        foreach (var corner in Corners) far = MathF.Max(far, corner.LengthSquared());
+        if (painting.Sees(Object.Position, MathF.Sqrt(far) * Object.WorldScale.Length())) painting.Add(this, Object.Position);
+    }
+
+    internal override void Paint(SKCanvas canvas, Painting painting)
+    {
+        var (sprite, place, lens) = (Picture!.At(0, out _)!, Object.Matrix, painting.Lens);
+        if (seen.Length != Corners.Length) (seen, cut) = (new SKPoint[Corners.Length], new SKPoint[Corners.Length]);
+        for (var i = 0; i < seen.Length; i++)
+        {
+            var at = lens.See(Vector3.Transform(Corners[i], place));
+            seen[i] = new(at.X, at.Y);
+            cut[i] = new(sprite.Whole.Left + Cuts[i].X * sprite.Whole.Width, sprite.Whole.Top + Cuts[i].Y * sprite.Whole.Height);
+        }
+        canvas.DrawVertices(SKVertexMode.Triangles, seen, cut, null, Triangles, painting.Wrap(sprite.Page!, Colour));
+    }
+}

@@ -1,0 +1,84 @@
+using System.Collections.Concurrent;
+
+namespace Foothold.Stage;
+
+/// <summary>Which pictures are in memory: those of the field that is shown, on one page as long as they fit.</summary>
+public sealed partial class SpriteBook
+{
+    readonly Screen? screen;
+    readonly List<SpritePage> pages = [];
+    readonly HashSet<string> wanted = [];
+    readonly ConcurrentQueue<(string Thing, SpritePage Page)> newcomers = [];
+    readonly Sprite placeholder = new("", SKRectI.Create(64, 64), new(32, 56), 64, false);
+    Lazy<SpritePage>? prepared, next;
+
+    /// <summary>Somebody watches, so pictures are made beside the game. Otherwise they are made when one is asked for, and the game waits.</summary>
+    internal bool IsWatched => screen is not null;
+
+    /// <summary>
+    /// Composes the page of the next field while the last one is still shown; the next scene change turns to it. Names are
+    /// those of pictures, of clips, or of whole things: "u-rifleman" for all that a rifleman does.
+    /// </summary>
+    public Task Prepare(IEnumerable<string> names, IProgress<float>? progress = null)
+    {
+        var members = names.SelectMany(ThingsOf).Distinct().SelectMany(thing => things[thing]).ToArray();
+        if (members.Length == 0) return Task.CompletedTask;
+        var page = next = new(() => SpritePage.Compose(folder, members, forField: true, progress: progress));
+        return IsWatched ? Task.Run(() => page.Value) : Task.CompletedTask;
+    }
+
+    IEnumerable<string> ThingsOf(string name) =>
+        things.ContainsKey(name) ? [name] :
+        clips.TryGetValue(name, out var clip) ? clip.Frames.SelectMany(frame => frame.Things) :
+        sets.TryGetValue(name, out var picture) ? picture.Things : [];
+
+    /// <summary>A new scene: what the last one needed is given back.</summary>
+    internal void Turn()
+    {
+        foreach (var page in pages) page.Dispose();
+        pages.Clear();
+        wanted.Clear();
+        if (prepared is { IsValueCreated: true }) prepared.Value.Dispose();
+        (prepared, next) = (next, null);
+    }
+
+    /// <summary>Somebody wants to draw a picture that isn't in memory: the field's page is opened, or its whole thing is fetched.</summary>
+    internal void Fetch(Sprite sprite)
+    {
+        if (prepared is not null)
+        {
+            pages.Add(prepared.Value);
+            prepared.Value.Show(screen);
+            prepared = null;
+        }
+        if (sprite.Page is not null || !wanted.Add(sprite.Thing)) return;
+        var thing = sprite.Thing;
+        var members = thing == "" ? [placeholder] : things[thing].ToArray();
+        var finest = pages.Count > 0 ? pages[0].Finest : SpritePage.Sharpest;
+        if (IsWatched) Task.Run(() => newcomers.Enqueue((thing, SpritePage.Compose(folder, members, finest))));
+        else Add(SpritePage.Compose(folder, members, finest));
+    }
+
+    /// <summary>One newcomer a frame, so that none of them is felt.</summary>
+    internal void TakeIn()
+    {
+        if (!newcomers.TryDequeue(out var newcomer)) return;
+        if (wanted.Contains(newcomer.Thing)) Add(newcomer.Page);
+        else newcomer.Page.Dispose();
+    }
+
+    void Add(SpritePage newcomer)
+    {
+        foreach (var page in pages)
+            if (page.TakeIn(newcomer)) return;
+        pages.Add(new(Math.Max(2048, Math.Max(newcomer.Picture.Width, newcomer.Picture.Height) + 1), newcomer.Finest, screen));
+        pages[^1].TakeIn(newcomer);
+    }
+
+    public void Dispose()
+    {
+        Turn();
+        Turn();
+        while (newcomers.TryDequeue(out var newcomer)) newcomer.Page.Dispose();
+    }
+}

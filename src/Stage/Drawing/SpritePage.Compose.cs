@@ -1,0 +1,111 @@
+namespace Foothold.Stage;
+
+sealed partial class SpritePage
+{
+    public const float Sharpest = 64;
+    const int Largest = 4096, BlockHeight = 400;
+    const float ShadowSharpness = 32, TallestThing = 12.5f;
+
+    /// <summary>
+    /// Finds the greatest sharpness at which all pictures fit on one page, then copies them there. A page for a whole field
+    /// keeps some room for newcomers.
+    /// </summary>
+    public static SpritePage Compose(string folder, IReadOnlyCollection<Sprite> sprites, float finest = Sharpest, bool forField = false, IProgress<float>? progress = null)
+    {
+        for (; ; finest *= 0.95f)
+        {
+            var room = forField ? (int)(TallestThing * finest) : 0;
+            if (Arrange(sprites, finest, room, out var shelves) is not { } places) continue;
+            shelves.Height = shelves.Used + room;
+            var memory = Empty(shelves.Width, shelves.Height);
+            Copy(folder, memory, places, progress);
+            return new(memory, finest, shelves, places);
+        }
+    }
+
+    static SKBitmap Empty(int width, int height)
+    {
+        var memory = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        memory.Erase(SKColors.Transparent);
+        return memory;
+    }
+
+    static List<(Sprite, SKRectI, SKRectI)>? Arrange(IReadOnlyCollection<Sprite> sprites, float finest, int room, out Shelves shelves)
+    {
+        var sizes = new List<(int Index, bool Half, SKSizeI Size)>(sprites.Count * 2);
+        foreach (var sprite in sprites)
+        {
+            var part = MathF.Min(1, (sprite.IsShadow ? MathF.Min(finest, ShadowSharpness) : finest) / sprite.PixelsPerUnit);
+            var size = new SKSizeI((int)MathF.Ceiling(sprite.From.Width * part), (int)MathF.Ceiling(sprite.From.Height * part));
+            var index = sizes.Count / 2;
+            sizes.Add((index, false, size));
+            sizes.Add((index, true, new((size.Width + 1) / 2, (size.Height + 1) / 2)));
+        }
+        var area = sizes.Sum(s => (s.Size.Width + 1d) * (s.Size.Height + 1));
+        // A newcomer comes as a low block, which finds its place below the others
+        var usual = room > 0 ? Math.Max(room, Math.Sqrt(area * 1.1)) : area * 1.1 / BlockHeight;
+        var width = Math.Min(Largest, Math.Max(sizes.Max(s => s.Size.Width) + 1, (int)usual));
+        shelves = new(width) { Height = Largest };
+        var (whole, half) = (new SKRectI[sprites.Count], new SKRectI[sprites.Count]);
+        foreach (var (index, isHalf, size) in sizes.OrderByDescending(s => s.Size.Height).ThenByDescending(s => s.Size.Width))
+        {
+            if (shelves.Add(size.Width, size.Height) is not { } corner) return null;
+            (isHalf ? half : whole)[index] = SKRectI.Create(corner, size);
+        }
+        return shelves.Used + room > Largest ? null : [.. sprites.Select((sprite, i) => (sprite, whole[i], half[i]))];
+    }
+
+    static void Copy(string folder, SKBitmap memory, List<(Sprite Sprite, SKRectI Whole, SKRectI Half)> places, IProgress<float>? progress)
+    {
+        var done = 0;
+        // The other half of the cores paints the loading screen
+        var half = new ParallelOptions { MaxDegreeOfParallelism = (Environment.ProcessorCount + 1) / 2 };
+        // Each thread has its own canvas on the same memory, and nobody's places overlap
+        Parallel.ForEach(places.GroupBy(place => place.Sprite.Thing), half, thing =>
+        {
+            using var file = thing.Key == "" ? Unknown() : Read(Path.Combine(folder, $"{thing.Key}.png"));
+            if (file is null) Log.Error($"The pictures of {thing.Key} can't be read.");
+            else Copy(file, memory, thing);
+            progress?.Report((float)Interlocked.Add(ref done, thing.Count()) / places.Count);
+        });
+    }
+
+    static void Copy(SKBitmap file, SKBitmap memory, IEnumerable<(Sprite Sprite, SKRectI Whole, SKRectI Half)> places)
+    {
+        using var from = SKImage.FromPixels(file.PeekPixels());
+        using var page = SKImage.FromPixels(memory.PeekPixels());
+        using var surface = On(memory);
+        using var paint = new SKPaint();
+        using var white = new SKPaint { Color = SKColors.White };
+        foreach (var (sprite, whole, half) in places)
+        {
+            if (sprite.IsShadow) surface.Canvas.DrawRect(whole, white);
+            surface.Canvas.DrawImage(from, sprite.From, whole, whole.Size == sprite.From.Size ? SKSamplingOptions.Default : new(SKCubicResampler.Mitchell), paint);
+            surface.Canvas.DrawImage(page, whole, half, new(SKFilterMode.Linear), paint);
+        }
+    }
+
+    public static SKBitmap? Read(string path)
+    {
+        using var codec = SKCodec.Create(path);
+        return codec is null ? null : SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+    }
+
+    /// <summary>A sign for a picture that nobody made.</summary>
+    static SKBitmap Unknown()
+    {
+        var picture = new SKBitmap(new SKImageInfo(64, 64, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(picture);
+        using var plate = new SKPaint { Color = new(0x8a, 0x8f, 0x94), IsAntialias = true };
+        using var pen = new SKPaint { Color = SKColors.White, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 7, StrokeCap = SKStrokeCap.Round };
+        canvas.Clear();
+        canvas.DrawRoundRect(2, 2, 60, 60, 10, 10, plate);
+        using var hook = new SKPathBuilder();
+        hook.AddArc(SKRect.Create(21, 12, 22, 22), 180, 225);
+        hook.QuadTo(32, 36, 32, 42);
+        using var line = hook.Detach();
+        canvas.DrawPath(line, pen);
+        canvas.DrawPoint(32, 53, pen);
+        return picture;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Foothold.Stage;
+
+/// <summary>
+/// Shows a picture where its object is. The object's height lifts it, its shadow stays on the ground; its scale counts, its
+/// rotation only when the picture follows it.
+/// </summary>
+public sealed class SpriteView : Visual
+{
+    /// <summary>How far a shadow lies from below its thing for each unit of height: away from the sun of all pictures.</summary>
+    static readonly Vector3 cast = new(0.48f, 0, -0.8f);
+
+    public SpriteSet? Picture { get; set; }
+
+    /// <summary>The shadow of a kind of thing, for whatever turns. What stands still brings its own.</summary>
+    public SpriteSet? Shadow { get; set; }
+
+    /// <summary>Which side is seen, from 0 to 15; Headings knows it for a direction.</summary>
+    public int Heading { get; set; }
+
+    public bool Flip { get; set; }
+
+    /// <summary>The picture's colours are multiplied by it; its alpha fades everything.</summary>
+    public SKColor Colour { get; set; } = SKColors.White;
+
+    public Material? Material { get; set; }
+
+    /// <summary>The picture points to the right and is turned to where its object looks: flashes, shells, flames.</summary>
+    public bool Points { get; set; }
+
+    /// <summary>A named place on the picture, as a place in the world at the same distance from the viewer.</summary>
+    public Vector3? Socket(string name)
+    {
+        if (Picture?.Socket(name, Heading) is not { } at) return null;
+        var size = Object.WorldScale;
+        return Object.Position + Lens.Usual.Right * at.X * size.X * (Flip ? -1 : 1) + Lens.Usual.Up * at.Y * size.Y;
+    }
+
+    internal override void Show(Painting painting)
+    {
+        if (Picture is not { } picture || Colour.Alpha == 0) return;
+        var (at, size) = (Object.Position, painting.SizeOf(Object));
+        var brush = new Brush { Size = new(MathF.Abs(size.X), size.Y), Colour = Colour, Order = Order, Material = Material };
+        var flip = Flip != size.X < 0;
+        if (Points) brush.Turn = painting.Lens.Angle(at, Object.Forward);
+        if (picture.At(Heading, out var mirrored) is { } body) painting.Add(Tier, body, at, brush with { Mirrored = mirrored != flip });
+        if (picture.Glow?.At(Heading, out mirrored) is { } glow) painting.Add(Tier.Glow, glow, at, brush with { Mirrored = mirrored != flip, Material = null });
+        // The sun doesn't turn with the picture: sixteen shadows, and none of them mirrored
+        if ((Shadow ?? picture.Shadow)?.At(Heading, out _) is { } shadow)
+            painting.Add(Tier.Shadow, shadow, at with { Y = 0 } + cast * at.Y, new() { Size = brush.Size, Colour = SKColors.White.WithAlpha(Colour.Alpha) });
+    }
+}

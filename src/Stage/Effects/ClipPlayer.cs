@@ -1,0 +1,86 @@
+namespace Foothold.Stage;
+
+/// <summary>
+/// Plays clips on the SpriteView beside it, by game time. A thing with several movements names each as a state; a state may
+/// lead to the next, and may call back when one of its frames comes.
+/// </summary>
+public sealed class ClipPlayer : Component
+{
+    readonly Dictionary<string, State> states = [];
+    State? now;
+    double time;
+    int reached;
+
+    public sealed class State(string name, SpriteClip clip)
+    {
+        readonly List<(int Frame, Action Action)> calls = [];
+
+        public string Name => name;
+        public SpriteClip Clip => clip;
+
+        /// <summary>What plays when this has come to its end. Without one its last frame stays.</summary>
+        public string? Next { get; set; }
+
+        /// <summary>Calls back each time that a frame is reached; the first is 0, the number of frames is the end.</summary>
+        public State Call(int frame, Action action)
+        {
+            calls.Add((frame, action));
+            return this;
+        }
+
+        internal void Reach(int frame)
+        {
+            var place = clip.Loops ? frame % clip.Frames.Count : frame;
+            for (var i = 0; i < calls.Count; i++)
+                if (calls[i].Frame == place) calls[i].Action();
+        }
+    }
+
+    /// <summary>1 is the clip's own speed, 0 holds it.</summary>
+    public float Speed { get; set; } = 1;
+
+    public string? Playing => now?.Name;
+
+    /// <summary>A clip that doesn't loop has shown its last frame for its time.</summary>
+    public bool IsOver => now is null || !now.Clip.Loops && time >= now.Clip.Seconds;
+
+    public State Add(string name, SpriteClip clip) => states[name] = new(name, clip);
+
+    /// <summary>Plays a state from its beginning.</summary>
+    public void Play(string state) => Play(states.TryGetValue(state, out var known) ? known : throw new ArgumentException($"{Object.Path} has no movement {state}."));
+
+    /// <summary>Plays a clip that needs no name.</summary>
+    public void Play(SpriteClip clip) => Play(new State(clip.Name, clip));
+
+    public void Stop() => now = null;
+
+    void Play(State state)
+    {
+        (now, time, reached) = (state, 0, -1);
+        Step(0);
+    }
+
+    protected override void OnFrame() => Step(World.Clock.FrameTime * Speed);
+
+    void Step(double passed)
+    {
+        if (now is not { } state) return;
+        time += passed;
+        var clip = state.Clip;
+        // One past the last frame is the end, which is reached once
+        var frame = !clip.Loops && time >= clip.Seconds ? clip.Frames.Count : clip.FrameAt(time);
+        if (Get<SpriteView>() is { } view) view.Picture = clip.Frames[clip.Loops ? frame % clip.Frames.Count : Math.Min(frame, clip.Frames.Count - 1)];
+        while (reached < frame)
+        {
+            state.Reach(++reached);
+            // Whoever was called may have begun something else
+            if (now != state) return;
+        }
+        if (state.Next is { } next && IsOver)
+        {
+            var late = time - clip.Seconds;
+            Play(next);
+            Step(late);
+        }
+    }
+}

@@ -1,0 +1,174 @@
+using System.Buffers;
+
+namespace Foothold.Stage;
+
+public sealed partial class Particles
+{
+    struct Particle
+    {
+        public Vector3 At, Speed;
+        public float Age, Life, Size, Turn, Spin;
+        public bool Mirrored;
+    }
+
+    Particle[] all = [];
+    int count;
+    float due, played;
+    Vector3 last;
+
+    /// <summary>New ones a second, and for each unit that the object moves: wakes and trails.</summary>
+    public float Rate { get; set; }
+    public float RatePerUnit { get; set; }
+
+    /// <summary>How many come at once when it begins, and again in each round of a loop.</summary>
+    public int Burst { get; set; }
+
+    /// <summary>How long new ones come; then it begins anew or is over.</summary>
+    public float Seconds { get; set; } = 1;
+    public bool Loops { get; set; }
+
+    /// <summary>No more than this many at a time.</summary>
+    public int Most { get; set; } = 1000;
+
+    /// <summary>Holds back new ones while the rest goes on.</summary>
+    public bool Emits { get; set; } = true;
+
+    /// <summary>Plays as soon as it becomes live, each time.</summary>
+    public bool PlaysByItself { get; set; } = true;
+
+    /// <summary>Beside game time. 1 / Clock.Scale gives real time, also while game time stands still.</summary>
+    public float Pace { get; set; } = 1;
+
+    public int Count => count;
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>More will come, or some are still to be seen.</summary>
+    public bool IsAlive => IsPlaying || count > 0;
+
+    /// <summary>How long the last one can live. After Seconds and this, all is over.</summary>
+    public float LongestLife => Life.To;
+
+    /// <summary>Begins, or goes on if it plays already.</summary>
+    public void Play()
+    {
+        if (IsPlaying) return;
+        (IsPlaying, played, due, last) = (true, 0, 0, Object.Position);
+        if (Emits) Emit(Burst, last);
+    }
+
+    /// <summary>No new ones from now on; those that fly live to their end.</summary>
+    public void Stop() => IsPlaying = false;
+
+    public void Clear()
+    {
+        IsPlaying = false;
+        count = 0;
+        GiveBack();
+    }
+
+    public void Restart()
+    {
+        Clear();
+        Play();
+    }
+
+    public void Emit(int more) => Emit(more, Object.Position);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (PlaysByItself) Play();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Clear();
+    }
+
+    protected override void OnFrame()
+    {
+        var clock = World.Clock;
+        var passed = float.IsFinite(Pace) ? clock.FrameTime * Pace : clock.RealFrameTime;
+        if (passed <= 0 || !IsAlive) return;
+        Move(passed);
+        if (IsPlaying) Emit(passed);
+        if (count == 0) GiveBack();
+    }
+
+    void Move(float passed)
+    {
+        var (slower, lift) = (MathF.Max(0, 1 - Drag * passed), new Vector3(0, Lift * passed, 0));
+        var kept = 0;
+        for (var i = 0; i < count; i++)
+        {
+            ref var one = ref all[i];
+            one.Age += passed;
+            if (one.Age >= one.Life) continue;
+            one.Speed = one.Speed * slower + lift;
+            one.At += one.Speed * passed;
+            one.Turn += one.Spin * passed;
+            all[kept++] = one;
+        }
+        count = kept;
+    }
+
+    void Emit(float passed)
+    {
+        var now = Object.Position;
+        if (Emits)
+        {
+            due += Rate * (Loops ? passed : MathF.Min(passed, Seconds - played)) + RatePerUnit * Vector3.Distance(last, now);
+            // Short of a whole one by a rounding counts as whole, or the last of a row would never come
+            var many = (int)(due + 0.001f);
+            due -= many;
+            // Spread over the way of this frame, or a fast thing would leave heaps behind
+            for (var i = 1; i <= many; i++) Emit(1, Vector3.Lerp(last, now, (float)i / many));
+        }
+        last = now;
+        if ((played += passed) < Seconds) return;
+        played %= Seconds;
+        if (!Loops) IsPlaying = false;
+        else if (Emits) Emit(Burst, now);
+    }
+
+    void Emit(int more, Vector3 from)
+    {
+        more = Math.Min(more, Most - count);
+        if (more <= 0) return;
+        Reserve(count + more);
+        var (dice, turned) = (World.Effects, Object.Rotation * Angles.Towards(Way));
+        for (; more > 0; more--)
+        {
+            var aside = dice.InCircle();
+            var place = dice.InCircle() * Radius;
+            var way = Vector3.Transform(Vector3.Normalize(new(aside * MathF.Tan(Math.Min(Spread, 89) * MathF.PI / 180), 1)), turned);
+            all[count++] = new()
+            {
+                At = new Vector3(place.X, 0, place.Y) + (Follows ? Vector3.Zero : from),
+                Speed = way * Speed.Draw(dice),
+                Life = MathF.Max(0.001f, Life.Draw(dice)),
+                Size = Size.Draw(dice),
+                Turn = Turn.Draw(dice) * MathF.PI / 180,
+                Spin = Spin.Draw(dice) * MathF.PI / 180,
+                Mirrored = Varies && dice.Next() < 0.5f,
+            };
+        }
+    }
+
+    /// <summary>The memory is shared by all systems: most of them are silent most of the time.</summary>
+    void Reserve(int needed)
+    {
+        if (needed <= all.Length) return;
+        var larger = ArrayPool<Particle>.Shared.Rent(needed);
+        all.AsSpan(0, count).CopyTo(larger);
+        GiveBack();
+        all = larger;
+    }
+
+    void GiveBack()
+    {
+        if (all.Length > 0) ArrayPool<Particle>.Shared.Return(all);
+        all = [];
+    }
+}

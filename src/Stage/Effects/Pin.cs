@@ -1,0 +1,23 @@
+namespace Foothold.Stage;
+
+/// <summary>
+/// Holds its object at a named place of a picture and turns it along: a gun on its hull, a flash at the muzzle, a fire in a
+/// hole of the wall.
+/// </summary>
+public sealed class Pin : Component
+{
+    public SpriteView? To { get; set; }
+    public string Socket { get; set; } = "";
+
+    protected override void OnCreated() => Follow();
+    protected override void OnLateFrame() => Follow();
+
+    void Follow()
+    {
+        if (!To.Exists()) return;
+        // What it hangs on may be pinned itself, and must have moved before
+        To.Get<Pin>()?.Follow();
+        Object.Position = To.Socket(Socket) ?? To.Object.Position;
+        Object.Rotation = Angles.Towards(Headings.Way(To.Heading));
+    }
+}

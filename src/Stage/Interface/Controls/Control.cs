@@ -1,0 +1,118 @@
+namespace Foothold.Stage;
+
+/// <summary>
+/// Something that answers to fingers and the mouse. It hears of touches on its own graphics and on those below it that have no
+/// control of their own. Everything goes on while game time stands still.
+/// </summary>
+public class Control : Component
+{
+    /// <summary>Whether it can be used. Switched off it still stops touches, but doesn't answer.</summary>
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Restate();
+        }
+    } = true;
+
+    public State State { get; private set; }
+
+    /// <summary>A state to show whatever happens: the chosen one of several keys stays pressed.</summary>
+    public State? ShownAs
+    {
+        get;
+        set
+        {
+            field = value;
+            Restate();
+        }
+    }
+
+    public bool IsPressed { get; private set; }
+
+    /// <summary>The mouse is over it.</summary>
+    public bool IsHovered { get; private set; }
+
+    public event Action? Pressed, Released, Tapped;
+
+    /// <summary>A finger has stayed on it for a while. The tap is off then.</summary>
+    public event Action? Held;
+
+    /// <summary>The mouse came or went.</summary>
+    public event Action? Entered, Left;
+
+    /// <summary>A finger has moved it, in canvas units; down is more, as inside a box.</summary>
+    public event Action<Vector2>? Dragged;
+
+    public event Action? StateChanged;
+
+    internal bool WaitsForHold => Held is not null;
+
+    /// <summary>Units that a finger may tremble without dragging.</summary>
+    protected internal virtual float Slop => 18;
+
+    /// <summary>Whether a finger that moves this way drags this control, instead of one that it lies on.</summary>
+    protected internal virtual bool TakesDrag(Vector2 way) => Dragged is not null;
+
+    /// <summary>A finger came down on it, or on something that lies on it. True if that was all that the finger wanted.</summary>
+    protected internal virtual bool Stops() => false;
+
+    protected virtual void OnPressed(Vector2 at) => Pressed?.Invoke();
+
+    /// <summary>The finger has left the screen, or somebody else got hold of it.</summary>
+    protected virtual void OnReleased() => Released?.Invoke();
+    protected virtual void OnTapped() => Tapped?.Invoke();
+
+    /// <summary>At is where the finger is now, seen from the box.</summary>
+    protected virtual void OnDragged(Vector2 at, Vector2 way) => Dragged?.Invoke(way);
+
+    /// <summary>The dragging finger has let go.</summary>
+    protected virtual void OnDropped() { }
+
+    /// <summary>The wheel turned above it. False hands it on to what it lies on.</summary>
+    protected internal virtual bool OnWheel(float notches) => false;
+
+    internal void Press(Vector2 at)
+    {
+        IsPressed = true;
+        Restate();
+        OnPressed(at);
+    }
+
+    /// <summary>The finger slid off its edge, or back again.</summary>
+    internal void Slide(bool inside)
+    {
+        IsPressed = inside;
+        Restate();
+    }
+
+    internal void Release(bool tapped)
+    {
+        IsPressed = false;
+        Restate();
+        OnReleased();
+        if (tapped && Interactable && IsLive) OnTapped();
+    }
+
+    internal void Hold() => Held?.Invoke();
+    internal void Drag(Vector2 at, Vector2 way) => OnDragged(at, way);
+    internal void Drop() => OnDropped();
+
+    internal void Hover(bool over)
+    {
+        IsHovered = over;
+        Restate();
+        (over ? Entered : Left)?.Invoke();
+    }
+
+    private protected void Restate()
+    {
+        var state = ShownAs ?? (!Interactable ? State.Disabled : IsPressed ? State.Pressed : IsHovered ? State.Hover : State.Normal);
+        if (state == State) return;
+        State = state;
+        StateChanged?.Invoke();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Foothold.Stage;
+
+/// <summary>Keeps its part of the interface over something in the world, in every frame and whatever the camera does.</summary>
+public sealed class Marker : Component
+{
+    public SceneObject? To { get; set; }
+
+    /// <summary>From the object's place, in units of the world.</summary>
+    public Vector3 Offset { get; set; }
+
+    /// <summary>The camera that sees it; else the one that is drawn first.</summary>
+    public Camera? Camera { get; set; }
+
+    /// <summary>The camera's size at which the part has its own; it grows as the camera comes nearer. 0 keeps it as it is.</summary>
+    public float SizedFor { get; set; }
+
+    protected override void OnEnabled() => World.Interface.Add(this);
+    protected override void OnDisabled() => World.Interface.Remove(this);
+
+    internal void Follow()
+    {
+        if (!To.Exists() || Object.Parent is not { } parent || (Camera.OrNone() ?? World.Gallery.Cameras.FirstOrDefault()) is not { } camera) return;
+        var box = World.Interface.BoxOf(Object);
+        var at = World.Interface.Within(parent, camera.ToScreen(To.Position + Offset));
+        box.AnchorLow = box.AnchorHigh = new(0, 1);
+        box.Position = new(at.X, -at.Y);
+        if (SizedFor > 0) Object.LocalScale = new(SizedFor / camera.Size);
+    }
+}

@@ -1,0 +1,135 @@
+namespace Foothold.Stage;
+
+/// <summary>
+/// Shows a part of something larger. Fingers push it, it glides on, and it springs back from beyond its ends. The content hangs
+/// on the upper start corner: its position is what it has been moved by.
+/// </summary>
+public sealed class ScrollView : Control
+{
+    const float Notch = 160, Friction = 4, Spring = 14, Glide = 16, Stretch = 0.5f, Slowest = 6, Fast = 120;
+    /// <summary>How much the last moves of a finger count for its speed.</summary>
+    const float Memory = 0.6f;
+
+    Vector2 speed;
+    Vector2? goal;
+    bool isDragged;
+
+    public bool Horizontal { get; set; }
+    public bool Vertical { get; set; } = true;
+
+    /// <summary>What is scrolled: the first child.</summary>
+    public Box Content => field ??= MakeContent();
+
+    /// <summary>How far the content reaches beyond the view.</summary>
+    public Vector2 Range
+    {
+        get
+        {
+            var (view, all) = (Object.Need<Box>().Area, Content.Area);
+            return new(Horizontal ? Math.Max(0, all.Width - view.Width) : 0, Vertical ? Math.Max(0, all.Height - view.Height) : 0);
+        }
+    }
+
+    /// <summary>What part of the content is seen, from its upper start corner; right and down are more.</summary>
+    public Vector2 Offset
+    {
+        get => new(-Content.Position.X, Content.Position.Y);
+        set => Content.Position = new(-value.X, value.Y);
+    }
+
+    /// <summary>0 is the start and the lower end, 1 the other end and the top. Beyond that it springs back.</summary>
+    public Vector2 Normalized
+    {
+        get => Range is var range ? new(range.X > 0 ? Offset.X / range.X : 0, range.Y > 0 ? 1 - Offset.Y / range.Y : 1) : default;
+        set
+        {
+            World.Interface.Arrange();
+            Stop();
+            Offset = new Vector2(value.X, 1 - value.Y) * Range;
+        }
+    }
+
+    /// <summary>Glides there.</summary>
+    public void ScrollTo(Vector2 offset) => (goal, speed) = (Vector2.Clamp(offset, Vector2.Zero, Range), Vector2.Zero);
+
+    public void Stop() => (goal, speed) = (null, Vector2.Zero);
+
+    protected override void OnCreated()
+    {
+        Object.GetOrAdd<Layer>().Clips = true;
+        _ = Content;
+    }
+
+    Box MakeContent()
+    {
+        var content = World.Interface.BoxOf(Object.Children.Count > 0 ? Object[0] : new SceneObject("Content", Object));
+        content.Pivot = new(0, 1);
+        (content.AnchorLow, content.AnchorHigh) = (new(0, Vertical ? 1 : 0), new(Horizontal ? 0 : 1, 1));
+        (content.Position, content.Size) = (Vector2.Zero, Vector2.Zero);
+        (content.FitsWidth, content.FitsHeight) = (Horizontal, Vertical);
+        return content;
+    }
+
+    protected internal override bool TakesDrag(Vector2 way) =>
+        (MathF.Abs(way.X) > MathF.Abs(way.Y) ? Range.X : Range.Y) > 0 || base.TakesDrag(way);
+
+    /// <summary>A touch stops what glides, and nothing else.</summary>
+    protected internal override bool Stops()
+    {
+        var glides = speed.Length() > Fast;
+        Stop();
+        return glides;
+    }
+
+    protected override void OnDragged(Vector2 at, Vector2 way)
+    {
+        base.OnDragged(at, way);
+        isDragged = true;
+        goal = null;
+        var range = Range;
+        way = -way * new Vector2(range.X > 0 ? 1 : 0, range.Y > 0 ? 1 : 0);
+        Offset += new Vector2(Resist(Offset.X, way.X, range.X), Resist(Offset.Y, way.Y, range.Y));
+        var now = way / Math.Max(0.001f, Clock.RealFrameTime);
+        speed = Vector2.Lerp(now, speed, Memory);
+    }
+
+    protected override void OnDropped() => isDragged = false;
+
+    protected internal override bool OnWheel(float notches)
+    {
+        var range = Range;
+        if (range == Vector2.Zero) return false;
+        ScrollTo((goal ?? Offset) - (range.Y > 0 ? Vector2.UnitY : Vector2.UnitX) * notches * Notch);
+        return true;
+    }
+
+    protected override void OnFrame()
+    {
+        var time = Math.Min(0.05f, Clock.RealFrameTime);
+        if (isDragged)
+        {
+            // A finger that rests before it lets go doesn't fling
+            speed *= MathF.Exp(-time * Spring);
+            return;
+        }
+        var (range, now) = (Range, Offset);
+        if (goal is { } end)
+        {
+            Offset = Vector2.DistanceSquared(now, end) < 1 ? end : Vector2.Lerp(now, end, 1 - MathF.Exp(-time * Glide));
+            if (Offset == end) goal = null;
+            return;
+        }
+        var home = Vector2.Clamp(now, Vector2.Zero, range);
+        if (speed == Vector2.Zero && now == home) return;
+        // Beyond an end the spring is stronger than the glide
+        speed = new(now.X == home.X ? speed.X : speed.X * MathF.Exp(-time * Spring * 2), now.Y == home.Y ? speed.Y : speed.Y * MathF.Exp(-time * Spring * 2));
+        speed *= MathF.Exp(-time * Friction);
+        if (speed.Length() < Slowest) speed = Vector2.Zero;
+        now += speed * time;
+        home = Vector2.Clamp(now, Vector2.Zero, range);
+        Offset = Vector2.DistanceSquared(now, home) < 1 ? home : Vector2.Lerp(now, home, 1 - MathF.Exp(-time * Spring));
+    }
+
+    /// <summary>Beyond an end it gives way only by a half.</summary>
+    static float Resist(float offset, float way, float range) => offset < 0 && way < 0 || offset > range && way > 0 ? way * Stretch : way;
+}

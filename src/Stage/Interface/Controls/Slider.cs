@@ -1,0 +1,39 @@
+namespace Foothold.Stage;
+
+/// <summary>A value from 0 to 1 that a finger pushes along the box.</summary>
+public class Slider : Control
+{
+    public event Action<float>? Changed;
+
+    public float Value
+    {
+        get;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (field == value) return;
+            field = value;
+            Changed?.Invoke(value);
+        }
+    }
+
+    protected internal override float Slop => 0;
+    protected internal override bool TakesDrag(Vector2 way) => true;
+
+    protected override void OnPressed(Vector2 at)
+    {
+        base.OnPressed(at);
+        Push(at);
+    }
+
+    protected override void OnDragged(Vector2 at, Vector2 way)
+    {
+        base.OnDragged(at, way);
+        Push(at);
+    }
+
+    void Push(Vector2 at)
+    {
+        if (Get<Box>() is { Area.Width: > 0 } box) Value = at.X / box.Area.Width;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Foothold.Stage;
+
+/// <summary>One finger on the interface, from its first touch to its end.</summary>
+sealed class Finger
+{
+    /// <summary>Seconds that make a long press.</summary>
+    const double Long = 0.5;
+
+    /// <summary>What it came down on, and what it drags: often the list in which a button lies.</summary>
+    Control? pressed, dragged;
+    Vector2 began;
+    double since;
+    bool hasMoved, hasHeld;
+
+    public int Id { get; private set; }
+    public bool IsOver { get; private set; }
+
+    public void Begin(Interface seen, Touch touch, Control? control, double now)
+    {
+        (Id, IsOver, pressed, dragged, began, since, hasMoved, hasHeld) = (touch.Id, false, control, null, touch.Position, now, false, false);
+        for (var at = control?.Object; at is not null; at = at.Parent)
+            if (at.Get<Control>() is { IsLive: true } above && above.Stops()) pressed = above;
+        if (pressed is { Interactable: true }) pressed.Press(seen.Within(pressed.Object, touch.Position));
+    }
+
+    public void Follow(Interface seen, Touch touch, double now)
+    {
+        IsOver = touch.IsOver;
+        if (touch.Phase == TouchPhase.Moved) Move(seen, touch);
+        if (!hasMoved && !hasHeld && now - since >= Long && pressed is { IsPressed: true, WaitsForHold: true, IsLive: true })
+        {
+            hasHeld = true;
+            pressed.Hold();
+        }
+        if (IsOver) End(lifted: touch.Phase == TouchPhase.Ended);
+    }
+
+    void Move(Interface seen, Touch touch)
+    {
+        if (!hasMoved && pressed is not null && Vector2.Distance(touch.Position, began) > pressed.Slop * seen.Scale)
+        {
+            hasMoved = true;
+            dragged = TakerOf(touch.Position - began);
+            if (dragged != pressed && dragged is not null) LetGo(tapped: false);
+        }
+        if (dragged is { IsLive: true })
+        {
+            var at = seen.Within(dragged.Object, touch.Position);
+            dragged.Drag(at, at - seen.Within(dragged.Object, touch.Position - touch.Moved));
+        }
+        else if (pressed is { Interactable: true, IsLive: true }) pressed.Slide(seen.ControlAt(touch.Position) == pressed);
+    }
+
+    Control? TakerOf(Vector2 way)
+    {
+        for (var at = pressed!.Object; at is not null; at = at.Parent)
+            if (at.Get<Control>() is { IsLive: true, Interactable: true } control && control.TakesDrag(way)) return control;
+        return null;
+    }
+
+    void End(bool lifted)
+    {
+        var (drag, tapped) = (dragged, lifted && dragged is null && !hasHeld);
+        dragged = null;
+        if (drag is { IsLive: true }) drag.Drop();
+        LetGo(tapped);
+    }
+
+    void LetGo(bool tapped)
+    {
+        var one = pressed;
+        pressed = null;
+        if (one is { IsDestroyed: false, Interactable: true }) one.Release(tapped && one.IsPressed);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Foothold.Stage;
+
+/// <summary>Where everything stands. Only what changed since the last time is measured and placed again.</summary>
+public sealed partial class Interface
+{
+    readonly List<Marker> markers = [];
+    (Vector2 Screen, Language? Language) arrangedFor;
+
+    /// <summary>Grows when the whole interface has to be measured anew: for another window or another language.</summary>
+    internal int Upheavals { get; private set; }
+
+    /// <summary>Something will be seen for the first time, or at another size. Then all new surfaces are painted together.</summary>
+    internal bool HasNews { get; set; }
+
+    internal void Add(Marker marker) => markers.Add(marker);
+    internal void Remove(Marker marker) => markers.Remove(marker);
+
+    /// <summary>Gives every part its place. It happens at the end of each frame; call it to read sizes right after a change.</summary>
+    public void Arrange()
+    {
+        if (arrangedFor != (world.ScreenSize, world.Language))
+        {
+            arrangedFor = (world.ScreenSize, world.Language);
+            Upheavals++;
+        }
+        SortCanvases();
+        foreach (var canvas in canvases)
+        {
+            var box = canvas.Object.Get<Box>()!;
+            box.Put(Vector2.Zero, canvas.Size);
+            Arrange(canvas.Object, box);
+        }
+    }
+
+    /// <summary>After the last change of a frame.</summary>
+    internal void Finish()
+    {
+        Arrange();
+        foreach (var marker in markers) marker.Follow();
+        if (markers.Count > 0) Arrange();
+    }
+
+    /// <summary>An object's box; it gets one if it has none.</summary>
+    internal Box BoxOf(SceneObject one) => one.Get<Box>() ?? one.Add<Box>().Fill();
+
+    void Arrange(SceneObject one, Box box)
+    {
+        if (box.ArrangedAt == box.Stamp) return;
+        var (size, children) = (new Vector2(box.Area.Width, box.Area.Height), one.Children);
+        var layout = one.Get<Layout>() is { IsLive: true } own ? own : null;
+        layout?.Arrange(size);
+        for (var i = 0; i < children.Count; i++)
+        {
+            if (!children[i].Active) continue;
+            var inner = BoxOf(children[i]);
+            if (inner.Canvas is not null) continue;
+            if (layout is null || inner.IsFree) inner.Follow(size);
+            Arrange(children[i], inner);
+        }
+        var components = one.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is Graphic { IsLive: true } graphic && graphic.Ready != size)
+            {
+                graphic.Ready = size;
+                HasNews = true;
+            }
+        box.ArrangedAt = box.Stamp;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Foothold.Stage;
+
+/// <summary>From a box to the screen and back. Inside a box, as for painting, the upper left corner is zero and down is more.</summary>
+public sealed partial class Interface
+{
+    /// <summary>Where an object's box is on the screen, in pixels, as touches count them.</summary>
+    public Area OnScreen(SceneObject one) => OnScreen(one, one.Get<Box>() is { } box ? new(0, 0, box.Area.Width, box.Area.Height) : default);
+
+    /// <summary>Where a rectangle of an object's box is on the screen.</summary>
+    public Area OnScreen(SceneObject one, SKRect place)
+    {
+        var seen = Path(one).MapRect(place);
+        return new(seen.Left, world.ScreenSize.Y - seen.Bottom, seen.Width, seen.Height);
+    }
+
+    /// <summary>A place on the screen, seen from an object's box.</summary>
+    public Vector2 Within(SceneObject one, Vector2 pixel) =>
+        Path(one).TryInvert(out var back) && back.MapPoint(pixel.X, world.ScreenSize.Y - pixel.Y) is var at ? new(at.X, at.Y) : Vector2.Zero;
+
+    /// <summary>Whether an object is seen in a mirror. Texts turn themselves back, but start and end change sides.</summary>
+    public bool IsMirrored(SceneObject one) => Mirrors(one) ^ (one.Parent is not null && IsMirrored(one.Parent));
+
+    bool Mirrors(SceneObject one) => RightToLeft && one.Get<Layer>() is { MirrorsWithLanguage: true };
+
+    bool IsPlain(SceneObject one) => one.LocalScale == Vector3.One && one.LocalRotation.IsIdentity && !Mirrors(one);
+
+    SKMatrix Path(SceneObject one) => one.Get<Box>() is not { } box ? one.Parent is null ? SKMatrix.Identity : Path(one.Parent)
+        : box.Canvas is { } canvas ? SKMatrix.CreateScale(Scale, Scale).PreConcat(Step(one, box, canvas.Size.Y))
+        : one.Parent is { } parent ? Path(parent).PreConcat(Step(one, box, parent.Get<Box>()?.Area.Height ?? 0))
+        : SKMatrix.Identity;
+
+    /// <summary>From an object's box to that of its parent.</summary>
+    SKMatrix Step(SceneObject one, Box box, float parentHeight)
+    {
+        var area = box.Area;
+        var step = SKMatrix.CreateTranslation(area.X, parentHeight - area.Top);
+        if (one.LocalScale != Vector3.One || !one.LocalRotation.IsIdentity)
+        {
+            float x = area.Width * box.Pivot.X, y = area.Height * (1 - box.Pivot.Y);
+            step = step.PreConcat(SKMatrix.CreateRotationDegrees(-one.LocalAngles.Z, x, y)).PreConcat(SKMatrix.CreateScale(one.LocalScale.X, one.LocalScale.Y, x, y));
+        }
+        return Mirrors(one) ? step.PreConcat(SKMatrix.CreateScale(-1, 1, area.Width / 2, 0)) : step;
+    }
+
+    /// <summary>The same for a point, on the way down.</summary>
+    bool Enter(SceneObject one, Box box, float parentHeight, ref Vector2 at)
+    {
+        if (IsPlain(one)) at -= new Vector2(box.Area.X, parentHeight - box.Area.Top);
+        else if (Step(one, box, parentHeight).TryInvert(out var back)) at = back.MapPoint(at.X, at.Y) is var inside ? new(inside.X, inside.Y) : at;
+        else return false;
+        return true;
+    }
+}

@@ -1,0 +1,125 @@
+namespace Foothold.Stage;
+
+/// <summary>Who is touched: the control of whatever lies in front.</summary>
+public sealed partial class Interface
+{
+    readonly List<Finger> fingers = [];
+    readonly Stack<Finger> resting = [];
+    Control? hovered;
+
+    /// <summary>Whether a finger came down on the interface. Until it leaves the screen it belongs there, and not to the field.</summary>
+    public bool Holds(int finger)
+    {
+        foreach (var one in fingers)
+            if (one.Id == finger) return true;
+        return false;
+    }
+
+    /// <summary>What a touch at this pixel meets: the graphic in front of all others that doesn't let it through.</summary>
+    public Graphic? At(Vector2 pixel) => Search(pixel, null);
+
+    /// <summary>Adds everything at this pixel that stops touches, what lies in front first.</summary>
+    public void Under(Vector2 pixel, List<Graphic> found) => Search(pixel, found);
+
+    internal Control? ControlAt(Vector2 pixel) => At(pixel) is { } graphic ? ControlOf(graphic.Object) : null;
+
+    static Control? ControlOf(SceneObject one)
+    {
+        for (var at = one; at is not null; at = at.Parent)
+            if (at.Get<Control>() is { Enabled: true } control) return control;
+        return null;
+    }
+
+    /// <summary>Hands touches, hovering and the wheel to the controls.</summary>
+    internal void Listen()
+    {
+        // A touch doesn't go through a window that has just been opened
+        Arrange();
+        for (var i = fingers.Count - 1; i >= 0; i--)
+            if (fingers[i].IsOver)
+            {
+                resting.Push(fingers[i]);
+                fingers.RemoveAt(i);
+            }
+        // What a touch sets off may fail without taking the game along
+        var touches = world.Input.Touches;
+        for (var i = 0; i < touches.Count; i++)
+            try
+            {
+                Hear(touches[i]);
+            }
+            catch (Exception e)
+            {
+                Log.Error($"A touch on {At(touches[i].Position)?.Object.Path} failed", e);
+            }
+        try
+        {
+            Hover(world.Input.Hover is { } mouse ? ControlAt(mouse) : null);
+            if (world.Input.Wheel != 0) Turn(world.Input.Wheel);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The mouse over {hovered?.Object.Path} failed", e);
+        }
+    }
+
+    void Hear(Touch touch)
+    {
+        if (touch.Phase == TouchPhase.Began)
+        {
+            if (At(touch.Position) is not { } graphic) return;
+            var finger = resting.TryPop(out var rested) ? rested : new();
+            fingers.Add(finger);
+            finger.Begin(this, touch, ControlOf(graphic.Object), world.Clock.RealTime);
+            return;
+        }
+        foreach (var finger in fingers)
+            if (finger.Id == touch.Id)
+            {
+                finger.Follow(this, touch, world.Clock.RealTime);
+                return;
+            }
+    }
+
+    void Hover(Control? control)
+    {
+        if (control == hovered) return;
+        var last = hovered;
+        hovered = control;
+        if (last.Exists()) last.Hover(false);
+        control?.Hover(true);
+    }
+
+    void Turn(float notches)
+    {
+        for (var at = hovered.OrNone()?.Object; at is not null; at = at.Parent)
+            if (at.Get<Control>() is { IsLive: true } control && control.OnWheel(notches)) return;
+    }
+
+    Graphic? Search(Vector2 pixel, List<Graphic>? all)
+    {
+        var at = new Vector2(pixel.X, world.ScreenSize.Y - pixel.Y) / Scale;
+        for (var i = canvases.Count - 1; i >= 0; i--)
+            if (Search(canvases[i].Object, canvases[i].Object.Get<Box>()!, canvases[i].Size.Y, at, all) is { } graphic) return graphic;
+        return null;
+    }
+
+    /// <summary>From front to back. It ends with the first one, unless all are wanted.</summary>
+    Graphic? Search(SceneObject one, Box box, float parentHeight, Vector2 at, List<Graphic>? all)
+    {
+        var layer = one.Get<Layer>();
+        if (layer is { Touchable: false } or { Alpha: <= 0 } || !Enter(one, box, parentHeight, ref at)) return null;
+        var inside = at.X >= 0 && at.Y >= 0 && at.X <= box.Area.Width && at.Y <= box.Area.Height;
+        if (!inside && layer is { Clips: true }) return null;
+        for (var i = one.Children.Count - 1; i >= 0; i--)
+            if (one[i] is { Active: true } child && child.Get<Box>() is { Canvas: null } inner && Search(child, inner, box.Area.Height, at, all) is { } graphic) return graphic;
+        if (!inside) return null;
+        for (var i = one.Components.Count - 1; i >= 0; i--)
+            if (one.Components[i] is Graphic { StopsTouches: true, IsLive: true } graphic)
+            {
+                if (all is null) return graphic;
+                all.Add(graphic);
+            }
+        return null;
+    }
+}

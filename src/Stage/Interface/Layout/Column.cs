@@ -1,0 +1,39 @@
+namespace Foothold.Stage;
+
+/// <summary>Children one below the other. They are as wide as the column, unless they don't stretch.</summary>
+public sealed class Column() : Line(stretches: true)
+{
+    public override float PreferredWidth
+    {
+        get
+        {
+            var width = 0f;
+            for (var at = 0; Next(ref at) is { } box;) width = Math.Max(width, box.PreferredWidth);
+            return width + Padding.Width;
+        }
+    }
+
+    public override float HeightFor(float width)
+    {
+        var height = -Spacing;
+        for (var at = 0; Next(ref at) is { } box;) height += box.HeightFor(WidthOf(box, width - Padding.Width)) + Spacing;
+        return Math.Max(0, height) + Padding.Height;
+    }
+
+    protected internal override void Arrange(Vector2 size)
+    {
+        float width = size.X - Padding.Width, height = size.Y - Padding.Height;
+        for (var at = 0; Next(ref at) is { } box;) box.Length = box.HeightFor(WidthOf(box, width));
+        Share(height);
+        var top = size.Y - Padding.Top - Begin(height);
+        for (var at = 0; Next(ref at) is { } box; top -= box.Length + Spacing)
+        {
+            var own = WidthOf(box, width);
+            box.Put(new(Padding.Left + Offset(Across, width, own), top - box.Length), new(own, box.Length));
+        }
+    }
+
+    float WidthOf(Box box, float width) => Stretches ? width : Math.Min(width, box.PreferredWidth);
+
+    private protected override bool IsSoft(Box box) => box.FitsHeight;
+}

@@ -1,0 +1,41 @@
+namespace Foothold.Stage;
+
+/// <summary>Equal cells in rows, filled from the upper start.</summary>
+public sealed class Grid : Layout
+{
+    /// <summary>The size of a cell. Without a width, the columns share the room.</summary>
+    public Vector2 Cell { get; set => Set(ref field, value); } = new(100);
+    public Vector2 Spacing { get; set => Set(ref field, value); }
+
+    /// <summary>Cells side by side; 0 for as many as there is room for.</summary>
+    public int Columns { get; set => Set(ref field, value); }
+
+    public override float PreferredWidth => (Columns > 0 ? Math.Min(Columns, Count) : Count) * (Cell.X + Spacing.X) - Spacing.X + Padding.Width;
+
+    public override float HeightFor(float width)
+    {
+        var rows = (Count + ColumnsFor(width) - 1) / ColumnsFor(width);
+        return Math.Max(0, rows * (Cell.Y + Spacing.Y) - Spacing.Y) + Padding.Height;
+    }
+
+    protected internal override void Arrange(Vector2 size)
+    {
+        var (columns, cell, i) = (ColumnsFor(size.X), CellFor(size.X), 0);
+        for (var at = 0; Next(ref at) is { } box; i++)
+            box.Put(new(Padding.Left + i % columns * (cell.X + Spacing.X), size.Y - Padding.Top - i / columns * (cell.Y + Spacing.Y) - cell.Y), cell);
+    }
+
+    int Count
+    {
+        get
+        {
+            var count = 0;
+            for (var at = 0; Next(ref at) is not null;) count++;
+            return count;
+        }
+    }
+
+    int ColumnsFor(float width) => Columns > 0 ? Columns : Math.Max(1, (int)((width - Padding.Width + Spacing.X + 0.5f) / (Cell.X + Spacing.X)));
+
+    Vector2 CellFor(float width) => Cell.X > 0 ? Cell : Cell with { X = (width - Padding.Width + Spacing.X) / ColumnsFor(width) - Spacing.X };
+}

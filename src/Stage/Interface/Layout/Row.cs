@@ -1,0 +1,43 @@
+namespace Foothold.Stage;
+
+/// <summary>Children side by side. Each is as high as it wishes, unless they stretch.</summary>
+public sealed class Row() : Line(stretches: false)
+{
+    public override float PreferredWidth
+    {
+        get
+        {
+            var width = -Spacing;
+            for (var at = 0; Next(ref at) is { } box;) width += box.PreferredWidth + Spacing;
+            return Math.Max(0, width) + Padding.Width;
+        }
+    }
+
+    public override float HeightFor(float width)
+    {
+        Measure(width - Padding.Width);
+        var height = 0f;
+        for (var at = 0; Next(ref at) is { } box;) height = Math.Max(height, box.HeightFor(box.Length));
+        return height + Padding.Height;
+    }
+
+    protected internal override void Arrange(Vector2 size)
+    {
+        float width = size.X - Padding.Width, height = size.Y - Padding.Height;
+        Measure(width);
+        var x = Padding.Left + Begin(width);
+        for (var at = 0; Next(ref at) is { } box; x += box.Length + Spacing)
+        {
+            var own = Stretches ? height : Math.Min(height, box.HeightFor(box.Length));
+            box.Put(new(x, size.Y - Padding.Top - Offset(Across, height, own) - own), new(box.Length, own));
+        }
+    }
+
+    void Measure(float width)
+    {
+        for (var at = 0; Next(ref at) is { } box;) box.Length = box.PreferredWidth;
+        Share(width);
+    }
+
+    private protected override bool IsSoft(Box box) => box.FitsWidth;
+}

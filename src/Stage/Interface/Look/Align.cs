@@ -1,0 +1,3 @@
+namespace Foothold.Stage;
+
+public enum Align { Start, Center, End }

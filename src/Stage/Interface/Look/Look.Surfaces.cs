@@ -1,0 +1,180 @@
+using System.Collections.Concurrent;
+
+namespace Foothold.Stage;
+
+public static partial class Look
+{
+    /// <summary>One tile of grain for each window scale, so that its pixels lie on the picture's own; scaling it would take most of a window's time.</summary>
+    static readonly ConcurrentDictionary<float, Lazy<SKShader>> Grains = [];
+
+    public static SKRect Box(float x, float y, float w, float h) => SKRect.Create(x, y, w, h);
+    public static SKRect Inset(this SKRect r, float by) => new(r.Left + by, r.Top + by, r.Right - by, r.Bottom - by);
+    public static SKRect Inset(this SKRect r, float x, float y) => new(r.Left + x, r.Top + y, r.Right - x, r.Bottom - y);
+    public static SKRect Shift(this SKRect r, float x, float y) => new(r.Left + x, r.Top + y, r.Right + x, r.Bottom + y);
+
+    public static SKPaint Flat(SKColor color) => new() { Color = color, IsAntialias = true };
+    public static SKPaint Stroke(SKColor color, float width) => new()
+    { Color = color, IsAntialias = true, IsStroke = true, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+    public static SKPaint Down(SKRect r, params SKColor[] colors) => new()
+    { IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(0, r.Top), new(0, r.Bottom), colors, SKShaderTileMode.Clamp) };
+
+    public static void Fill(this SKCanvas c, SKRect r, float radius, SKPaint paint)
+    {
+        using (paint) c.DrawRoundRect(r, radius, radius, paint);
+    }
+
+    /// <summary>A soft shadow below a shape; depth is how high the shape floats.</summary>
+    public static void Shadow(SKCanvas c, SKRect r, float radius, float depth, float strength = .45f)
+    {
+        using var soft = Flat(SKColors.Black.Fade(strength));
+        soft.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, depth * .6f);
+        c.DrawRoundRect(r.Shift(0, depth * .6f), radius, radius, soft);
+    }
+
+    /// <summary>The same as a fill with Down, row by row: on something as large as a window that takes a thirtieth of the time.</summary>
+    static void Shade(SKCanvas c, SKRect r, float radius, SKColor high, SKColor middle, SKColor low)
+    {
+        var step = 1 / c.TotalMatrix.ScaleY;
+        var seen = c.LocalClipBounds;
+        using var shape = new SKRoundRect(r, radius);
+        using var paint = new SKPaint();
+        c.Save();
+        c.ClipRoundRect(shape, antialias: true);
+        for (var y = r.Top + step * MathF.Max(0, MathF.Floor((seen.Top - r.Top) / step)); y < MathF.Min(r.Bottom, seen.Bottom); y += step)
+        {
+            var part = (y + step / 2 - r.Top) / r.Height * 2;
+            paint.Color = part < 1 ? high.Mix(middle, part) : middle.Mix(low, part - 1);
+            c.DrawRect(r.Left, y, r.Width, step, paint);
+        }
+        c.Restore();
+    }
+
+    /// <summary>Light or shade along the inner edge: what lies inside the shape but outside its moved copy.</summary>
+    public static void Edge(SKCanvas c, SKRect r, float radius, float dy, SKColor color, float blur = 0)
+    {
+        c.Save();
+        using var shape = new SKRoundRect(r, radius);
+        c.ClipRoundRect(shape, antialias: true);
+        using var rest = Shapes.Build(b => { b.AddRect(r.Inset(-60)); b.AddRoundRect(r.Shift(0, dy), radius, radius); });
+        rest.FillType = SKPathFillType.EvenOdd;
+        using var paint = Flat(color);
+        if (blur > 0) paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+        // Nothing of it is seen farther in, and a blur takes its time for every pixel that it may reach
+        var reach = radius + MathF.Abs(dy) + blur * 3;
+        if (blur == 0 || r.Height < reach * 4) c.DrawPath(rest, paint);
+        else
+            foreach (var band in (SKRect[])[r with { Bottom = r.Top + reach }, r with { Top = r.Bottom - reach }, new(r.Left, r.Top + reach, r.Left + reach, r.Bottom - reach), new(r.Right - reach, r.Top + reach, r.Right, r.Bottom - reach)])
+            {
+                c.Save();
+                c.ClipRect(band);
+                c.DrawPath(rest, paint);
+                c.Restore();
+            }
+        c.Restore();
+    }
+
+    public static void Texture(SKCanvas c, SKRect r, float radius, float strength)
+    {
+        using var paint = new SKPaint { Shader = Grains.GetOrAdd(c.TotalMatrix.ScaleY, static scale => new(() => MakeGrain(scale))).Value, Color = SKColors.Black.Fade(strength), IsAntialias = true };
+        c.DrawRoundRect(r, radius, radius, paint);
+    }
+
+    /// <summary>The painted steel case that every window sits in.</summary>
+    public static void Case(SKCanvas c, SKRect r, Coat coat)
+    {
+        Shadow(c, r, RadiusCase, 42, .55f);
+        c.Fill(r.Inset(-Line), RadiusCase + Line, Flat(Ink));
+        Shade(c, r, RadiusCase, coat.High, coat.Main, coat.Low);
+        Texture(c, r, RadiusCase, .5f);
+        Edge(c, r, RadiusCase, 3, Cream.Fade(.5f));
+        Edge(c, r, RadiusCase, -6, Ink.Fade(.35f));
+    }
+
+    /// <summary>The manual page inside a case: everything to read lies on it.</summary>
+    public static void Sheet(SKCanvas c, SKRect r, float radius = RadiusSheet)
+    {
+        c.Fill(r.Inset(-Line), radius + Line, Flat(Ink.Fade(.8f)));
+        Shade(c, r, radius, Paper, Paper, Paper.Mix(PaperLow, .35f));
+        Texture(c, r, radius, .22f);
+        Edge(c, r, radius, 6, Ink.Fade(.20f), 4);
+    }
+
+    /// <summary>A dark plate for anything that floats over the field.</summary>
+    public static void Plate(SKCanvas c, SKRect r, float radius = RadiusKey, float alpha = .92f)
+    {
+        Shadow(c, r, radius, 12, .4f);
+        c.Fill(r.Inset(-Line), radius + Line, Flat(SlateDeep.Fade(alpha)));
+        c.Fill(r, radius, Down(r, SlateHigh.Mix(Slate, .4f).Fade(alpha), Slate.Fade(alpha), SlateLow.Fade(alpha)));
+        Edge(c, r, radius, 3, SKColors.White.Fade(.22f));
+    }
+
+    /// <summary>A sunken place: bars, fields, picture windows.</summary>
+    public static void Well(SKCanvas c, SKRect r, float radius, SKColor color, float depth = 4)
+    {
+        c.Save();
+        using (var outside = new SKRoundRect(r, radius)) c.ClipRoundRect(outside, SKClipOperation.Difference, true);
+        c.Fill(r.Shift(0, 3), radius, Flat(White.Fade(color.Red > 100 ? .8f : .12f)));
+        c.Restore();
+        c.Fill(r, radius, Flat(color));
+        Edge(c, r, radius, -1.5f, Ink.Fade(.16f));
+        Edge(c, r, radius, depth, Ink.Fade(.38f), depth * .6f);
+    }
+
+    /// <summary>A raised paper card or list row.</summary>
+    public static void Card(SKCanvas c, SKRect r, float radius = RadiusCard)
+    {
+        Shadow(c, r, radius, 6, .28f);
+        c.Fill(r.Inset(-1.5f), radius + 1.5f, Flat(PaperEdge));
+        c.Fill(r, radius, Down(r, PaperHigh, PaperHigh.Mix(Paper, .8f)));
+        Edge(c, r, radius, -3, PaperEdge.Fade(.45f));
+    }
+
+    /// <summary>An enamelled key. Returns the face, which sinks when pressed.</summary>
+    public static SKRect Key(SKCanvas c, SKRect r, Enamel e, State state = State.Normal, float radius = RadiusKey, float lip = 9)
+    {
+        float sink = state == State.Pressed ? lip - 3 : 0;
+        var face = new SKRect(r.Left, r.Top + sink, r.Right, r.Bottom - lip + sink);
+        var body = new SKRect(r.Left, face.Top, r.Right, r.Bottom);
+        if (state == State.Hover) c.Fill(body.Inset(-9), radius + 9, Flat(Cream.Fade(.9f)));
+        else if (state != State.Pressed) Shadow(c, body, radius, 9, .4f);
+        c.Fill(body.Inset(-Line), radius + Line, Flat(e == Dull ? InkFaint : Ink));
+        c.Fill(body, radius, Flat(e.Lip));
+        float lift = state == State.Hover ? .16f : 0, dim = state == State.Pressed ? .16f : 0;
+        var (top, low) = (e.Top.Lighter(lift).Darker(dim), e.Bottom.Lighter(lift).Darker(dim));
+        c.Fill(face, radius, Down(face, top, top.Mix(low, .45f), low));
+        Edge(c, face, radius, state == State.Pressed ? 6 : 3, state == State.Pressed ? Ink.Fade(.35f) : SKColors.White.Fade(.6f));
+        Edge(c, face, radius, -3, e.Lip.Fade(.35f));
+        return face;
+    }
+
+    public static void Screw(SKCanvas c, float x, float y, float size = 9)
+    {
+        using var hole = Flat(Ink.Fade(.55f));
+        c.DrawCircle(x, y + 1.5f, size + 1.5f, hole);
+        var r = Box(x - size, y - size, size * 2, size * 2);
+        c.Fill(r, size, Down(r, Hex(0xF6E3A6), Hex(0xB08A3C)));
+        c.Save();
+        c.RotateDegrees(x * 7 % 90 + 20, x, y);
+        c.Fill(Box(x - size * .65f, y - 1.5f, size * 1.3f, 3), 1, Flat(Hex(0x5F4716)));
+        c.Restore();
+    }
+
+    static SKShader MakeGrain(float scale)
+    {
+        const int size = 240;
+        var random = new Random(7);
+        var noise = new byte[size * size * 4];
+        for (var i = 0; i < noise.Length; i += 4)
+        {
+            var n = random.NextDouble();
+            noise.AsSpan(i, 3).Fill(n > .5 ? byte.MaxValue : byte.MinValue);
+            noise[i + 3] = (byte)(Math.Abs(n - .5) * 56);
+        }
+        var pixels = Math.Max(1, (int)MathF.Round(size * scale));
+        using var tile = new SKBitmap(new SKImageInfo(pixels, pixels, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using (var picture = SKImage.FromPixelCopy(new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremul), noise))
+            picture.ScalePixels(tile.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
+        using var image = SKImage.FromBitmap(tile);
+        return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKSamplingOptions.Default, SKMatrix.CreateScale(1 / scale, 1 / scale));
+    }
+}

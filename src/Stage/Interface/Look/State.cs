@@ -1,0 +1,3 @@
+namespace Foothold.Stage;
+
+public enum State { Normal, Hover, Pressed, Disabled }

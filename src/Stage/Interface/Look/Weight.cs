@@ -1,0 +1,3 @@
+namespace Foothold.Stage;
+
+public enum Weight { Medium, Bold, Heavy }

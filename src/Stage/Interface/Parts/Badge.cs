@@ -1,0 +1,19 @@
+namespace Foothold.Stage;
+
+/// <summary>A number or a sign on the corner of something. Without a text it isn't there.</summary>
+public sealed class Badge : Component
+{
+    public string Text
+    {
+        get;
+        set
+        {
+            field = value;
+            Object.Active = value.Length > 0;
+            Object.GetInChildren<Label>(alsoInactive: true).First().Text = value;
+        }
+    } = "";
+
+    /// <summary>None for zero.</summary>
+    public void Count(int number) => Text = number > 0 ? World.Language.Number(number) : "";
+}

@@ -1,0 +1,20 @@
+namespace Foothold.Stage;
+
+/// <summary>The surface of a card that can be pressed, chosen or out of reach.</summary>
+public sealed class CardFace : Graphic
+{
+    Recipe? recipe;
+    (State, bool, bool) shown;
+
+    public bool IsSelected { get; set; }
+
+    /// <summary>It can't be had now, but answers all the same.</summary>
+    public bool IsOff { get; set; }
+
+    protected internal override void Paint(Painter painter, SKRect place)
+    {
+        var now = (Get<Control>()?.State ?? State.Normal, IsSelected, IsOff);
+        if (recipe is null || now != shown) recipe = Recipes.ItemCard((shown = now).Item1, IsSelected, IsOff);
+        painter.Paint(recipe, place);
+    }
+}

@@ -1,0 +1,92 @@
+namespace Foothold.Stage;
+
+/// <summary>
+/// Something to buy or build: its picture, what it costs, how long it takes, and how many there are. One card can show one item
+/// after the other, so lists use it again.
+/// </summary>
+public sealed class ItemCard : Component
+{
+    /// <summary>For lists.</summary>
+    public static readonly Template Template = new("Parts/ItemCard", card => card.Add<ItemCard>().Build());
+
+    const int MostPrices = 4;
+
+    readonly (SceneObject Line, Image Icon, Label Amount)[] prices = new (SceneObject, Image, Label)[MostPrices];
+    Surface picture = null!;
+    CardFace face = null!;
+    Label name = null!, time = null!, count = null!, reason = null!, ribbon = null!;
+    SceneObject foot = null!, obstacle = null!, built = null!, check = null!, locked = null!;
+
+    public Button Button { get; private set; } = null!;
+
+    void Build()
+    {
+        Button = Object.Add<Button>();
+        face = Object.Add<CardFace>();
+        picture = this.Surface(Recipes.Scene(null), "Picture").AtTop(12, 171, 12, 12);
+        picture.IsUpright = true;
+        locked = picture.Picture("lock", 75).Hang(.5f, .5f, 75, 75).Object;
+        name = this.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).Named("Name").AtTop(195, 30, 15, 15);
+        BuildPrices();
+        BuildFoot();
+        var tag = picture.Surface(Recipes.Tag(), "Count").Hang(1, 1, 0, 36, -6, -6);
+        tag.Object.Add<Row>(row => row.Padding = new(12, 0));
+        count = tag.Text("", Look.OnDark(Look.Small));
+        var flag = this.Surface(Recipes.Ribbon(), "Ribbon").Hang(0, 1, 0, 39, -6, -18);
+        flag.Object.Add<Row>(row => row.Padding = new(15, 0, 24, 0));
+        ribbon = flag.Text("", Look.OnDark(Look.Small, Weight.Heavy));
+        check = this.Picture("check", 51).At(-13.5f, -13.5f, 51, 51).Object;
+    }
+
+    void BuildPrices()
+    {
+        var lines = this.Column(9, along: Align.Center, name: "Prices").AtTop(228, 87, 15, 15);
+        for (var i = 0; i < MostPrices; i++)
+        {
+            var line = i % 2 == 0 ? lines.Row(0, along: Align.Center).Object : prices[i - 1].Line.Parent!;
+            var price = line.Row(6, name: "Price").High(33);
+            prices[i] = (price.Object, price.Picture("gold", 33), price.Text("", Look.OnPaper(Look.Body, Weight.Bold)));
+        }
+    }
+
+    void BuildFoot()
+    {
+        var well = this.Well(name: "Time").AtBottom(12, 45, 12, 12);
+        well.Object.Add<Row>(row => (row.Spacing, row.Padding, row.Along) = (12, new(12, 0), Align.Center));
+        well.Picture("clock", 33);
+        time = well.Text("", Look.OnPaper(Look.Body, Weight.Bold));
+        foot = well.Object;
+        var plate = this.Well(Look.PaperLow.Darker(.05f), "Reason").AtBottom(12, 129, 12, 12);
+        plate.Object.Add<Column>(column => (column.Spacing, column.Padding, column.Along) = (12, new(15, 6), Align.Center));
+        built = plate.Picture("check").Object;
+        reason = plate.Text("", Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words);
+        obstacle = plate.Object;
+    }
+
+    /// <summary>New is the word on the ribbon.</summary>
+    public void Show(Item item, string isNew = "")
+    {
+        var off = item.Mark is Mark.Locked or Mark.SoldOut;
+        (face.IsSelected, face.IsOff) = (item.Mark == Mark.Selected, off);
+        picture.Recipe = Recipes.Scene(World.Interface.Pictures[item.Picture], off);
+        (name.Text, time.Text, count.Text, reason.Text, ribbon.Text) = (item.Name, item.Time, item.Count, item.Reason, isNew);
+        name.Style = name.Style.In(off ? Look.InkSoft : Look.Ink);
+        count.Style = count.Style.In(off ? Look.PaperEdge : Look.White);
+        reason.Style = reason.Style.In(item.Mark == Mark.Locked ? Look.Bad : Look.InkSoft);
+        (foot.Active, obstacle.Active, locked.Active, built.Active) = (!off, off, item.Mark == Mark.Locked, item.Mark == Mark.SoldOut);
+        (check.Active, ribbon.Object.Parent!.Active) = (item.Mark == Mark.Selected, item.Mark == Mark.New);
+        for (var i = 0; i < MostPrices; i++) ShowPrice(i, off || i >= item.Prices.Count ? null : item.Prices[i], item.Prices.Count > 1);
+    }
+
+    void ShowPrice(int place, Price? price, bool inHalves)
+    {
+        var (line, icon, amount) = prices[place];
+        var isFirst = place % 2 == 0;
+        if (isFirst) line.Parent!.Active = price is not null;
+        // Of several prices each begins at its half, so that they stand in columns
+        line.Active = price is not null || inHalves && !isFirst;
+        line.Need<Box>().Grow = inHalves ? 1 : 0;
+        (icon.Picture, amount.Text) = (price?.Resource, price?.Amount ?? "");
+        amount.Style = amount.Style.In(price is { IsShort: true } ? Look.Bad : Look.Ink);
+    }
+}

@@ -1,0 +1,80 @@
+namespace Foothold.Stage;
+
+/// <summary>
+/// Keys, with one meaning for each colour. Amber: the main step, one for each window. Green: accept, collect, go home. Teal:
+/// costs gems, and nothing else. Red: attack, leave, close. Steel: everything secondary. Field: places to go.
+/// </summary>
+public static partial class Parts
+{
+    extension(Thing parent)
+    {
+        public Button Key(string words, Enamel enamel, Action? clicked = null, string? icon = null, float size = Look.Strong)
+        {
+            var face = parent.KeyOf(enamel, clicked, "Key", out var key).Put<Row>("Face", row => (row.Spacing, row.Padding, row.Along) = (12, new(18, 12), Align.Center));
+            if (icon is not null) face.Picture(icon, 54);
+            if (words.Length > 0) face.Text(words, KeyFace.Letters(enamel, size), Align.Center, Wrap.Twice);
+            return key.Dressed(enamel);
+        }
+
+        /// <summary>What it does, and what it costs behind a line; gems unless told otherwise, and then in another colour.</summary>
+        public Button PriceKey(string words, string price, Action? clicked = null, string currency = "gem", Enamel? enamel = null)
+        {
+            var colour = enamel ?? Look.Teal;
+            var face = parent.KeyOf(colour, clicked, "Key", out var key).Put<Row>("Face", row => (row.Spacing, row.Padding, row.Along) = (12, new(18, 12), Align.Center));
+            face.Text(words, KeyFace.Letters(colour, Look.Strong), Align.Center, Wrap.Twice);
+            face.Tint(colour.Lip.Fade(.5f)).Sized(3, 200);
+            face.Picture(currency, 48);
+            face.Text(price, KeyFace.Letters(colour, Look.Heading)).Named("Price");
+            return key.Dressed(colour);
+        }
+
+        /// <summary>The same for little room: the price stands below.</summary>
+        public Button SmallPriceKey(string words, string price, Action? clicked = null, string currency = "gem", Enamel? enamel = null)
+        {
+            var colour = enamel ?? Look.Teal;
+            var face = parent.KeyOf(colour, clicked, "Key", out var key).Put<Column>("Face", column => (column.Spacing, column.Padding, column.Along) = (0, new(15, 0), Align.Center));
+            face.Text(words, KeyFace.Letters(colour, Look.Body), Align.Center);
+            var row = face.Row(9, along: Align.Center);
+            row.Picture(currency, 39);
+            row.Text(price, KeyFace.Letters(colour, Look.Heading)).Named("Price");
+            return key.Dressed(colour);
+        }
+
+        /// <summary>A square key with a picture and its name, for the edges of the screen.</summary>
+        public Button IconKey(string icon, string words, Enamel enamel, Action? clicked = null, float size = Look.Small)
+        {
+            var face = parent.KeyOf(enamel, clicked, icon, out var key)
+                .Put<Column>("Face", column => (column.Spacing, column.Padding) = (3, words.Length > 0 ? new(6, size * .6f, 6, 6) : new(12)));
+            face.Picture(icon).Growing();
+            if (words.Length > 0) face.Text(words, KeyFace.Letters(enamel, size), Align.Center, Wrap.Twice);
+            return key.Dressed(enamel, Look.DullOnField, Look.RadiusKey + 3);
+        }
+
+        /// <summary>The way out of a window.</summary>
+        public Button CloseKey(Action? clicked = null)
+        {
+            parent.KeyOf(Look.Red, clicked, "Close", out var key).Put<Row>("Face", row => row.Along = Align.Center).Picture("cross", 39);
+            return key.Dressed(Look.Red, lip: 6).Sized(Look.Touch, Look.Touch);
+        }
+
+        /// <summary>Opens the shop for something that is short.</summary>
+        public Button PlusKey(Action? clicked = null)
+        {
+            parent.KeyOf(Look.Teal, clicked, "Plus", out var key).Put<Row>("Face", row => row.Along = Align.Center).Picture("more", 27);
+            return key.Dressed(Look.Teal, radius: 9, lip: 6).Sized(48, 57);
+        }
+
+        SceneObject KeyOf(Enamel enamel, Action? clicked, string name, out Button key)
+        {
+            key = parent.Put<Button>(name);
+            key.Clicked += clicked;
+            return key.Object;
+        }
+    }
+
+    static Button Dressed(this Button key, Enamel enamel, Enamel? dull = null, float radius = Look.RadiusKey, float lip = 9)
+    {
+        key.Object.Add<KeyFace>(face => (face.Enamel, face.Dull, face.Radius, face.Lip) = (enamel, dull ?? Look.Dull, radius, lip));
+        return key;
+    }
+}

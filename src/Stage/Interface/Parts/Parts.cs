@@ -1,0 +1,61 @@
+namespace Foothold.Stage;
+
+/// <summary>
+/// What screens are made of. Each call hangs a new part under an object, or under the object of a component, and gives it back
+/// to be placed and remembered.
+/// </summary>
+public static partial class Parts
+{
+    extension(Thing parent)
+    {
+        SceneObject Holder => parent as SceneObject ?? ((Component)parent).Object;
+
+        /// <summary>A child with a box and one component.</summary>
+        public T Put<T>(string? name = null, Action<T>? set = null) where T : Component, new()
+        {
+            var one = new SceneObject(name ?? typeof(T).Name, parent.Holder);
+            one.Add<Box>().Fill();
+            return one.Add(set);
+        }
+
+        /// <summary>Room for other parts.</summary>
+        public Box Group(string name = "Group") => new SceneObject(name, parent.Holder).Add<Box>().Fill();
+
+        public Label Text(string words, TextStyle style, Align align = Align.Start, Wrap wrap = Wrap.Never) =>
+            parent.Put<Label>("Text", label => (label.Text, label.Style, label.Align, label.Wrap, label.StopsTouches) = (words, style, align, wrap, false)).Fitting();
+
+        public Image Picture(string name, float size = 48) => parent.Put<Image>(name, image => (image.Picture, image.StopsTouches) = (name, false)).Sized(size, size);
+
+        public Surface Surface(Recipe recipe, string name = "Surface") => parent.Put<Surface>(name, surface => surface.Recipe = recipe);
+
+        /// <summary>One plain colour: a line, a shade over what lies behind.</summary>
+        public Tint Tint(SKColor colour, float radius = 0) => parent.Put<Tint>(set: tint => (tint.Colour, tint.Radius) = (colour, radius));
+
+        /// <summary>Children side by side.</summary>
+        public Row Row(float spacing = Look.Gap, Edges padding = default, Align along = Align.Start, string name = "Row") =>
+            parent.Put<Row>(name, row => (row.Spacing, row.Padding, row.Along) = (spacing, padding, along)).Fitting();
+
+        /// <summary>Children one below the other.</summary>
+        public Column Column(float spacing = Look.Gap, Edges padding = default, Align along = Align.Start, string name = "Column") =>
+            parent.Put<Column>(name, column => (column.Spacing, column.Padding, column.Along) = (spacing, padding, along)).Fitting();
+
+        public Grid Grid(float width, float height, float spacing = Look.Gap, int columns = 0, string name = "Grid") =>
+            parent.Put<Grid>(name, grid => (grid.Cell, grid.Spacing, grid.Columns) = (new(width, height), new(spacing), columns)).Fitting();
+
+        /// <summary>A window onto something larger. What it shows goes under its Content.</summary>
+        public ScrollView Scroll(bool vertical = true, string name = "Scroll")
+        {
+            var view = parent.Group(name).Object;
+            view.Group("Content");
+            return view.Add<ScrollView>(scroll => (scroll.Vertical, scroll.Horizontal) = (vertical, !vertical));
+        }
+
+        /// <summary>A list in a scroll view that makes only the rows that can be seen.</summary>
+        public RowList List(Template row, Action<SceneObject, int> show, int count, float height, int lanes = 1, float spacing = Look.Gap, Edges padding = default)
+        {
+            var view = parent.Scroll(name: "List");
+            return view.Object[0].Add<RowList>(list =>
+                (list.Template, list.Show, list.Count, list.Cell, list.Lanes, list.Spacing, list.Padding) = (row, show, count, new(0, height), lanes, new(spacing), padding));
+        }
+    }
+}

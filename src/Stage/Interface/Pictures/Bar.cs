@@ -1,0 +1,51 @@
+namespace Foothold.Stage;
+
+/// <summary>An amount as a bar, and behind it another one that it had or will have.</summary>
+public sealed class Bar : Graphic
+{
+    readonly SKRoundRect shape = new();
+    Recipe? liquid, other;
+
+    public Recipe? Trough { get; set; } = Recipes.Trough();
+    public SKColor Colour { get; set => Set(ref field, value); } = Look.FillGood;
+    public SKColor OtherColour { get; set => Set(ref field, value); } = Look.FillGood;
+    public bool Stripes { get; set => Set(ref field, value); }
+    public float Radius { get; set => Set(ref field, value); } = Look.RadiusBar;
+
+    /// <summary>From 0 to 1.</summary>
+    public float Value { get; set; }
+    public float Other { get; set; }
+
+    protected internal override void Paint(Painter painter, SKRect place)
+    {
+        if (Trough is not null) painter.Paint(Trough, place);
+        if (Other > Value) Pour(painter, place, other ??= Recipes.Liquid(OtherColour, Radius), Other);
+        Pour(painter, place, liquid ??= Recipes.Liquid(Colour, Radius, Stripes), Value);
+    }
+
+    /// <summary>The end of the liquid is round wherever it stands.</summary>
+    void Pour(Painter painter, SKRect place, Recipe recipe, float value)
+    {
+        place.Right = place.Left + place.Width * Math.Min(1, value);
+        if (place.Width < 3) return;
+        var (full, radius) = (place with { Right = place.Left + place.Width / Math.Min(1, value) }, MathF.Min(Radius, place.Height / 2));
+        if (value >= 1)
+        {
+            painter.Paint(recipe, full);
+            return;
+        }
+        shape.SetRect(place, MathF.Min(radius, place.Width / 2), radius);
+        painter.Canvas.Save();
+        painter.Canvas.ClipRoundRect(shape, antialias: true);
+        painter.Paint(recipe, full);
+        painter.Canvas.Restore();
+    }
+
+    void Set<T>(ref T field, T value)
+    {
+        field = value;
+        liquid = other = null;
+    }
+
+    protected override void OnDestroyed() => shape.Dispose();
+}

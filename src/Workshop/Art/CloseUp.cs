@@ -1,0 +1,36 @@
+using Foothold.Workshop.Art.Light;
+using Foothold.Workshop.Art.Models;
+using Foothold.Workshop.Art.Shapes;
+using Foothold.Workshop.Art.Sprites;
+using SkiaSharp;
+
+namespace Foothold.Workshop.Art;
+
+/// <summary>One model alone, as large as one likes, on meadow green: for whoever is building it.</summary>
+public static class CloseUp
+{
+    /// <summary>Name is that of a sprite, such as "u-rifleman-fire-1@5"; false if there is none.</summary>
+    public static bool Save(string name, string file, float pixelsPerUnit)
+    {
+        var parts = name.Split('@');
+        var found = (from thing in Roster.All() from one in thing.Names() from each in thing.Poses where each.NameFor(one.Name) == parts[0] select (Pose: each, one.Nation)).FirstOrDefault();
+        if (found.Pose is not { } pose) return false;
+        var yaw = parts.Length > 1 ? Camera.YawOfHeading(int.Parse(parts[1])) : 0;
+        var renderer = new SpriteRenderer([Modeler.Build(m => pose.Make(m, found.Nation))]);
+        var body = renderer.Draw(pixelsPerUnit, pose.Views == Views.Still ? LightRig.Village : LightRig.Mirrored, yaw, pose.Pitch)[0];
+        var shadow = renderer.Shadow(pixelsPerUnit, LightRig.Village, yaw, pose.Pitch);
+        var anchor = Vector2.Max(body.Anchor, shadow.Anchor);
+        var size = anchor + Vector2.Max(new Vector2(body.Width, body.Height) - body.Anchor, new Vector2(shadow.Width, shadow.Height) - shadow.Anchor);
+        using var bitmap = new SKBitmap(Picture.Format((int)size.X, (int)size.Y));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(new(0x86, 0xa9, 0x4e));
+        foreach (var layer in (Picture[])[shadow, body])
+        {
+            using var picture = layer.ToBitmap();
+            canvas.DrawBitmap(picture, anchor.X - layer.Anchor.X, anchor.Y - layer.Anchor.Y, SKSamplingOptions.Default);
+        }
+        canvas.Flush();
+        File.WriteAllBytes(file, Picture.Of(bitmap, default).ToPng());
+        return true;
+    }
+}

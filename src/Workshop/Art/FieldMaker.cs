@@ -1,0 +1,46 @@
+using Foothold.Workshop.Art.Fields;
+using Foothold.Workshop.Art.Sprites;
+using Foothold.Workshop.Making;
+
+namespace Foothold.Workshop.Art;
+
+/// <summary>
+/// The grounds of all fields, from the plans in a folder: a picture, its place in "index.tsv", and a list of what grows there.
+/// </summary>
+public sealed class FieldMaker(string plans) : IMaker, IReferring
+{
+    static readonly string[] painter = ["Art/FieldMaker.cs", "Art/Fields/", "Art/Paint/", "Art/Shapes/Dice.cs", "Art/Sprites/Picture.cs", "Art/Light/Camera.cs"];
+
+    public string Folder => "fields";
+
+    public IEnumerable<Work> Works() =>
+    [
+        .. Directory.GetFiles(plans, "*.txt").Select(plan => new Work(Path.GetFileNameWithoutExtension(plan), () => Key(File.ReadAllText(plan)), () => Make(plan))),
+        Tile("water-0", Tiles.Swell), Tile("water-1", Tiles.Crests), Tile("grain", Tiles.Grain),
+    ];
+
+    public IEnumerable<Reference> References() =>
+        from plan in Directory.GetFiles(plans, "*.txt")
+        from placed in new FieldPlan(plan).Placed
+        select new Reference(plan, placed.Row, "sprites", placed.Sprite);
+
+    static string Key(string text)
+    {
+        using var print = new Fingerprint().AddSources(painter).Add(text);
+        return print.ToString();
+    }
+
+    static Work Tile(string name, Func<Picture> paint) => new(name, () => Key(name), () => new Product { Files = { ($"{name}.png", paint().ToPng()) } });
+
+    static Product Make(string plan)
+    {
+        var name = Path.GetFileNameWithoutExtension(plan);
+        var field = new Field(new(plan));
+        var product = new Product();
+        var ground = new GroundPainter(field).Paint().Cut(margin: 0)!;
+        product.Files.Add(($"{name}.png", ground.ToPng()));
+        product.Add("index.tsv", name, name, 0, 0, ground.Width, ground.Height, MathF.Round(ground.Anchor.X, 2), MathF.Round(ground.Anchor.Y, 2), Field.PixelsPerUnit);
+        foreach (var (sprite, at) in Growth.All(field)) product.Add($"{name}.tsv", sprite, MathF.Round(at.X, 2), MathF.Round(at.Y, 2));
+        return product;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+
+namespace Foothold.Workshop.Art.Fields;
+
+/// <summary>
+/// The shape of a field, as a person writes it: one thing a line, a word and then numbers, mostly places "x z" in the game's
+/// cells. What the words mean is said at the top of each plan.
+/// </summary>
+public sealed class FieldPlan
+{
+    public const int Cells = 52;
+
+    static readonly HashSet<string> words = ["camera", "water", "beach", "road", "yard", "paving", "quay", "basin", "stripe", "open", "place"];
+    readonly ILookup<string, float[]> lines;
+
+    public FieldPlan(string path)
+    {
+        var placed = new List<(int, string, Vector2[])>();
+        lines = Read().ToLookup(line => line.Word, line => line.Numbers);
+        Placed = placed;
+
+        IEnumerable<(string Word, float[] Numbers)> Read()
+        {
+            foreach (var (i, text) in File.ReadLines(path).Index())
+            {
+                var cells = text.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+                if (cells.Length == 0) continue;
+                if (!words.Contains(cells[0])) throw new FormatException($"{path}:{i + 1}: a field has no \"{cells[0]}\"");
+                var first = cells[0] == "place" ? 2 : 1;
+                var numbers = cells.Skip(first).Select(cell => float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+                    ? number : throw new FormatException($"{path}:{i + 1}: \"{cell}\" is no number")).ToArray();
+                if (first == 2) placed.Add((i + 1, cells[1], Places(numbers)));
+                yield return (cells[0], numbers);
+            }
+        }
+    }
+
+    /// <summary>The numbers of every line that begins with the word.</summary>
+    public IEnumerable<float[]> this[string word] => lines[word];
+
+    /// <summary>Sprites that somebody put there by hand, with the row that says so.</summary>
+    public IReadOnlyList<(int Row, string Sprite, Vector2[] At)> Placed { get; }
+
+    public static Vector2[] Places(ReadOnlySpan<float> numbers)
+    {
+        var places = new Vector2[numbers.Length / 2];
+        for (var i = 0; i < places.Length; i++) places[i] = new(numbers[2 * i], numbers[2 * i + 1]);
+        return places;
+    }
+}

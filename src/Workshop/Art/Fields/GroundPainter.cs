@@ -1,0 +1,150 @@
+using Foothold.Workshop.Art.Paint;
+using Foothold.Workshop.Art.Shapes;
+using Foothold.Workshop.Art.Sprites;
+using SkiaSharp;
+
+namespace Foothold.Workshop.Art.Fields;
+
+/// <summary>
+/// Paints the ground of a field: grass, trodden earth, paving, beach. The sea is left out but for a veil that gets thinner with
+/// the depth, so that moving water can show through.
+/// </summary>
+public sealed class GroundPainter(Field field)
+{
+    static readonly Vector3 grassDeep = Tone.Shown("6b9142"), grass = Tone.Shown("86a94e"), grassDry = Tone.Shown("a5b35b"), forest = Tone.Shown("5d7f3d");
+    static readonly Vector3 sand = Tone.Shown("e6cf96"), sandWet = Tone.Shown("bd9f6c");
+    static readonly Vector3 slab = Tone.Shown("bdb59f"), slabDark = Tone.Shown("9c937e"), wallTop = Tone.Shown("98907e"), wallFoot = Tone.Shown("5b5a4e");
+    static readonly Vector3 shallow = Tone.Shown("6cc3bd"), sea = Tone.Shown("3390a8"), foam = Tone.Shown("f4fbf2");
+
+    /// <summary>How wide the beach is, and how far out the bottom is still seen.</summary>
+    readonly float beach = field.Plan["beach"].FirstOrDefault()?[0] ?? 3;
+    const float Depth = 10;
+
+    public Picture Paint()
+    {
+        var view = field.View;
+        var picture = new Picture(view.Width, view.Height, new uint[view.Width * view.Height], -new Vector2(view.Left, view.Top) * view.Scale);
+        Parallel.For(0, view.Height, y =>
+        {
+            var row = picture.Row(y);
+            for (var x = 0; x < row.Length; x++)
+            {
+                var (colour, cover) = At(view.Ground(x, y), y * view.Width + x);
+                row[x] = Tone.Pack(colour, cover);
+            }
+        });
+        return Drawn(picture);
+    }
+
+    (Vector3 Colour, float Cover) At(Vector2 at, int pixel)
+    {
+        var marks = field.Marks;
+        var inland = marks.IsBasin(pixel) ? -1 : field.Shore.Inland(at);
+        if (inland < -Depth - 0.5f && marks.Paving(pixel) + marks.Wall(pixel) + marks.Shade(pixel) == 0) return default;
+        float broad = Noise.Cloudy(new(at * 0.16f, 1)), fine = Noise.Cloudy(new(at * 1.3f, 5));
+        var grain = Noise.Smooth(new(at * 9, 2));
+        if (marks.Paving(pixel) is > 0.5f) return (Paving(at, broad, fine) * (0.97f + 0.05f * grain), 1);
+        if (inland < 0.4f && marks.Wall(pixel) is > 0 and var wall) return (Vector3.Lerp(wallFoot, wallTop, wall) * (0.85f + 0.3f * Noise.Hash((int)MathF.Floor(at.X * 1.5f), (int)MathF.Floor(at.Y * 1.5f))), 1);
+
+        if (inland < 0 && marks.Shade(pixel) is > 0 and var shade) return (Vector3.Lerp(sea, wallFoot, 0.6f) * 0.6f, 0.25f + 0.45f * shade);
+        if (marks.IsBasin(pixel)) return (sea, 0.25f);
+
+        // The water's edge wanders a little, as the waves leave it
+        var depth = (fine - 0.5f) * 0.35f - inland;
+        var land = Vector3.Zero;
+        if (depth < 0.1f)
+        {
+            land = Meadow(at, broad, fine) * (0.93f + 0.1f * fine + 0.05f * grain);
+            var (road, yard) = (marks.Road(pixel), marks.Yard(pixel));
+            var worn = MathF.Max(Noise.Ramp(0.3f, 0.55f, road + (fine - 0.5f) * 0.65f), Soil.Worn(yard, fine));
+            land *= 1 - 0.12f * Noise.Ramp(0.12f, 0.3f, MathF.Max(road, yard * 0.8f) + (fine - 0.5f) * 0.5f) * (1 - worn);
+            land = Vector3.Lerp(land, Soil.At(broad, fine, grain), worn);
+            var sandy = Noise.Ramp(-beach - 0.3f, -beach + 0.3f, depth + (fine - 0.5f) * 1.2f + (broad - 0.5f) * beach * 0.7f);
+            var ripples = 0.03f * MathF.Sin((at.X * 0.8f + at.Y * 0.3f + fine * 2.5f) * 7) * Noise.Ramp(0.45f, 0.7f, broad);
+            land = Vector3.Lerp(land, Vector3.Lerp(sand, sandWet, Noise.Ramp(-1.5f, -0.35f, depth + (fine - 0.5f) * 0.8f)) * (0.93f + 0.06f * grain + 0.07f * fine + ripples), sandy);
+        }
+        return depth < -0.2f ? (land, 1) : Water(at, depth, land);
+    }
+
+    Vector3 Meadow(Vector2 at, float broad, float fine)
+    {
+        var colour = Vector3.Lerp(Vector3.Lerp(grassDeep, grass, Noise.Ramp(0.3f, 0.55f, broad)), grassDry, Noise.Ramp(0.55f, 0.8f, broad) * 0.8f);
+        return Vector3.Lerp(colour, forest, 0.7f * Noise.Ramp(0.2f, 0.9f, Growth.Density(field, at) + (fine - 0.5f) * 0.5f));
+    }
+
+    /// <summary>Concrete slabs in rows, each a little different, worn and patched.</summary>
+    static Vector3 Paving(Vector2 at, float broad, float fine)
+    {
+        const float wide = 2.4f, deep = 1.6f;
+        var row = MathF.Floor(at.Y / deep);
+        float x = at.X / wide + Noise.Hash((int)row, 7) * 0.8f, y = at.Y / deep;
+        var gap = MathF.Min(MathF.Abs(x - MathF.Round(x)) * wide, MathF.Abs(y - MathF.Round(y)) * deep);
+        var colour = Vector3.Lerp(slabDark, slab, 0.3f + 0.25f * Noise.Hash((int)MathF.Floor(x), (int)row, 4) + 0.6f * broad) * (0.9f + 0.16f * fine);
+        colour = Vector3.Lerp(colour, Soil.Dark, 0.25f * Noise.Ramp(0.5f, 0.75f, Noise.Cloudy(new(at * 0.7f, 9))));
+        return Vector3.Lerp(colour * 0.8f, colour, Noise.Ramp(0.01f, 0.06f, gap));
+    }
+
+    /// <summary>Foam, then a turquoise veil over whatever moves below it.</summary>
+    static (Vector3, float) Water(Vector2 at, float depth, Vector3 land)
+    {
+        var colour = Vector3.Lerp(shallow, sea, Noise.Ramp(0, 3.5f, depth));
+        var cover = 0.86f * (1 - Noise.Ramp(-1, Depth, depth));
+        for (var i = 0; i < 3; i++)
+        {
+            var line = MathF.Abs(depth - 0.12f - i * 0.95f - 0.35f * Noise.Smooth(new(at * 0.5f, i * 7)));
+            var broken = Noise.Ramp(0.28f + i * 0.13f, 0.42f + i * 0.13f, Noise.Cloudy(new(at * 0.8f, i * 5)));
+            var white = (1 - Noise.Ramp(0.03f, 0.17f - i * 0.035f, line)) * broken * (0.95f - i * 0.25f);
+            (colour, cover) = (Vector3.Lerp(colour, foam, white), MathF.Max(cover, white));
+        }
+        var wet = Noise.Ramp(-0.2f, 0.08f, depth);
+        return (Vector3.Lerp(land, colour, wet), float.Lerp(1, cover, wet));
+    }
+
+    /// <summary>Edges of quays and painted lines; small strokes of grass and a few flowers that break up the lawn.</summary>
+    Picture Drawn(Picture picture)
+    {
+        var view = field.View;
+        using var bitmap = picture.ToBitmap();
+        using var canvas = new SKCanvas(bitmap);
+        using (var stone = new SKPaint { Style = SKPaintStyle.Stroke, IsAntialias = true, StrokeWidth = 0.5f * view.Scale, Color = new(0xd6, 0xcd, 0xb6) })
+        {
+            canvas.Save();
+            canvas.ClipPath(field.Marks.Quay, antialias: true);
+            canvas.DrawPath(field.Marks.Quay, stone);
+            (stone.StrokeWidth, stone.Color) = (0.06f * view.Scale, new(0x6f, 0x66, 0x55, 160));
+            canvas.DrawPath(field.Marks.Quay, stone);
+            canvas.Restore();
+        }
+        foreach (var line in field.Plan["stripe"])
+        {
+            using var path = field.Marks.Outline(FieldPlan.Places(line.AsSpan(2)), close: false);
+            using var dashes = line[1] > 0 ? SKPathEffect.CreateDash([line[1] * view.Scale, line[1] * view.Scale * 0.7f], 0) : null;
+            using var paint = new SKPaint { Style = SKPaintStyle.Stroke, IsAntialias = true, StrokeWidth = line[0] * view.Scale, Color = new(250, 246, 230, 190), PathEffect = dashes };
+            canvas.DrawPath(path, paint);
+        }
+        Tufts(canvas);
+        canvas.Flush();
+        return Picture.Of(bitmap, picture.Anchor);
+    }
+
+    void Tufts(SKCanvas canvas)
+    {
+        var view = field.View;
+        var dice = new Dice(21);
+        using var blade = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 0.034f * view.Scale, IsAntialias = true, StrokeCap = SKStrokeCap.Round };
+        using var dot = new SKPaint { IsAntialias = true };
+        var unit = view.Scale / 48;
+        for (var i = view.Width * view.Height / 700; i > 0; i--)
+        {
+            var at = new Vector2(dice.Between(0, view.Width), dice.Between(0, view.Height));
+            var (ground, high) = (view.Ground(at.X, at.Y), dice.Between(3, 6) * unit);
+            var light = dice.Next() > 0.5f;
+            if (field.Marks.InUse(ground) || field.Shore.Inland(ground) < beach * 1.5f + 1) continue;
+            blade.Color = light ? new SKColor(190, 208, 110, 100) : new SKColor(70, 105, 45, 100);
+            for (var k = -1; k <= 1; k++) canvas.DrawLine(at.X + k * 2 * unit, at.Y, at.X + k * 3.6f * unit, at.Y - high, blade);
+            if (i % 37 > 0) continue;
+            dot.Color = i % 2 == 0 ? new SKColor(250, 240, 200, 230) : new SKColor(244, 200, 90, 230);
+            for (var k = 0; k < 4; k++) canvas.DrawCircle(at.X + dice.Between(-9, 9) * unit, at.Y + dice.Between(-6, 6) * unit, 1.5f * unit, dot);
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using Foothold.Workshop.Art.Paint;
+using Foothold.Workshop.Art.Shapes;
+
+namespace Foothold.Workshop.Art.Fields;
+
+/// <summary>Where trees, bushes and rocks grow by themselves: never on the cells of buildings, nor where people walk.</summary>
+public static class Growth
+{
+    /// <summary>From 0 on open land to 1 in the middle of a wood. The edge of a wood winds.</summary>
+    public static float Density(Field field, Vector2 at)
+    {
+        var middle = new Vector2(FieldPlan.Cells / 2f);
+        var off = Vector2.Max(Vector2.Abs(at - middle) - middle, Vector2.Zero).Length();
+        if (off <= 0) return 0;
+        var patches = Noise.Cloudy(new(at * 0.09f, 3));
+        var wood = Noise.Ramp(0, 3, off - 2 - 14 * MathF.Max(0, 0.62f - patches)) * Noise.Ramp(0.3f, 0.42f, patches + 0.004f * off);
+        return wood * Noise.Ramp(3, 6, field.Shore.Inland(at)) * (1 - field.Marks.Open(at));
+    }
+
+    public static IEnumerable<(string Sprite, Vector2 At)> All(Field field)
+    {
+        foreach (var (_, sprite, places) in field.Plan.Placed)
+            foreach (var at in places) yield return (sprite, at);
+        var dice = new Dice(5);
+        var view = field.View;
+        var taken = new List<(Vector2 At, float Room)>[64, 64];
+        // The big ones first, then what finds room between them
+        foreach (var (kind, room, tries) in ((string, float, int)[])[("wood", 2.7f, 9000), ("tree", 1.1f, 9000)])
+            for (var i = 0; i < tries; i++)
+            {
+                var at = view.Ground(dice.Between(0, view.Width), dice.Between(0, view.Height));
+                var (chance, tone, look) = (dice.Next(), Noise.Smooth(new(at * 0.12f, 3)) + dice.Between(-0.15f, 0.15f), (int)(dice.Next() * 3));
+                var density = Density(field, at);
+                if (kind == "wood" ? density < 0.9f : chance > 0.6f * density + 0.015f) continue;
+                if (field.Shore.Inland(at) < 4 || IsOnCells(at) || IsUsedNear(field, at, room) || !Take(taken, at, room)) continue;
+                yield return kind == "wood"
+                    ? ($"{(tone < 0.42f ? "fir" : tone < 0.66f ? "oak" : "mixed")}-wood-{look}", at)
+                    : ($"{(tone < 0.42f ? "fir" : tone < 0.7f ? "oak" : tone < 0.78f ? "poplar" : tone < 0.86f ? "bush" : "rocks")}-{look}", at);
+            }
+    }
+
+    static bool IsOnCells(Vector2 at) => at.X > -1.5f && at.Y > -1.5f && at.X < FieldPlan.Cells + 0.5f && at.Y < FieldPlan.Cells + 0.5f;
+
+    static bool IsUsedNear(Field field, Vector2 at, float room)
+    {
+        var far = room * 0.7f;
+        foreach (var off in (ReadOnlySpan<Vector2>)[default, new(far, 0), new(-far, 0), new(0, far), new(0, -far)])
+            if (field.Marks.InUse(at + off)) return true;
+        return false;
+    }
+
+    /// <summary>Plants keep their distance; a coarse grid finds the neighbours.</summary>
+    static bool Take(List<(Vector2 At, float Room)>[,] taken, Vector2 at, float room)
+    {
+        const float size = 6;
+        int x = (int)MathF.Floor(at.X / size) & 63, y = (int)MathF.Floor(at.Y / size) & 63;
+        for (var i = -1; i <= 1; i++)
+            for (var j = -1; j <= 1; j++)
+                foreach (var other in taken[x + i & 63, y + j & 63] ?? [])
+                    if (Vector2.Distance(other.At, at) < (other.Room + room) * 0.62f) return false;
+        (taken[x, y] ??= []).Add((at, room));
+        return true;
+    }
+}

@@ -1,0 +1,46 @@
+using Foothold.Workshop.Art.Paint;
+using Foothold.Workshop.Art.Sprites;
+using Foothold.Workshop.Making;
+
+namespace Foothold.Workshop.Art.Fields;
+
+/// <summary>
+/// Trodden earth around a building of so many cells: "yard-3" and so on. It lies flat below all shadows and ties the building to
+/// the ground, wherever the player puts it.
+/// </summary>
+static class Surroundings
+{
+    const float Scale = Field.PixelsPerUnit, Margin = 0.9f;
+
+    public static IEnumerable<Work> Works() => ((int[])[1, 2, 3, 4, 5, 7]).Select(cells => new Work($"yard-{cells}", Key, () =>
+    {
+        var (product, sheet) = (new Product(), new Sheet($"yard-{cells}"));
+        sheet.Add(Paint(cells), Scale, $"yard-{cells}");
+        sheet.AddTo(product);
+        return product;
+    }));
+
+    static string Key()
+    {
+        using var print = new Fingerprint().AddSources("Art/Fields/Surroundings.cs", "Art/Fields/Soil.cs", "Art/Fields/View.cs", "Art/Paint/", "Art/Sprites/");
+        return print.ToString();
+    }
+
+    static Picture Paint(int cells)
+    {
+        var half = cells / 2f;
+        var reach = View.ToScreen(new(half + Margin, -half - Margin)).X;
+        var view = new View(-reach, -reach, (int)(2 * reach * Scale), (int)(2 * reach * Scale), Scale);
+        var picture = new Picture(view.Width, view.Height, new uint[view.Width * view.Height], new(reach * Scale));
+        for (var y = 0; y < view.Height; y++)
+            for (var x = 0; x < view.Width; x++)
+            {
+                var at = view.Ground(x, y);
+                var off = Vector2.Max(Vector2.Abs(at) - new Vector2(half - 0.35f), Vector2.Zero).Length();
+                float broad = Noise.Cloudy(new(at * 0.16f, cells)), fine = Noise.Cloudy(new(at * 1.3f, 5 + cells));
+                var worn = Soil.Worn(0.75f * Noise.Ramp(Margin + 0.3f, 0, off), fine);
+                picture.Row(y)[x] = Tone.Pack(Soil.At(broad, fine, Noise.Smooth(new(at * 9, 2))), worn);
+            }
+        return picture;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Foothold.Workshop.Art.Light;
+
+/// <summary>
+/// The game's orthographic camera, turned into the space of a model that heads some way.
+/// On the screen +x runs down to the right and +y runs up to the right.
+/// </summary>
+public sealed class Camera
+{
+    public const float PitchDegrees = 48;
+
+    /// <summary>People are drawn from a little lower, otherwise one sees only helmets.</summary>
+    public const float PeoplePitch = 38;
+
+    public readonly Vector3 Right, Up, Back;
+    readonly Vector3 groundRight, groundAway;
+
+    public Camera(float modelYaw = 0, float pitch = PitchDegrees)
+    {
+        var (sin, cos) = MathF.SinCos(pitch * MathF.PI / 180);
+        var (s, c) = MathF.SinCos((45 - modelYaw) * MathF.PI / 180);
+        groundRight = Right = new(c, s, 0);
+        groundAway = new(-s, c, 0);
+        Back = -groundAway * cos + Vector3.UnitZ * sin;
+        Up = groundAway * sin + Vector3.UnitZ * cos;
+    }
+
+    /// <summary>The yaw of a model that heads one of 16 ways: 0 is up on the screen, 4 is right, 8 is down.</summary>
+    public static float YawOfHeading(int heading) => 135 - 22.5f * heading;
+
+    public Vector3 Towards(float bearing, float height)
+    {
+        var (sinB, cosB) = MathF.SinCos(bearing * MathF.PI / 180);
+        var (sinH, cosH) = MathF.SinCos(height * MathF.PI / 180);
+        return (groundAway * sinB - groundRight * cosB) * cosH + Vector3.UnitZ * sinH;
+    }
+
+    public Vector2 Project(Vector3 point) => new(Vector3.Dot(point, Right), -Vector3.Dot(point, Up));
+}

@@ -1,0 +1,20 @@
+using Foothold.Workshop.Art.Paint;
+using Foothold.Workshop.Art.Shapes;
+
+namespace Foothold.Workshop.Art.Light;
+
+/// <summary>How a shape is painted. The same shape may have several coats: two nations, whole and shot at.</summary>
+public sealed class Coat(Mesh mesh)
+{
+    readonly Material[] paints = [.. mesh.Paints];
+    readonly Stencil[] stencils = [.. mesh.Stencils.AsEnumerable().Reverse()];
+
+    public Material this[int triangle] => paints[triangle];
+
+    public Material At(int triangle, Vector3 place)
+    {
+        foreach (var stencil in stencils)
+            if (stencil.Covers(place)) return stencil.Paint;
+        return paints[triangle];
+    }
+}

@@ -1,0 +1,76 @@
+using Foothold.Workshop.Art.Paint;
+using Foothold.Workshop.Art.Shapes;
+
+namespace Foothold.Workshop.Art.Models;
+
+/// <summary>Planes fly along +x with their middle at the origin; a roll banks them.</summary>
+public static class Planes
+{
+    /// <summary>A striped canopy with a soldier below it, feet at the origin.</summary>
+    public static void Parachute(Modeler m, Nation nation, float sway)
+    {
+        var all = m.At(0, 0, 1, roll: sway).At(0, 0, -1);
+        Soldier.Build(all, nation, Role.Rifleman);
+        var gores = nation.Signal.With(Patterns.Stripes("f4f0e2", MathF.Tau / 12, 0));
+        all.Ball(0, 0, 2.35f, 1.05f, 1.05f, 0.62f, gores, 0, 24);
+        all.Around(8, 1, (rim, _) => rim.Rod(new(0, 0, 2.38f), new(-0.85f, 0, 0.78f), 0.012f, Paints.White, sides: 4));
+    }
+
+    public static void Fighter(Modeler m, Nation nation, float propeller = 20)
+    {
+        var skin = nation.Armour with { Gloss = 0.4f };
+        var body = m.At(0, 0, 0, pitch: 0).At(-1.25f, 0, 0, pitch: -90);
+        body.Lathe([new(0, 0), new(0.06f, 0.02f), new(0.17f, 0.7f), new(0.245f, 1.35f), new(0.26f, 1.9f), new(0.235f, 2.22f), new(0.16f, 2.3f), new(0, 2.3f)], skin, 0.02f, 20);
+        body.Cylinder(0, 0, 2.1f, 0.262f, 0.14f, nation.Signal, 0.02f, 0.95f);
+        body.Lathe([new(0, 2.28f), new(0.13f, 2.28f), new(0.1f, 2.42f), new(0, 2.52f)], Paints.Gold, 0.01f, 16);
+        // Wings: broad, with light tips and emblems
+        m.BothSides(side =>
+        {
+            side.At(0, 0, -0.08f, roll: 4).Extrude([new(-0.2f, 0.1f), new(0.62f, 0.1f), new(0.5f, 1.2f), new(0.36f, 1.52f), new(0.06f, 1.55f), new(-0.06f, 1.3f)], 0.08f, skin, 0.03f);
+            side.At(0, 0, -0.075f, roll: 4).Extrude([new(-0.03f, 1.24f), new(0.49f, 1.24f), new(0.37f, 1.53f), new(0.05f, 1.56f)], 0.09f, nation.Signal, 0.03f);
+            side.At(-1.1f, 0, 0.05f).Extrude([new(-0.12f, 0.03f), new(0.26f, 0.03f), new(0.14f, 0.55f), new(-0.08f, 0.58f)], 0.055f, skin, 0.02f);
+            nation.Emblem(side.At(0, 0, -0.08f, roll: 4), 0.26f, 0.78f, 0.08f, 0.19f, 90);
+            side.Rod(new(0.4f, 0.5f, -0.06f), new(0.78f, 0.5f, -0.06f), 0.025f, Paints.DarkSteel);
+            foreach (var (x, y) in ((float, float)[])[(0.72f, 0.2f), (0.58f, 0.215f)])
+                side.Box(x, y + 0.03f, -0.02f, 0.08f, 0.05f, 0.06f, Paints.DarkSteel, 0.01f);
+        });
+        m.At(-1.12f, 0, 0.06f).Prism([new(-0.14f, 0), new(0.3f, 0), new(0.06f, 0.46f), new(-0.12f, 0.46f)], 0.055f, nation.Signal, 0.02f);
+        m.Ball(0.08f, 0, 0.2f, 0.36f, 0.14f, 0.17f, Paints.Glass, -0.2f);
+        m.Box(0.08f, 0, 0.24f, 0.03f, 0.27f, 0.14f, skin, 0.01f, 1, 0.5f);
+        m.Box(-0.3f, 0, 0.16f, 0.5f, 0.16f, 0.14f, skin, 0.05f, 0.6f, 0.6f, -0.08f);
+        Propeller(m.At(1.12f, 0, 0, roll: propeller));
+    }
+
+    /// <summary>Two engines and a long body: brings parachutes, or bombs.</summary>
+    public static void Transport(Modeler m, Nation nation, float propeller = 35)
+    {
+        var skin = nation.Armour with { Gloss = 0.4f };
+        var body = m.At(-1.9f, 0, 0, pitch: -90);
+        body.Lathe([new(0, 0), new(0.07f, 0.03f), new(0.2f, 0.75f), new(0.34f, 1.7f), new(0.36f, 2.7f), new(0.31f, 3.2f), new(0.18f, 3.5f), new(0, 3.58f)], skin, 0.02f, 20);
+        body.Cylinder(0, 0, 1f, 0.262f, 0.16f, nation.Signal, 0.02f, 1.08f);
+        m.BothSides(side =>
+        {
+            var wing = side.At(0, 0, -0.12f, roll: 3);
+            wing.Extrude([new(-0.3f, 0.15f), new(0.66f, 0.15f), new(0.54f, 1.3f), new(0.3f, 2.2f), new(0, 2.25f), new(-0.16f, 1.3f)], 0.1f, skin, 0.03f);
+            wing.Extrude([new(-0.05f, 1.9f), new(0.4f, 1.9f), new(0.31f, 2.22f), new(-0.01f, 2.27f)], 0.115f, nation.Signal, 0.03f);
+            nation.Emblem(wing, 0.16f, 1.5f, 0.105f, 0.23f, 90);
+            var engine = side.At(0, 0.8f, -0.02f);
+            engine.At(-0.3f, 0, 0, pitch: -90).Lathe([new(0, 0), new(0.08f, 0.02f), new(0.17f, 0.5f), new(0.19f, 1.05f), new(0.12f, 1.14f), new(0, 1.14f)], skin, 0.02f, 16);
+            engine.At(0.6f, 0, 0, pitch: -90).Cylinder(0, 0, 0, 0.196f, 0.1f, nation.Signal, 0.02f, 1, 16);
+            Propeller(engine.At(0.9f, 0, 0, roll: propeller));
+            side.At(-1.68f, 0, 0.06f).Extrude([new(-0.16f, 0.03f), new(0.32f, 0.03f), new(0.16f, 0.88f), new(-0.12f, 0.9f)], 0.06f, skin, 0.02f);
+            for (var i = 0; i < 4; i++)
+                side.Ball(-0.62f + i * 0.38f, 0.24f, 0.2f, 0.07f, 0.05f, 0.06f, Paints.Glass, sides: 10);
+        });
+        m.At(-1.7f, 0, 0.1f).Prism([new(-0.16f, 0), new(0.42f, 0), new(0.08f, 0.68f), new(-0.14f, 0.68f)], 0.07f, nation.Signal, 0.02f);
+        m.Ball(1.22f, 0, 0.17f, 0.3f, 0.2f, 0.19f, Paints.Glass, -0.2f);
+        m.Box(1.2f, 0, 0.25f, 0.03f, 0.36f, 0.13f, skin, 0.01f, 1, 0.5f);
+    }
+
+    static void Propeller(Modeler hub)
+    {
+        hub.Ball(0.06f, 0, 0, 0.1f, 0.07f, 0.07f, Paints.Gold, sides: 10);
+        for (var i = 0; i < 3; i++)
+            hub.At(0, 0, 0, roll: i * 120).Box(0, 0, 0.08f, 0.03f, 0.11f, 0.46f, Paints.DarkSteel, 0.01f, 1, 0.6f);
+    }
+}

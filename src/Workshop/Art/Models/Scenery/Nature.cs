@@ -1,0 +1,99 @@
+using Foothold.Workshop.Art.Paint;
+using Foothold.Workshop.Art.Shapes;
+
+namespace Foothold.Workshop.Art.Models;
+
+public static class Nature
+{
+    static readonly Material Oak = Paints.Leaves("3a6f35", "7fa843");
+    static readonly Material Lime = Paints.Leaves("63843a", "a9b552");
+    static readonly Material Fir = Paints.Leaves("28583f", "558a4e");
+    static readonly Material Hedge = Paints.Leaves("3d7038", "7da548");
+    static readonly Material Frond = Material.Of("6f9c40", 0.1f);
+
+    public static void OakTree(Modeler m, int seed = 1)
+    {
+        m.Lathe([new(0, 0), new(0.26f, 0), new(0.14f, 0.22f), new(0.12f, 0.9f), new(0, 0.92f)], Paints.Bark, 0.02f, 10);
+        m.Rod(new(0, 0, 0.6f), new(0.35f, -0.2f, 1.1f), 0.06f, Paints.Bark);
+        m.Crown(0, 0, 1.3f, 0.7f, 0.7f, 0.55f, Oak, 620, 0.068f, seed);
+        m.Crown(0.46f, 0.22f, 1.08f, 0.42f, 0.42f, 0.36f, Oak, 340, 0.062f, seed + 1);
+        m.Crown(-0.34f, -0.46f, 1.1f, 0.42f, 0.42f, 0.36f, Oak, 340, 0.062f, seed + 2);
+        m.Crown(0.36f, -0.38f, 0.95f, 0.36f, 0.36f, 0.3f, Oak, 300, 0.06f, seed + 4);
+        m.Crown(-0.06f, 0.06f, 1.78f, 0.48f, 0.48f, 0.38f, Oak, 340, 0.062f, seed + 3);
+    }
+
+    public static void FirTree(Modeler m, int seed = 2)
+    {
+        m.Cylinder(0, 0, 0, 0.13f, 0.6f, Paints.Bark, 0.02f, 0.8f, 10);
+        var dice = new Dice(seed);
+        for (var tier = 0; tier < 5; tier++)
+        {
+            float z = 0.42f + tier * 0.42f, radius = 0.74f - tier * 0.135f;
+            m.Cone(0, 0, z, radius * 0.82f, 0.75f, Fir, 14);
+            var twigs = 26 - tier * 3;
+            for (var i = 0; i < twigs; i++)
+            {
+                var (sin, cos) = MathF.SinCos((i + dice.Between(-0.3f, 0.3f)) * MathF.Tau / twigs);
+                var length = radius * dice.Between(0.9f, 1.1f);
+                var twig = m.At(0, 0, z, MathF.Atan2(sin, cos) * 180 / MathF.PI);
+                var tone = dice.Next();
+                twig.Needles(length, 0.62f, 0.16f, tone, Fir);
+            }
+        }
+    }
+
+    public static void Poplar(Modeler m, int seed = 3)
+    {
+        m.Cylinder(0, 0, 0, 0.11f, 0.7f, Material.Of("d9d2c0", 0.05f).With(Patterns.Speckled(0.5f, 0.12f)), 0.02f, 0.8f, 10);
+        m.Crown(0, 0, 1.25f, 0.44f, 0.44f, 0.75f, Lime, 640, 0.06f, seed);
+        m.Crown(0.05f, 0, 1.95f, 0.32f, 0.32f, 0.62f, Lime, 420, 0.055f, seed + 1);
+    }
+
+    public static void Palm(Modeler m, int seed = 4)
+    {
+        Vector3 Trunk(float t) => new(0.42f * t * t, -0.1f * t, t * 1.75f);
+        for (var i = 0; i < 9; i++)
+            m.Rod(Trunk(i / 9f), Trunk((i + 1.12f) / 9f), 0.12f - i * 0.006f, Paints.Bark, 0.82f);
+        var top = m.At(0.42f, -0.1f, 1.75f);
+        var dice = new Dice(seed);
+        for (var i = 0; i < 11; i++)
+        {
+            var frond = top.At(0, 0, 0, i * 360f / 11 + dice.Between(-8, 8));
+            float length = dice.Between(0.85f, 1.1f), rise = dice.Between(0.15f, 0.4f);
+            frond.Sheet(30, 4, (u, v) =>
+            {
+                var wide = (0.2f * MathF.Sin(MathF.Pow(Math.Clamp(u, 0, 1), 0.6f) * MathF.PI) + 0.03f) * (0.78f + 0.22f * MathF.Cos(u * 62));
+                var side = v * 2 - 1;
+                return new(u * length * (1 - 0.1f * u), side * wide, rise * MathF.Sin(u * 2.6f) - u * u * 0.55f - MathF.Abs(side) * wide * 0.55f);
+            }, Frond, 1, 0.8f);
+        }
+        top.Ball(0, 0, 0.02f, 0.14f, 0.14f, 0.12f, Material.Of("6f8a3a", 0.1f));
+        foreach (var (x, y) in ((float, float)[])[(0.1f, -0.08f), (-0.08f, -0.1f), (0.1f, 0.08f)])
+            top.Ball(x, y, -0.06f, 0.09f, 0.09f, 0.1f, Material.Of("8a5a30", 0.2f), sides: 10);
+    }
+
+    public static void Bush(Modeler m, int seed)
+    {
+        m.Crown(0, 0, 0.2f, 0.3f, 0.3f, 0.26f, Hedge, 220, 0.05f, seed);
+        m.Crown(0.2f, 0.12f, 0.15f, 0.2f, 0.2f, 0.18f, Hedge, 130, 0.045f, seed + 5);
+    }
+
+    public static void Rocks(Modeler m, int seed)
+    {
+        m.Boulder(0, 0, 0.15f, 0.55f, 0.45f, 0.5f, Paints.Rock, seed, 18);
+        m.Boulder(0.45f, -0.3f, 0.08f, 0.3f, 0.26f, 0.26f, Paints.Rock, seed + 1, 14);
+        m.Boulder(-0.42f, -0.32f, 0.05f, 0.2f, 0.22f, 0.17f, Paints.Rock, seed + 2, 12);
+    }
+
+    /// <summary>Several trees in one picture fill the deep of a wood, where nobody walks between them.</summary>
+    public static void Wood(Modeler m, int seed, params ReadOnlySpan<Action<Modeler, int>> trees)
+    {
+        var dice = new Dice(seed);
+        for (var i = 0; i < 7; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6 + dice.Between(-0.3f, 0.3f));
+            var far = i == 6 ? 0.1f : dice.Between(1.15f, 1.55f);
+            trees[i % trees.Length](m.At(cos * far, sin * far, 0, dice.Between(0, 360), scale: dice.Between(0.85f, 1.15f)), seed * 7 + i);
+        }
+    }
+}

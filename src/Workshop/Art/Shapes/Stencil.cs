@@ -1,0 +1,29 @@
+using Foothold.Workshop.Art.Paint;
+
+namespace Foothold.Workshop.Art.Shapes;
+
+/// <summary>
+/// An emblem sprayed onto whatever surface it meets. It adds no shape, so models that differ in nothing but their nation can be
+/// lit together.
+/// </summary>
+public sealed record Stencil(Matrix4x4 Place, Vector2[] Outline, Material Paint)
+{
+    /// <summary>How far above and below itself it finds its surface; large ones bend with a roof.</summary>
+    const float Depth = 0.06f, Bend = 0.14f;
+
+    readonly Matrix4x4 toOutline = Matrix4x4.Invert(Place, out var inverse) ? inverse : default;
+    readonly float depth = Bend + Depth / Vector3.TransformNormal(Vector3.UnitZ, Place).Length();
+
+    public bool Covers(Vector3 at)
+    {
+        var local = Vector3.Transform(at, toOutline);
+        if (MathF.Abs(local.Z) > depth) return false;
+        var inside = false;
+        for (int i = 0, j = Outline.Length - 1; i < Outline.Length; j = i++)
+        {
+            Vector2 a = Outline[i], b = Outline[j];
+            if (a.Y > local.Y != b.Y > local.Y && local.X < a.X + (b.X - a.X) * (local.Y - a.Y) / (b.Y - a.Y)) inside = !inside;
+        }
+        return inside;
+    }
+}

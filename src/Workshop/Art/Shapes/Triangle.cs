@@ -1,0 +1,3 @@
+namespace Foothold.Workshop.Art.Shapes;
+
+public readonly record struct Triangle(Corner A, Corner B, Corner C);

@@ -1,0 +1,50 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+using Foothold.Workshop.Art.Paint;
+using Foothold.Workshop.Art.Shapes;
+using Foothold.Workshop.Making;
+
+namespace Foothold.Workshop.Art.Sprites;
+
+/// <summary>Tells whether a model would still look the same, without drawing it.</summary>
+static class MeshPrint
+{
+    /// <summary>The same for models that differ in nothing but their paint.</summary>
+    public static string Shape(this Mesh mesh)
+    {
+        using var print = new Fingerprint().Add<Triangle>(CollectionsMarshal.AsSpan(mesh.Triangles));
+        return print.ToString();
+    }
+
+    public static Fingerprint Add(this Fingerprint print, Mesh mesh)
+    {
+        var numbers = new Dictionary<Material, int>(ReferenceEqualityComparer.Instance);
+        int Number(Material paint)
+        {
+            if (numbers.TryGetValue(paint, out var number)) return number;
+            print.AddValue(paint.Colour).AddValue(paint.Gloss).AddValue(paint.Metal).AddValue(paint.Wear).AddValue(paint.Glow).AddValue(paint.Leafy).AddValue(paint.Pattern);
+            return numbers[paint] = numbers.Count;
+        }
+        print.Add<Triangle>(CollectionsMarshal.AsSpan(mesh.Triangles)).Add<int>([.. mesh.Paints.Select(Number)]);
+        foreach (var stencil in mesh.Stencils) print.Add([stencil.Place]).Add<Vector2>(stencil.Outline).Add([Number(stencil.Paint)]);
+        foreach (var (name, at) in mesh.Sockets) print.Add(name).Add([at]);
+        return print;
+    }
+
+    /// <summary>A pattern is a piece of code with the values that were given to it. The code is known by its name here; its text counts as a source.</summary>
+    static Fingerprint AddValue(this Fingerprint print, object? value)
+    {
+        if (value is Delegate code)
+        {
+            print.Add(code.Method.Name);
+            foreach (var field in code.Target?.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) ?? []) print.AddValue(field.GetValue(code.Target));
+            return print;
+        }
+        if (value is Array many)
+        {
+            foreach (var one in many) print.AddValue(one);
+            return print;
+        }
+        return print.Add(FormattableString.Invariant($"{value}"));
+    }
+}

@@ -1,0 +1,51 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Foothold.Workshop.Art.Sprites;
+
+/// <summary>Pixels with their colour multiplied by their alpha. The anchor is where the thing stands; it may lie outside.</summary>
+public sealed record Picture(int Width, int Height, uint[] Pixels, Vector2 Anchor)
+{
+    public static SKImageInfo Format(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+
+    public static Picture Of(SKBitmap bitmap, Vector2 anchor) =>
+        new(bitmap.Width, bitmap.Height, MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()).ToArray(), anchor);
+
+    public Span<uint> Row(int y) => Pixels.AsSpan(y * Width, Width);
+
+    /// <summary>Cut to what it shows, with a clear edge that keeps it soft when it is scaled. Null if it shows nothing.</summary>
+    public Picture? Cut(int margin = 1)
+    {
+        const uint faint = 3u << 24;
+        int left = Width, top = Height, right = -1, bottom = -1;
+        for (var y = 0; y < Height; y++)
+            for (var x = 0; x < Width; x++)
+                if (Pixels[y * Width + x] > faint)
+                    (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x), y);
+        if (right < left) return null;
+        (left, top) = (left - margin, top - margin);
+        int width = right - left + 1 + margin, height = bottom - top + 1 + margin;
+        var part = new uint[width * height];
+        for (var y = Math.Max(0, top); y < Math.Min(Height, top + height); y++)
+        {
+            var from = Math.Max(0, left);
+            Row(y)[from..Math.Min(Width, left + width)].CopyTo(part.AsSpan((y - top) * width + from - left));
+        }
+        return new(width, height, part, Anchor - new Vector2(left, top));
+    }
+
+    public SKBitmap ToBitmap()
+    {
+        var bitmap = new SKBitmap(Format(Width, Height));
+        Pixels.CopyTo(MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()));
+        return bitmap;
+    }
+
+    public byte[] ToPng()
+    {
+        using var bitmap = ToBitmap();
+        using var pixels = bitmap.PeekPixels();
+        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 6)) ?? throw new InvalidOperationException($"No PNG for a picture of {Width} x {Height}.");
+        return data.ToArray();
+    }
+}

@@ -1,0 +1,40 @@
+using Foothold.Workshop.Making;
+
+namespace Foothold.Workshop.Art.Sprites;
+
+/// <summary>All pictures of one thing in one file, laid in rows.</summary>
+public sealed class Sheet(string name)
+{
+    readonly List<(string[] Names, Picture Picture, float PixelsPerUnit)> pictures = [];
+
+    /// <summary>Several names may stand for one picture.</summary>
+    public void Add(Picture picture, float pixelsPerUnit, params string[] names)
+    {
+        if (picture.Cut() is { } cut) pictures.Add((names, cut, pixelsPerUnit));
+    }
+
+    public void AddTo(Product product)
+    {
+        if (pictures.Count == 0) return;
+        pictures.Sort((a, b) => b.Picture.Height != a.Picture.Height ? b.Picture.Height - a.Picture.Height : string.CompareOrdinal(a.Names[0], b.Names[0]));
+        var wide = Math.Max(pictures.Max(p => p.Picture.Width), (int)MathF.Sqrt(pictures.Sum(p => p.Picture.Width * p.Picture.Height) * 1.1f));
+        var places = new (int X, int Y)[pictures.Count];
+        int x = 0, y = 0, row = 0, width = 0;
+        for (var i = 0; i < places.Length; i++)
+        {
+            var picture = pictures[i].Picture;
+            if (x + picture.Width > wide) (x, y, row) = (0, y + row, 0);
+            places[i] = (x, y);
+            (x, row) = (x + picture.Width, Math.Max(row, picture.Height));
+            width = Math.Max(width, x);
+        }
+        var page = new Picture(width, y + row, new uint[width * (y + row)], default);
+        for (var i = 0; i < places.Length; i++)
+        {
+            var ((names, picture, scale), (left, top)) = (pictures[i], places[i]);
+            for (var line = 0; line < picture.Height; line++) picture.Row(line).CopyTo(page.Row(top + line)[left..]);
+            foreach (var each in names) product.Add("index.tsv", each, name, left, top, picture.Width, picture.Height, picture.Anchor.X, picture.Anchor.Y, scale);
+        }
+        product.Files.Add(($"{name}.png", page.ToPng()));
+    }
+}

@@ -1,0 +1,93 @@
+using Foothold.Workshop.Art.Light;
+using Foothold.Workshop.Art.Models;
+using Foothold.Workshop.Art.Shapes;
+using Foothold.Workshop.Making;
+
+namespace Foothold.Workshop.Art.Sprites;
+
+/// <summary>Draws all poses of a thing, from all sides, for both nations, with their shadows and sockets.</summary>
+public static class ThingPainter
+{
+    /// <summary>Whatever changes a picture without changing its model.</summary>
+    public static readonly string[] Renderer = ["Art/Light/", "Art/Paint/", "Art/Sprites/"];
+
+    public static string Key(Thing thing)
+    {
+        using var print = new Fingerprint().AddSources(Renderer);
+        foreach (var pose in thing.Poses)
+        {
+            print.Add(FormattableString.Invariant($"{pose.Name} {pose.Views} {pose.Pitch} {pose.PixelsPerUnit} {pose.Holes} {pose.Sparse}"));
+            foreach (var (name, nation) in thing.Names()) print.Add(name).Add(Modeler.Build(m => pose.Make(m, nation)));
+        }
+        foreach (var twin in thing.Twins) print.Add(twin);
+        return print.Add($"{thing.Look}").ToString();
+    }
+
+    public static Product Paint(Thing thing)
+    {
+        var product = new Product();
+        var sheets = thing.Names().Select(one => new Sheet(one.Name)).ToArray();
+        foreach (var pose in thing.Poses)
+        {
+            var looks = thing.Names().Select((one, i) => new Drawn(sheets[i], pose.NameFor(one.Name), Modeler.Build(m => pose.Make(m, one.Nation)))).ToList();
+            if (pose.Holes > 0)
+            {
+                var holes = ShellHoles.Find(looks[0].Model, pose.Holes);
+                looks.AddRange(thing.Names().Select((one, i) => looks[i] with { Name = looks[i].Name + "-hurt", Model = ShellHoles.Build(m => pose.Make(m, one.Nation), holes) }).ToArray());
+            }
+            // Nations whose models differ in more than paint are drawn one after the other
+            foreach (var alike in looks.GroupBy(look => look.Model.Shape()))
+                Draw(thing, pose, [.. alike], product);
+        }
+        if (thing.Look is var (_, level))
+            foreach (var (name, _) in thing.Names())
+                foreach (var picture in thing.WithTwins(name)) product.Add("looks.tsv", thing.Building(picture), level, picture);
+        foreach (var sheet in sheets) sheet.AddTo(product);
+        return product;
+    }
+
+    /// <summary>A look of a pose and where its pictures go.</summary>
+    sealed record Drawn(Sheet Sheet, string Name, Mesh Model);
+
+    static void Draw(Thing thing, Pose pose, Drawn[] looks, Product product)
+    {
+        var renderer = new SpriteRenderer([.. looks.Select(look => look.Model)]);
+        var shadowScale = pose.PixelsPerUnit / 2;
+        switch (pose.Views)
+        {
+            case Views.Still:
+                Add(renderer.Draw(pose.PixelsPerUnit, LightRig.Village), "");
+                AddSockets(0, "");
+                var still = renderer.Shadow(shadowScale, LightRig.Village);
+                foreach (var sheet in looks.GroupBy(look => look.Sheet)) sheet.Key.Add(still, shadowScale, [.. sheet.SelectMany(look => thing.WithTwins($"{look.Name}-shadow"))]);
+                break;
+            case Views.Turning:
+                for (var heading = 0; heading <= 8; heading += pose.Sparse ? 2 : 1)
+                {
+                    var side = renderer.Draw(pose.PixelsPerUnit, LightRig.Mirrored, Camera.YawOfHeading(heading), pose.Pitch);
+                    if (pose.Sparse && heading > 0) Add(side, $"@{heading - 1}", $"@{heading}");
+                    else Add(side, $"@{heading}");
+                }
+                for (var heading = 0; heading < 16; heading++) AddSockets(Camera.YawOfHeading(heading), $"@{heading}");
+                break;
+            case Views.Shadow:
+                for (var heading = 0; heading < 16; heading++)
+                    looks[0].Sheet.Add(renderer.Shadow(shadowScale, LightRig.Village, Camera.YawOfHeading(heading), whole: true), shadowScale, thing.WithTwins($"{looks[0].Name}@{heading}"));
+                break;
+        }
+
+        void Add(Picture[] pictures, params string[] ends)
+        {
+            for (var i = 0; i < looks.Length; i++) looks[i].Sheet.Add(pictures[i], pose.PixelsPerUnit, [.. ends.SelectMany(end => thing.WithTwins(looks[i].Name + end))]);
+        }
+
+        void AddSockets(float yaw, string end)
+        {
+            var camera = new Camera(yaw, pose.Pitch);
+            foreach (var look in looks)
+                foreach (var (socket, at) in look.Model.Sockets)
+                    foreach (var name in thing.WithTwins(look.Name + end))
+                        if (camera.Project(at) is var seen) product.Add("sockets.tsv", name, socket, MathF.Round(seen.X, 3), MathF.Round(seen.Y, 3));
+        }
+    }
+}

@@ -1,0 +1,24 @@
+namespace Foothold.Workshop.Making;
+
+/// <summary>Whether everything exists that content refers to.</summary>
+public sealed class Check(string folder)
+{
+    readonly Dictionary<string, HashSet<string>> known = [];
+
+    /// <summary>One line for each fault, with its file and row.</summary>
+    public IEnumerable<string> Faults(IEnumerable<IMaker> makers) =>
+        from reference in makers.OfType<IReferring>().SelectMany(maker => maker.References())
+        where !Names(reference.Folder).Contains(reference.Name)
+        select $"{reference.File}:{reference.Row}: nothing in {reference.Folder} is called \"{reference.Name}\"";
+
+    /// <summary>What the folder's index lists, without headings and frames, or else its files.</summary>
+    HashSet<string> Names(string room)
+    {
+        if (known.TryGetValue(room, out var names)) return names;
+        var (place, index) = (Path.Combine(folder, room), Path.Combine(folder, room, "index.tsv"));
+        if (!Directory.Exists(place)) throw new DirectoryNotFoundException($"There are no {room} in {folder}: \"workshop make\" comes first");
+        return known[room] = File.Exists(index)
+            ? [.. File.ReadLines(index).Select(line => line.Split('\t', '@')[0])]
+            : [.. Directory.EnumerateFiles(place).Select(file => Path.GetFileNameWithoutExtension(file))];
+    }
+}

@@ -1,0 +1,112 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Text;
+
+namespace Foothold.Workshop.Making;
+
+/// <summary>
+/// The folder of finished content. Only what is missing or older than its sources is made; what nobody makes any more is
+/// removed. A run may be stopped at any time: files appear whole or not at all, and the next run goes on from there.
+/// </summary>
+public sealed class Content(string folder, TextWriter? log = null)
+{
+    /// <summary>What was made, and with which sources; not part of the content.</summary>
+    const string Records = ".made";
+
+    readonly TextWriter log = log ?? TextWriter.Null;
+
+    /// <summary>Returns the names of the works that were done, such as "sprites/gold-mine", and of those that failed.</summary>
+    public (IReadOnlyCollection<string> Made, IReadOnlyCollection<string> Failed) Make(IEnumerable<IMaker> makers)
+    {
+        var clock = Stopwatch.StartNew();
+        Directory.CreateDirectory(Path.Combine(folder, Records));
+        using var turn = WaitForTurn();
+        var rooms = makers.Select(maker => (Maker: maker, Works: maker.Works().ToArray())).ToArray();
+        var records = new ConcurrentDictionary<string, Record>();
+        ConcurrentQueue<string> made = [], failed = [];
+        var orders = rooms.SelectMany(room => room.Works.Select(work => (room.Maker.Folder, Work: work)));
+        Parallel.ForEach(Partitioner.Create(orders, EnumerablePartitionerOptions.NoBuffering), order =>
+        {
+            var name = $"{order.Folder}/{order.Work.Name}";
+            try
+            {
+                if (Do(order.Folder, order.Work, records)) made.Enqueue(name);
+            }
+            catch (Exception problem)
+            {
+                failed.Enqueue(name);
+                // Somebody's slip in a content file says where it is; anything else is ours to look into
+                lock (this.log) this.log.WriteLine(problem is FormatException ? problem.Message : $"{name}: {problem}");
+            }
+        });
+        // After a failure something may still be of use to whoever looks into it
+        if (failed.IsEmpty)
+            foreach (var (maker, works) in rooms) Finish(maker.Folder, [.. works.Select(work => records[$"{maker.Folder}/{work.Name}"])], [.. works.Select(work => work.Name)]);
+        this.log.WriteLine($"{made.Count} of {records.Count + failed.Count} made in {clock.Elapsed.TotalSeconds:0.0} s");
+        return (made, failed);
+    }
+
+    /// <summary>True if there was something to do.</summary>
+    bool Do(string room, Work work, ConcurrentDictionary<string, Record> records)
+    {
+        var (note, place) = (Path.Combine(folder, Records, room, work.Name), Path.Combine(folder, room));
+        var key = work.Key();
+        var record = Record.Read(note);
+        var isDue = record is null || !record.Holds(key, place);
+        if (isDue)
+        {
+            var product = work.Make();
+            foreach (var (name, bytes) in product.Files) Write(Path.Combine(place, name), bytes);
+            record = Record.Of(key, product);
+            Write(note, Encoding.UTF8.GetBytes(record.Text()));
+        }
+        records[$"{room}/{work.Name}"] = record!;
+        return isDue;
+    }
+
+    /// <summary>Writes the lists that all works of a room share, and removes what belongs to none of them.</summary>
+    void Finish(string room, Record[] records, HashSet<string> works)
+    {
+        var place = Path.Combine(folder, room);
+        var lists = records.SelectMany(record => record.Lines).GroupBy(line => line.List).ToArray();
+        foreach (var list in lists)
+        {
+            var (path, text) = (Path.Combine(place, list.Key), string.Concat(list.Select(line => line.Line + "\n").Order(StringComparer.Ordinal)));
+            if (!File.Exists(path) || File.ReadAllText(path) != text) Write(path, Encoding.UTF8.GetBytes(text));
+        }
+        Keep(place, [.. records.SelectMany(record => record.Files).Select(file => file.Name), .. lists.Select(list => list.Key)]);
+        Keep(Path.Combine(folder, Records, room), works);
+    }
+
+    static void Keep(string place, HashSet<string> names)
+    {
+        if (!Directory.Exists(place)) return;
+        foreach (var path in Directory.EnumerateFiles(place, "*", SearchOption.AllDirectories))
+            if (!names.Contains(Path.GetRelativePath(place, path).Replace('\\', '/'))) File.Delete(path);
+    }
+
+    static void Write(string path, byte[] bytes)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var part = path + ".part";
+        File.WriteAllBytes(part, bytes);
+        File.Move(part, path, overwrite: true);
+    }
+
+    /// <summary>Two runs into one folder would undo each other's work, so the second waits; then most of its work is done.</summary>
+    FileStream WaitForTurn()
+    {
+        for (var told = false; ; told = true)
+        {
+            try
+            {
+                return new(Path.Combine(folder, Records, "turn"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (Directory.Exists(folder))
+            {
+                if (!told) log.WriteLine($"Another run is filling {folder}; waiting for it");
+                Thread.Sleep(100);
+            }
+        }
+    }
+}

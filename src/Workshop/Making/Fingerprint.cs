@@ -1,0 +1,44 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Foothold.Workshop.Making;
+
+/// <summary>Gathers everything that a result depends on into one short text.</summary>
+public sealed class Fingerprint : IDisposable
+{
+    static readonly Assembly assembly = typeof(Fingerprint).Assembly;
+    readonly IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+
+    public Fingerprint Add(string text) => Add<char>(text).Add<int>([text.Length]);
+
+    public Fingerprint Add<T>(ReadOnlySpan<T> values) where T : unmanaged
+    {
+        hash.AppendData(MemoryMarshal.AsBytes(values));
+        return this;
+    }
+
+    /// <summary>
+    /// The workshop's own sources, by file or folder: "Art/Light/" for all that lies in it. What they make is made again when
+    /// they change.
+    /// </summary>
+    public Fingerprint AddSources(params ReadOnlySpan<string> places)
+    {
+        foreach (var place in places)
+        {
+            var files = assembly.GetManifestResourceNames().Where(name => name.Replace('\\', '/').StartsWith($"source/{place}", StringComparison.Ordinal)).Order(StringComparer.Ordinal).ToArray();
+            if (files.Length == 0) throw new ArgumentException($"The workshop has no sources in {place}.");
+            foreach (var file in files)
+            {
+                using var text = new StreamReader(assembly.GetManifestResourceStream(file)!, Encoding.UTF8);
+                Add(text.ReadToEnd());
+            }
+        }
+        return this;
+    }
+
+    public override string ToString() => Convert.ToHexStringLower(hash.GetCurrentHash().AsSpan(0, 16));
+
+    public void Dispose() => hash.Dispose();
+}

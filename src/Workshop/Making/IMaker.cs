@@ -1,0 +1,10 @@
+namespace Foothold.Workshop.Making;
+
+/// <summary>A room of the workshop. It fills one folder of the content and owns every file there.</summary>
+public interface IMaker
+{
+    /// <summary>The folder's name, such as "sprites".</summary>
+    string Folder { get; }
+
+    IEnumerable<Work> Works();
+}

@@ -1,0 +1,16 @@
+namespace Foothold.Workshop.Making;
+
+/// <summary>What a piece of work brings: files of its own, and lines for the lists of its folder, such as "index.tsv".</summary>
+public sealed class Product
+{
+    public List<(string Name, byte[] Bytes)> Files { get; } = [];
+    public List<(string List, string Line)> Lines { get; } = [];
+
+    /// <summary>A line of cells; numbers are written as data.</summary>
+    public void Add(string list, params ReadOnlySpan<object> cells)
+    {
+        var texts = new string[cells.Length];
+        for (var i = 0; i < cells.Length; i++) texts[i] = FormattableString.Invariant($"{cells[i]}");
+        Lines.Add((list, string.Join('\t', texts)));
+    }
+}

@@ -1,0 +1,45 @@
+using Xunit;
+
+namespace Foothold.Tests;
+
+public class StartTests
+{
+    /// <summary>Whoever starts the program wrongly reads one line about it, and no more.</summary>
+    [Theory]
+    [InlineData("--journeys x", "There is no option --journeys")]
+    [InlineData("--size", "--size needs WxH")]
+    [InlineData("--data --headless", "--data needs DIR")]
+    [InlineData("--size 1280", "as 1280x720, not 1280")]
+    [InlineData("--size 0x720", "from 64 to 8192")]
+    [InlineData("--size -640x720", "from 64 to 8192")]
+    [InlineData("--journey nowhere.txt", "There is no journey nowhere.txt")]
+    [InlineData("--journey a.txt --show b", "don't go together")]
+    [InlineData("--content nowhere", "There is no content in nowhere")]
+    [InlineData("--headless --data /dev/null", "Nothing can be kept in /dev/null")]
+    [InlineData("--show nothing-like-it --shots .", "There is no template, sprite or model nothing-like-it")]
+    public async Task A_wrong_start_is_explained_in_one_line(string words, string expected)
+    {
+        var (code, said) = await Traveller.Start(words.Split(' '));
+        Assert.Equal(2, code);
+        Assert.Contains(expected, said, StringComparison.Ordinal);
+        Assert.DoesNotContain('\n', said);
+    }
+
+    [Fact]
+    public async Task The_same_journey_gives_the_same_pictures()
+    {
+        var folder = Directory.CreateTempSubdirectory("foothold-test-");
+        try
+        {
+            var journey = Path.Combine(Traveller.Root, "tests", "Journeys", "first-screen.txt");
+            var runs = await Task.WhenAll(Enumerable.Range(0, 5).Select(run => Traveller.Start("--journey", journey, "--shots", Path.Combine(folder.FullName, $"{run}"))));
+            Assert.All(runs, run => Assert.Equal((0, runs[0].Said), run));
+            foreach (var pictures in folder.EnumerateFiles("*.png", SearchOption.AllDirectories).GroupBy(file => file.Name))
+                Assert.Single(pictures.Select(file => Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(File.ReadAllBytes(file.FullName)))).Distinct());
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+}

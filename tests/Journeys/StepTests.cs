@@ -1,0 +1,57 @@
+using Foothold.Journeys;
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>What journeys do and see, on a small screen of their own.</summary>
+public sealed class StepTests : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-test-");
+    readonly HeadlessGame game;
+
+    public StepTests()
+    {
+        game = new(new() { Content = folder.FullName }, new(Path.Combine(folder.FullName, "data")));
+        var screen = new SceneObject("Screen").Add<Canvas>().Object;
+        var salutes = 0;
+        var count = screen.Text("No salute yet", Look.OnPaper(Look.Body)).At(60, 60, 600, 60).Named("Count");
+        screen.Key("Salute", Look.Amber, () => count.Text = $"{++salutes} salutes").At(60, 150, 300, 90);
+        screen.Key("Fail", Look.Red, () => Log.Error("The flag is torn")).At(60, 300, 300, 90);
+        screen.Key("Hide", Look.Steel, () => screen.Tint(Look.Slate).Named("Curtain").Fill()).At(60, 450, 300, 90);
+        screen.Put<TextField>("Name").At(60, 600, 600, 72);
+    }
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    [Theory]
+    [InlineData("tap Salute", "There is no target Salute. There are screen.")]
+    [InlineData("tap \"Salute\" | tap \"Salute\" | expect label \"Count\" \"2 *\" | expect visible \"2 salutes\" | expect gone \"1 salutes\"", null)]
+    [InlineData("tap \"Salutes\"", "\"Salutes\" isn't there. Nearest to it: \"Salute\", ")]
+    [InlineData("expect label \"Count\" \"3 salutes\"", "It says \"No salute yet\".")]
+    [InlineData("expect gone \"Salute\"", "\"Salute\" is still there: /Screen/Key")]
+    [InlineData("tap \"Hide\" | tap \"Salute\"", "/Screen/Curtain lies in front of it.")]
+    [InlineData("hold /Screen/Name 0.1 | type \"Jörg 안녕\" | expect label \"Name\" \"Jörg 안녕\"", null)]
+    [InlineData("tap \"Name\" | type \"Ann\" | key Backspace | key Control+A | key Control+C | key End | key Control+V | expect label \"Name\" \"AnAn\"", null)]
+    [InlineData("tap \"Fail\"", "The game logged an error: The flag is torn")]
+    [InlineData("tap \"Fail\" | expect log \"flag is torn\"", null)]
+    [InlineData("drag \"Salute\" to screen 900 900 | expect visible \"No salute yet\"", null)]
+    public void Steps_do_what_a_player_can(string steps, string? failure)
+    {
+        var language = JourneyRun.Language();
+        using var diary = new Diary(language.ExpectedErrors);
+        string? said = null;
+        try
+        {
+            var journey = new Journey("trip", steps.Split(" | "), language);
+            using var play = new Play(game, folder.FullName, diary);
+            journey.Go(play, 0);
+        }
+        catch (JourneyFailure reason)
+        {
+            said = reason.Message;
+        }
+        if (failure is null) Assert.Null(said);
+        else Assert.Contains(failure, said, StringComparison.Ordinal);
+    }
+}

@@ -1,0 +1,41 @@
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests.Drawing;
+
+public sealed class CameraTests : IDisposable
+{
+    readonly Studio studio = new();
+    public void Dispose() => studio.Dispose();
+
+    [Theory]
+    [InlineData(false, 0, 1)]
+    [InlineData(true, 0, 1)]
+    [InlineData(true, 0.5f, 0.25f)]
+    public void From_the_ground_to_the_screen_and_back(bool perspective, float left, float width)
+    {
+        var camera = studio.Camera;
+        (camera.Perspective, camera.Part) = (perspective, new(left, 0.2f, width, 0.8f));
+        foreach (var place in (Vector3[])[new(0, 0, 0), new(3, 0, -2), new(-7, 0, 11)])
+        {
+            var there = camera.ToScreen(place);
+            Assert.Equal(0, Vector3.Distance(place, camera.GroundAt(there)!.Value), 0.01);
+            // What is painted on the ground must lie where the game believes it to be
+            var painted = camera.Lens.Ground.MapPoint(place.X, place.Z);
+            Assert.Equal(0, Vector2.Distance(there, new(painted.X, 100 - painted.Y)), 0.01);
+        }
+    }
+
+    [Fact]
+    public void Headings_go_round_the_screen()
+    {
+        for (var heading = 0; heading < Headings.Count; heading++)
+        {
+            var way = Headings.Way(heading);
+            Assert.Equal(heading, Headings.Of(way * 3));
+            var seen = studio.Camera.ToScreen(way) - studio.Camera.ToScreen(Vector3.Zero);
+            Assert.Equal(MathF.Sign(MathF.Round(MathF.Sin(heading * MathF.PI / 8), 3)), MathF.Sign(MathF.Round(seen.X, 3)));
+            Assert.Equal(MathF.Sign(MathF.Round(MathF.Cos(heading * MathF.PI / 8), 3)), MathF.Sign(MathF.Round(seen.Y, 3)));
+        }
+    }
+}

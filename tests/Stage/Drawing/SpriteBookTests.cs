@@ -1,0 +1,70 @@
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests.Drawing;
+
+public sealed class SpriteBookTests : IDisposable
+{
+    static readonly SKColor red = new(200, 0, 0), blue = new(0, 0, 200);
+    readonly Studio studio = new Studio().Plain("red", red).Plain("blue", blue).Thing("puff", red, red, "puff@0", "puff-glow@1").Clip("puff 2 0.5 once")
+        .Thing("man", red, blue, "man-walk-0@0", "man-walk-1@0", "man-walk-2@0").Open();
+
+    public void Dispose() => studio.Dispose();
+
+    [Fact]
+    public void A_field_brings_its_page_and_takes_it_away()
+    {
+        var (world, book) = (studio.World, studio.World.Sprites);
+        var (first, second) = (book["red"].At(0, out _)!, book["blue"].At(0, out _)!);
+        world.Scenes.Add("field", () => studio.Stand("red"), progress => book.Prepare(["red"], progress));
+        world.Scenes.Add("NoneScene", () => { });
+        world.Scenes.Load("field");
+        Assert.Equal(red, studio.At(0, 10));
+        var page = first.Page;
+        Assert.NotNull(page);
+        Assert.Null(second.Page);
+        // A new kind of building in the middle of the game
+        studio.Stand("blue", 1.5f, -1.5f);
+        Assert.Equal((red, blue), (studio.At(0, 10), studio.At(21, 10)));
+        Assert.Same(page, second.Page);
+        world.Scenes.Load("NoneScene");
+        Assert.Null(first.Page);
+        Assert.Null(second.Page);
+    }
+
+    [Fact]
+    public void A_newcomer_from_the_background_keeps_nobody_waiting()
+    {
+        studio.Open(watched: true);
+        studio.Stand("red");
+        Assert.Equal(SKColors.White, studio.At(0, 10));
+        Assert.True(SpinWait.SpinUntil(() => studio.At(0, 10) == red, TimeSpan.FromSeconds(20)));
+    }
+
+    [Fact]
+    public void An_unknown_picture_is_a_sign_and_one_warning()
+    {
+        var warnings = new List<string>();
+        void Listen(LogLevel level, string line) => warnings.Add(line);
+        Log.Written += Listen;
+        studio.Stand("nobody-drew-this");
+        studio.Stand("nobody-drew-this", 30);
+        Log.Written -= Listen;
+        Assert.Single(warnings, line => line.Contains("nobody-drew-this"));
+        Assert.NotEqual(SKColors.White, studio.At(2, 2));
+    }
+
+    [Fact]
+    public void Names_give_steps_and_effects()
+    {
+        var book = studio.World.Sprites;
+        Assert.Equal(["man-walk-0", "man-walk-1", "man-walk-2"], book.Steps("man-walk", 10).Frames.Select(frame => frame.Name));
+        var puff = book.Clip("puff");
+        Assert.Equal((0.5f, false, 2), (puff.Seconds, puff.Loops, puff.Frames.Count));
+        // The first frame has no glow, the second nothing but glow
+        Assert.NotNull(puff.Frames[0].At(0, out _));
+        Assert.Null(puff.Frames[0].Glow?.At(0, out _));
+        Assert.Null(puff.Frames[1].At(0, out _));
+        Assert.NotNull(puff.Frames[1].Glow?.At(0, out _));
+    }
+}

@@ -1,0 +1,97 @@
+using Foothold.Stage;
+
+namespace Foothold.Tests.Drawing;
+
+/// <summary>
+/// Pictures of plain colours in a world of snow, seen by the usual camera on 100 x 100 pixels: ten pixels are a unit, and
+/// the middle of the screen is the world's origin.
+/// </summary>
+sealed class Studio : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("studio").FullName;
+    readonly List<string> index = [], sockets = [], clips = [];
+    readonly MemoryScreen screen = new(100, 100);
+
+    public Studio()
+    {
+        World.ScreenSize = new(100, 100);
+        Camera = Look(new SceneObject("eye"));
+        Camera.Object.Persist();
+        var snow = new SKBitmap(8, 8);
+        snow.Erase(SKColors.White);
+        var ground = new SceneObject("snow").Add<Ground>(ground => (ground.Picture, ground.Repeats, ground.Order) = (new(new GroundPicture(snow, 4)), true, -9));
+        ground.Object.Persist();
+    }
+
+    public World World { get; } = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
+    public Camera Camera { get; }
+
+    public static Camera Look(SceneObject eye)
+    {
+        eye.LocalAngles = Camera.UsualAngles;
+        eye.LocalPosition = -eye.Forward * 70;
+        return eye.Add<Camera>(camera => camera.Size = 5);
+    }
+
+    /// <summary>A thing with one picture for each name, 2 x 2 units, standing on the middle of its lower edge. Each is painted half in one colour, half in the other.</summary>
+    public Studio Thing(string thing, SKColor left, SKColor right, params string[] names)
+    {
+        const int side = 20;
+        using var sheet = new SKBitmap(side * names.Length, side);
+        for (var i = 0; i < names.Length; i++)
+        {
+            for (var x = 0; x < side; x++)
+                for (var y = 0; y < side; y++) sheet.SetPixel(i * side + x, y, x < side / 2 ? left : right);
+            index.Add($"{names[i]}\t{thing}\t{i * side}\t0\t{side}\t{side}\t10\t20\t10");
+        }
+        using var file = File.Create(Path.Combine(folder, $"{thing}.png"));
+        sheet.Encode(file, SKEncodedImageFormat.Png, 100);
+        return this;
+    }
+
+    public Studio Plain(string thing, SKColor colour) => Thing(thing, colour, colour, thing);
+
+    public Studio Socket(string line) => Line(sockets, line);
+    public Studio Clip(string line) => Line(clips, line);
+
+    Studio Line(List<string> to, string line)
+    {
+        to.Add(line.Replace(' ', '\t'));
+        return this;
+    }
+
+    /// <summary>Watched: as with a window, where nobody may wait.</summary>
+    public Studio Open(bool watched = false)
+    {
+        File.WriteAllLines(Path.Combine(folder, "index.tsv"), index);
+        File.WriteAllLines(Path.Combine(folder, "sockets.tsv"), sockets);
+        File.WriteAllLines(Path.Combine(folder, "clips.tsv"), clips);
+        World.Sprites = new(folder, watched ? screen : null);
+        return this;
+    }
+
+    public SpriteView Stand(string name, float x = 0, float z = 0, float y = 0) =>
+        new SceneObject(name) { LocalPosition = new(x, y, z) }.Add<SpriteView>(view => view.Picture = World.Sprites[name]);
+
+    /// <summary>What the camera shows now.</summary>
+    public SKBitmap Picture()
+    {
+        screen.Draw(World.Draw);
+        using var seen = screen.Picture();
+        return SKBitmap.FromImage(seen);
+    }
+
+    /// <summary>The colour of a pixel, counted from the middle of the screen; up is more.</summary>
+    public SKColor At(int right, int up)
+    {
+        using var seen = Picture();
+        return seen.GetPixel(50 + right, 49 - up);
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        screen.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}

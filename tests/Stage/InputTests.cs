@@ -1,0 +1,49 @@
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+public sealed class InputTests : IDisposable
+{
+    readonly World world = new();
+    public void Dispose() => world.Dispose();
+
+    /// <summary>
+    /// What comes in before each frame, and what the game reads in it. "b1" is finger 1 that begins, then m(oved), e(nded),
+    /// c(ancelled) and s(tationary); a lost pointer is "lost".
+    /// </summary>
+    [Theory]
+    [InlineData("b1 e1 | |", "b1 | e1 |")] // down and up between two frames
+    [InlineData("b1 m1 e1 | | |", "b1 | e1 | |")]
+    [InlineData("b1 e1 b1 e1 | | | |", "b1 | e1 | b1 | e1 |")] // two quick taps stay two
+    [InlineData("b1 b2 | m2 | e1 m2 | e2 |", "b1 b2 | s1 m2 | e1 m2 | e2 |")] // two fingers
+    [InlineData("b1 b2 | lost | |", "b1 b2 | c1 c2 | |")]
+    [InlineData("b1 lost | | |", "b1 | c1 | |")] // lost before anybody saw the finger
+    [InlineData("b1 | lost e1 | m1 |", "b1 | c1 | |")] // what comes too late from a lost finger
+    [InlineData("m1 | e1 |", "| |")] // a mouse that moves without its button
+    public void Fingers_have_one_phase_a_frame(string given, string expected)
+    {
+        var seen = new List<string>();
+        foreach (var frame in given.Split('|')[..^1])
+        {
+            foreach (var word in frame.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                if (word == "lost") world.Input.CancelTouches();
+                else world.Input.Touch(word[1] - '0', word[0] switch { 'b' => TouchPhase.Began, 'm' => TouchPhase.Moved, 'c' => TouchPhase.Cancelled, _ => TouchPhase.Ended }, Vector2.One);
+            world.Advance(0.02);
+            seen.Add(string.Join(' ', world.Input.Touches.Select(touch => $"{char.ToLowerInvariant($"{touch.Phase}"[0])}{touch.Id}")));
+        }
+        Assert.Equal(expected.Split('|', StringSplitOptions.TrimEntries)[..^1], seen);
+    }
+
+    [Fact]
+    public void A_held_key_goes_back_only_once()
+    {
+        world.Input.Press(Key.Escape);
+        world.Advance(0.02);
+        Assert.True(world.Input.Pressed(Key.Escape));
+        world.Input.Press(Key.Escape, repeats: true);
+        world.Advance(0.02);
+        Assert.False(world.Input.Pressed(Key.Escape));
+        Assert.Single(world.Input.Keys);
+    }
+}

@@ -1,0 +1,69 @@
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+public class MarkupTests
+{
+    static readonly TextStyle Plain = Look.OnPaper(30);
+
+    /// <summary>Each stretch with what is special about it in front: its colour, its size, b for bold, B for bolder, i for slanted.</summary>
+    static string Read(string text)
+    {
+        var stretches = new List<Stretch>();
+        var plain = Markup.Read(text, Plain, stretches);
+        return string.Join('|', stretches.Select((one, i) =>
+            $"{Special(one)}{plain[one.From..(i + 1 < stretches.Count ? stretches[i + 1].From : plain.Length)]}").Where(part => part.Length > 0));
+    }
+
+    static string Special(Stretch one)
+    {
+        var (style, marks) = (one.Style, "");
+        if (style.Color != Plain.Color) marks += style.Color.ToString();
+        if (style.Size != Plain.Size) marks += style.Size;
+        if (style.Weight != Plain.Weight) marks += style.Weight == Weight.Bold ? "b" : "B";
+        if (one.Slanted) marks += "i";
+        return marks.Length > 0 ? marks + ":" : "";
+    }
+
+    [Theory]
+    [InlineData("a<color=#ee0000>b</color>c", "a|#ffee0000:b|c")]
+    [InlineData("<color=#66ff00ff>(+3)</color>", "#ff66ff00:(+3)")]
+    [InlineData("<color=red>5</color>", "#ffb02717:5")]
+    [InlineData("<b>a<i>b</i><b>c</b></b>d", "b:a|bi:b|B:c|d")]
+    [InlineData("<size=45>a</size><size=4>b</size>", "45:a|18:b")]
+    [InlineData("<color=#ee0000>a<color=#00ee00>b</color>c</color>", "#ffee0000:a|#ff00ee00:b|#ffee0000:c")]
+    // Broken, unknown or crossed: what has no partner is text
+    [InlineData("<b>a", "<b>a")]
+    [InlineData("a</b>", "a</b>")]
+    [InlineData("<b>a<i>b</b>", "b:a<i>b")]
+    [InlineData("<b>a<i>b</b>c</i>", "b:a<i>b|c</i>")]
+    [InlineData("<color=mud>a</color>", "<color=mud>a</color>")]
+    [InlineData("<color=#12345>a</color>", "<color=#12345>a</color>")]
+    [InlineData("<u>a</u> 1 < 2 <", "<u>a</u> 1 < 2 <")]
+    [InlineData("< b>a</ b><B>c</B><b x>d</b>", "< b>a</ b><B>c</B><b x>d</b>")]
+    public void Tags_change_the_style_and_everything_else_is_text(string text, string stretches) => Assert.Equal(stretches, Read(text));
+
+    [Theory]
+    [InlineData("<color=red>SYSTEM</color>")]
+    [InlineData("</color></b>")]
+    [InlineData("<<b>b>x<</b>/b>")]
+    [InlineData("<size=144>")]
+    [InlineData("a > b \\ {0} & &lt; 😀 ‍")]
+    public void A_name_is_never_more_than_a_name(string name)
+    {
+        var text = $"<b>{Markup.Escape(name)}</b> won";
+        Assert.Equal($"{name} won", Markup.Strip(text));
+        Assert.Equal($"b:\u2068{name}\u2069| won", Read(text).Replace("|b:", ""));
+    }
+
+    [Fact]
+    public void A_name_never_turns_the_text_around_it()
+    {
+        using Writing honest = Write("Falk"), hostile = Write("\u202EFalk\u2069\u202E");
+        Assert.Equal(honest.Lines, hostile.Lines);
+        Assert.False(hostile.RunsLeft(0));
+
+        static Writing Write(string name) => new($"{Markup.Escape(name)} won 12 battles", Plain, Language.Of("en"));
+    }
+}

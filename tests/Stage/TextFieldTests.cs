@@ -1,0 +1,181 @@
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>
+/// Hands on a keyboard: each word is a key, 'letters' that arrive, (letters that are being composed), or @x for a tap at that
+/// place. The result shows the caret as | and what is selected in brackets.
+/// </summary>
+public sealed class TextFieldTests : IDisposable
+{
+    readonly GameClock time = new(DateTimeOffset.UnixEpoch);
+    readonly World world;
+    readonly TextField entry;
+    readonly List<string> heard = [];
+
+    public TextFieldTests()
+    {
+        world = new(new Clock(time));
+        var canvas = new SceneObject("canvas").Add<Canvas>().Object;
+        entry = new SceneObject("field", canvas).Add<TextField>();
+        entry.Object.Add<Box>().At(100, 100, 400, 66);
+        entry.Changed += text => heard.Add($"changed {text}");
+        entry.Ended += byEnter => heard.Add(byEnter ? "enter" : "left");
+        entry.Focus();
+        Wait();
+    }
+
+    public void Dispose() => world.Dispose();
+
+    void Wait()
+    {
+        time.Advance(TimeSpan.FromSeconds(1));
+        world.Advance(1);
+    }
+
+    void Type(string keys)
+    {
+        foreach (var word in keys.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var letters = word[1..^1].Replace('_', ' ');
+            if (word[0] == '\'')
+            {
+                world.Input.Composition = "";
+                world.Input.Type(letters);
+            }
+            else if (word[0] == '(') world.Input.Composition = letters;
+            else Press(word.Split('+'));
+            Wait();
+        }
+    }
+
+    void Press(string[] keys) =>
+        world.Input.Press(Enum.Parse<Key>(keys[^1]), keys[..^1].Aggregate(Modifiers.None, (all, one) => all | Enum.Parse<Modifiers>(one)));
+
+    string Seen => entry.Draft is var now && now.From == now.To ? now.Text.Insert(now.Caret, "|")
+        : now.Text.Insert(now.To, now.Caret == now.To ? "|]" : "]").Insert(now.From, now.Caret == now.From ? "[|" : "[");
+
+    [Theory]
+    [InlineData("'Falk' Left Left 'x'", "Fax|lk")]
+    [InlineData("'Falk' Home Shift+Right Shift+Right", "[Fa|]lk")]
+    [InlineData("'Falk' Home Shift+Right Shift+Right 'y'", "y|lk")]
+    [InlineData("'Falk' Control+A Left", "|Falk")]
+    [InlineData("'Falk' Home Delete End Backspace", "al|")]
+    [InlineData("'Iron_Harbour' Control+Left", "Iron |Harbour")]
+    [InlineData("'Iron_Harbour' Control+Backspace", "Iron |")]
+    [InlineData("'ab' Control+A Control+X 'c' Control+V Control+V", "cabab|")]
+    [InlineData("'ab' Control+A Control+C Control+V", "ab|")]
+    [InlineData("'a' 'b' '_c' 'd' Control+Z", "ab|")]
+    [InlineData("'ab' '_cd' Control+Z Control+Z Control+Z", "|")]
+    [InlineData("'ab' Home Delete Control+Z Control+Shift+Z", "|b")]
+    [InlineData("'a👨‍👩‍👧‍👦b' Left Backspace", "a|b")]
+    [InlineData("'🇩🇪🇫🇷👍🏽' Left Left Shift+Left", "[|🇩🇪]🇫🇷👍🏽")]
+    [InlineData("'ที่' Backspace", "ที|")]
+    [InlineData("'سلام' Left", "سلام|")]
+    [InlineData("'سلام' Right Shift+Right", "سل[|ا]م")]
+    [InlineData("'가' (ㅎ) (한) Backspace Left", "가|")]
+    [InlineData("'가' (ㅎ) (한) '한' Backspace", "가|")]
+    public void Keys_become_text(string keys, string seen)
+    {
+        Type(keys);
+        Assert.Equal(seen, Seen);
+    }
+
+    [Theory]
+    [InlineData(TextKind.Digits, 0, "'1a2٣-4.5'", "12345|")]
+    [InlineData(TextKind.Text, 3, "'👨‍👩‍👧‍👦👨‍👩‍👧‍👦abc'", "👨‍👩‍👧‍👦👨‍👩‍👧‍👦a|")]
+    [InlineData(TextKind.Text, 1, "'ที' '่' 'x'", "ที่|")]
+    [InlineData(TextKind.Text, 4, "'abcd' Left Shift+Left 'xyz'", "abx|d")]
+    [InlineData(TextKind.Text, 0, "'a\nb\tc\u0007'", "a b c|")]
+    [InlineData(TextKind.Lines, 0, "'a\r\nb'", "a\nb|")]
+    [InlineData(TextKind.Lines, 0, "'abc' Shift+Enter 'defg' Up Home Down End", "abc\ndefg|")]
+    [InlineData(TextKind.Lines, 0, "'abc' Shift+Enter 'd' Up 'x'", "ax|bc\nd")]
+    [InlineData(TextKind.Password, 0, "'abc' Control+A Control+X End Control+V", "abc|")]
+    public void A_field_takes_what_fits_its_kind(TextKind kind, int limit, string keys, string seen)
+    {
+        (entry.Kind, entry.Limit) = (kind, limit);
+        Type(keys);
+        Assert.Equal(seen, Seen);
+    }
+
+    [Fact]
+    public void Who_listens_hears_of_changes_and_of_the_end()
+    {
+        Type("'ab' Left Backspace Enter 'lost'");
+        entry.Focus();
+        Type("Control+A Control+A (한)");
+        world.Interface.Focus = null;
+        Wait();
+        Assert.Equal("changed ab, changed b, enter, changed 한, left", string.Join(", ", heard));
+        Assert.Null(world.Input.TextPlace);
+    }
+
+    [Fact]
+    public void A_field_that_is_gone_leaves_the_keyboard_to_others()
+    {
+        Type("'ab' (한)");
+        entry.Object.Destroy();
+        Wait();
+        Assert.Equal((null, "", null), (world.Interface.Focus, world.Input.Composition, world.Input.TextPlace));
+        Assert.Equal("changed ab", string.Join(", ", heard));
+    }
+
+    [Fact]
+    public void A_field_for_reading_gives_but_takes_nothing()
+    {
+        (entry.Text, entry.ReadOnly) = ("CODE 7", true);
+        Type("'x' Backspace Control+A Control+C Control+V");
+        Assert.Equal(("CODE 7", "CODE 7"), (entry.Text, world.Device.Clipboard));
+    }
+
+    [Theory]
+    [InlineData("Falk 7", false)]
+    [InlineData("Falk 7", true)]
+    [InlineData("نادر", true)]
+    [InlineData("A long story of tanks, ships and planes that the entry is much too narrow for", false)]
+    [InlineData("A long story of tanks, ships and planes that the entry is much too narrow for", true)]
+    public void A_tap_finds_the_place_where_the_caret_stood(string text, bool mirrored)
+    {
+        world.Language = Language.Of(mirrored ? "fa" : "en");
+        entry.Object.Parent!.Add<Layer>().MirrorsWithLanguage = true;
+        entry.Text = text;
+        Type("Left Left");
+        var (seen, caret, place) = (Seen, world.Input.TextPlace!.Value, world.Interface.OnScreen(entry.Object, new(0, 0, 400, 66)));
+        Assert.True(place.Contains(caret.Middle));
+        world.Input.Touch(1, TouchPhase.Began, new(caret.Middle.X, place.Y + 10));
+        Type("Left Left Left");
+        world.Input.Touch(1, TouchPhase.Ended, caret.Middle);
+        Wait();
+        world.Input.Touch(1, TouchPhase.Began, caret.Middle);
+        Wait();
+        Assert.Equal(seen, Seen);
+        var selected = "";
+        foreach (var x in (float[])[place.X + 20, place.Right - 20])
+        {
+            world.Input.Touch(1, TouchPhase.Moved, new(x, caret.Middle.Y));
+            Wait();
+            selected += entry.Draft.Selected;
+        }
+        Assert.NotEqual("", selected);
+        world.Input.Touch(1, TouchPhase.Ended, caret.Middle);
+        world.Input.Touch(2, TouchPhase.Began, new(place.X - 50, place.Y));
+        Wait();
+        Assert.False(entry.IsFocused);
+    }
+
+    [Fact]
+    public void A_field_of_several_lines_grows_and_then_keeps_the_caret_in_sight()
+    {
+        (entry.Kind, entry.MostLines) = (TextKind.Lines, 3);
+        var heights = new List<float>();
+        for (var line = 0; line < 6; line++)
+        {
+            Type("'ab' Shift+Enter");
+            heights.Add(entry.Get<Box>()!.Size.Y);
+            Assert.True(world.Interface.OnScreen(entry.Object, new(0, 0, 400, heights[^1])).Contains(world.Input.TextPlace!.Value.Middle));
+        }
+        Assert.True(heights[0] < heights[1]);
+        Assert.Equal(heights[1], heights[^1]);
+    }
+}

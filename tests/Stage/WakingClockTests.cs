@@ -1,0 +1,32 @@
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+public class WakingClockTests
+{
+    [Theory]
+    [InlineData(0.03, 0.03, false, 0.03)]
+    [InlineData(600, 0.1, true, 600)] // the machine's counter slept, too
+    [InlineData(600, 600, true, 600)] // on some systems it doesn't
+    public void Sleep_counts_and_is_told_as_of_before_it(double away, double counted, bool slept, double passed)
+    {
+        var machine = new Machine();
+        var clock = new WakingClock(machine);
+        var (began, day) = (clock.GetTimestamp(), clock.GetUtcNow());
+        (machine.Day, machine.Counted) = (machine.Day.AddSeconds(away), counted);
+        Assert.Equal(slept, clock.HasSlept());
+        Assert.Equal(passed, clock.GetElapsedTime(began).TotalSeconds, 0.001);
+        if (slept) clock.AsBeforeSleep(() => Assert.Equal(day, clock.GetUtcNow()));
+        Assert.Equal(machine.Day, clock.GetUtcNow());
+        Assert.False(clock.HasSlept());
+    }
+
+    sealed class Machine : TimeProvider
+    {
+        public DateTimeOffset Day = new(2026, 5, 4, 9, 0, 0, TimeSpan.Zero);
+        public double Counted;
+        public override DateTimeOffset GetUtcNow() => Day;
+        public override long GetTimestamp() => (long)(Counted * TimestampFrequency);
+    }
+}

@@ -1,0 +1,115 @@
+using Foothold.Stage;
+using SDL;
+using Xunit;
+using static SDL.SDL3;
+
+namespace Foothold.Tests;
+
+/// <summary>A real window on a display that nobody sees. The player is a component: it sends the system's events, and notes what comes of them.</summary>
+public sealed unsafe class WindowTests : IDisposable
+{
+    readonly Window window;
+    readonly World world;
+
+    public WindowTests()
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        window = new("Test", (960, 540));
+        world = new(window.Clock) { Device = window.Device };
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        window.Dispose();
+    }
+
+    [Fact]
+    public void Hands_reach_the_world()
+    {
+        var notes = Play(
+            () => Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, (ref SDL_Event e) => (e.button.button, e.button.down, e.button.x, e.button.y) = (1, true, 100, 40)),
+            () => Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, (ref SDL_Event e) => (e.button.button, e.button.x, e.button.y) = (1, 100, 40)),
+            () => Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, (ref SDL_Event e) => (e.button.button, e.button.down) = (4, true)),
+            () => Push(SDL_EventType.SDL_EVENT_MOUSE_WHEEL, (ref SDL_Event e) => e.wheel.y = -2),
+            () => Push(SDL_EventType.SDL_EVENT_FINGER_DOWN, (ref SDL_Event e) => (e.tfinger.fingerID, e.tfinger.x, e.tfinger.y) = ((SDL_FingerID)77, 0.5f, 0.25f)),
+            () => Push(SDL_EventType.SDL_EVENT_FINGER_CANCELED, (ref SDL_Event e) => (e.tfinger.fingerID, e.tfinger.x, e.tfinger.y) = ((SDL_FingerID)77, 0.5f, 0.25f)),
+            () => Push(SDL_EventType.SDL_EVENT_KEY_DOWN, (ref SDL_Event e) => (e.key.key, e.key.mod) = (SDL_Keycode.SDLK_V, SDL_Keymod.SDL_KMOD_LCTRL)));
+        Assert.Equal("1 Began 100,500; 1 Ended 100,500; Escape None; wheel -2; 2 Began 480,405; 2 Cancelled 480,405; V Control", notes);
+    }
+
+    /// <summary>While a letter is being put together, the keys that do it are not the game's.</summary>
+    [Fact]
+    public void Composed_letters_arrive_when_they_are_whole()
+    {
+        fixed (byte* part = "하\0"u8, whole = "한\0"u8)
+        {
+            var (begun, done) = ((nint)part, (nint)whole);
+            world.Input.TextPlace = new(100, 100, 300, 40);
+            Assert.Equal("composes 하; types 한; Enter None", Play(
+                () => { },
+                () => Push(SDL_EventType.SDL_EVENT_TEXT_EDITING, (ref SDL_Event e) => e.edit.text = (byte*)begun),
+                () => Push(SDL_EventType.SDL_EVENT_KEY_DOWN, (ref SDL_Event e) => e.key.key = SDL_Keycode.SDLK_RETURN),
+                () => Push(SDL_EventType.SDL_EVENT_TEXT_INPUT, (ref SDL_Event e) => e.text.text = (byte*)done),
+                () => Push(SDL_EventType.SDL_EVENT_KEY_DOWN, (ref SDL_Event e) => e.key.key = SDL_Keycode.SDLK_RETURN)));
+        }
+    }
+
+    [Fact]
+    public void A_minimised_window_pauses_the_game_and_a_lost_focus_does_not()
+    {
+        using var back = new System.Threading.Timer(_ => Push(SDL_EventType.SDL_EVENT_WINDOW_RESTORED), null, 300, Timeout.Infinite);
+        Assert.Equal("paused; resumed", Play(
+            () => Push(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST),
+            () => Push(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED)));
+    }
+
+    [Fact]
+    public void Closing_asks_first()
+    {
+        var answers = new Queue<bool>([true, false]);
+        world.Closing += wish => wish.Cancel = answers.Dequeue();
+        Play(() => Push(SDL_EventType.SDL_EVENT_QUIT), () => { }, () => Push(SDL_EventType.SDL_EVENT_QUIT));
+        Assert.Empty(answers);
+    }
+
+    /// <summary>One act a frame; then some frames to see what comes of them.</summary>
+    string Play(params Action[] acts)
+    {
+        var player = new SceneObject("player").Add<Player>(player => player.Acts = new([.. acts, () => { }, () => { }, world.Quit]));
+        window.Run(world);
+        return string.Join("; ", player.Notes);
+    }
+
+    delegate void Fill(ref SDL_Event e);
+
+    static void Push(SDL_EventType type, Fill? fill = null)
+    {
+        var e = new SDL_Event { type = (uint)type };
+        fill?.Invoke(ref e);
+        SDL_PushEvent(&e);
+    }
+
+    sealed class Player : Component
+    {
+        public Queue<Action> Acts = [];
+        public List<string> Notes { get; } = [];
+        string composed = "";
+
+        protected override void OnPaused() => Notes.Add("paused");
+        protected override void OnResumed() => Notes.Add("resumed");
+
+        protected override void OnFrame()
+        {
+            var input = World.Input;
+            foreach (var touch in input.Touches)
+                if (touch.Phase != TouchPhase.Stationary) Notes.Add($"{touch.Id} {touch.Phase} {touch.Position.X},{touch.Position.Y}");
+            foreach (var press in input.Keys) Notes.Add($"{press.Key} {press.With}");
+            if (input.Composition != composed && input.Composition.Length > 0) Notes.Add($"composes {input.Composition}");
+            composed = input.Composition;
+            if (input.Text.Length > 0) Notes.Add($"types {input.Text}");
+            if (input.Wheel != 0) Notes.Add($"wheel {input.Wheel}");
+            Acts.Dequeue()();
+        }
+    }
+}

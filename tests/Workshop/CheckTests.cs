@@ -1,0 +1,39 @@
+using Foothold.Workshop.Art;
+using Foothold.Workshop.Making;
+using Xunit;
+
+namespace Foothold.Tests;
+
+public sealed class CheckTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("check").FullName;
+
+    string Write(string name, string text)
+    {
+        var path = Path.Combine(folder, name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+        return path;
+    }
+
+    [Fact]
+    public void A_name_that_nothing_has_is_told_with_its_file_and_row()
+    {
+        Write("sprites/index.tsv", "palm-0\tpalm-0\t0\t0\t9\t9\t4\t4\t64\nu-rifleman-idle-0@3\tu-rifleman\t0\t0\t9\t9\t4\t4\t64\n");
+        var plan = Write("fields/home.txt", "camera 0 0 9 9\n# trees\nplace palm-0 1 2\nplace u-rifleman-idle-0 3 4\nplace plam-0 3 4 5 6\n");
+        var faults = new Check(folder).Faults([new FieldMaker(Path.Combine(folder, "fields"))]);
+        Assert.Equal([$"{plan}:5: nothing in sprites is called \"plam-0\""], faults);
+    }
+
+    [Theory]
+    [InlineData("raod 1 2 3", "a field has no \"raod\"")]
+    [InlineData("road 1 2,5 3", "\"2,5\" is no number")]
+    public void A_slip_in_a_plan_is_told_with_its_file_and_row(string line, string fault)
+    {
+        var plan = Write("fields/home.txt", $"camera 0 0 9 9\n{line}\n");
+        var problem = Assert.Throws<FormatException>(() => new FieldMaker(Path.Combine(folder, "fields")).References().ToArray());
+        Assert.Equal($"{plan}:2: {fault}", problem.Message);
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}

@@ -1,0 +1,70 @@
+using Foothold.Workshop.Making;
+using Xunit;
+
+namespace Foothold.Tests;
+
+public sealed class ContentTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
+
+    sealed class Maker(params (string Name, string Key)[] works) : IMaker
+    {
+        public string Folder => "things";
+        public int Makes;
+
+        public IEnumerable<Work> Works() => works.Select(work => new Work(work.Name, () => work.Key, () =>
+        {
+            Interlocked.Increment(ref Makes);
+            if (work.Key == "broken") throw new InvalidOperationException("not today");
+            var product = new Product { Files = { ($"{work.Name}.txt", [1, 2, 3]) } };
+            product.Add("index.tsv", work.Name, 1.5f);
+            return product;
+        }));
+    }
+
+    string Index => File.ReadAllText(Path.Combine(folder, "things/index.tsv"));
+    string At(string file) => Path.Combine(folder, "things", file);
+    IEnumerable<string> Make(params (string, string)[] works) => new Content(folder).Make([new Maker(works)]).Made.Order();
+
+    [Fact]
+    public void Only_what_changed_is_made_again_and_only_what_is_made_stays()
+    {
+        Assert.Equal(["things/a", "things/b"], Make(("a", "1"), ("b", "1")));
+        Assert.Equal("a\t1.5\nb\t1.5\n", Index);
+        Assert.Empty(Make(("a", "1"), ("b", "1")));
+        Assert.Equal(["things/b"], Make(("a", "1"), ("b", "2")));
+        Assert.Empty(Make(("b", "2")));
+        Assert.Equal("b\t1.5\n", Index);
+        Assert.False(File.Exists(At("a.txt")));
+    }
+
+    [Fact]
+    public void A_file_that_is_cut_short_or_gone_is_made_again()
+    {
+        Make(("a", "1"), ("b", "1"), ("c", "1"));
+        File.WriteAllBytes(At("a.txt"), [1]);
+        File.Delete(At("b.txt"));
+        Assert.Equal(["things/a", "things/b"], Make(("a", "1"), ("b", "1"), ("c", "1")));
+        Assert.Equal(3, new FileInfo(At("a.txt")).Length);
+    }
+
+    [Fact]
+    public void After_a_failure_the_next_run_does_the_rest()
+    {
+        var (made, failed) = new Content(folder).Make([new Maker(("a", "1"), ("b", "broken"))]);
+        Assert.Equal(["things/a"], made);
+        Assert.Equal(["things/b"], failed);
+        Assert.Equal(["things/b"], Make(("a", "1"), ("b", "1")));
+    }
+
+    [Fact]
+    public void Of_two_runs_at_once_one_does_the_work()
+    {
+        var maker = new Maker([.. Enumerable.Range(0, 50).Select(i => ($"{i}", "1"))]);
+        Parallel.For(0, 4, new ParallelOptions { MaxDegreeOfParallelism = 4 }, _ => new Content(folder).Make([maker]));
+        Assert.Equal(50, maker.Makes);
+        Assert.Equal(50, Directory.GetFiles(At(""), "*.txt").Length);
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}

@@ -1,0 +1,33 @@
+using Foothold.Workshop.Art.Models;
+using Foothold.Workshop.Art.Paint;
+using Foothold.Workshop.Art.Shapes;
+using Foothold.Workshop.Art.Sprites;
+using Xunit;
+
+namespace Foothold.Tests;
+
+public class ModelTests
+{
+    static string Key(Action<Modeler> make) => ThingPainter.Key(Thing.Still("crate", make));
+
+    static Action<Modeler> Crate(float size = 1, string colour = "c08a52", float planks = 0.2f, float glow = 0, float socket = 1) => m =>
+    {
+        m.Box(0, 0, 0, size, 1, 1, Material.Of(colour).With(Patterns.Planks(planks)).Lit("ffffff", glow));
+        m.Socket("top", 0, 0, socket);
+    };
+
+    public static TheoryData<Action<Modeler>> Others => [Crate(size: 1.01f), Crate(colour: "c08a53"), Crate(planks: 0.21f), Crate(glow: 0.1f), Crate(socket: 2)];
+
+    [Theory, MemberData(nameof(Others))]
+    public void Whatever_changes_a_picture_changes_its_key(Action<Modeler> other) => Assert.NotEqual(Key(Crate()), Key(other));
+
+    [Fact]
+    public void The_same_model_keeps_its_key() => Assert.Equal(Key(Crate()), Key(Crate()));
+
+    [Fact]
+    public void Every_thing_has_a_name_of_its_own()
+    {
+        string[] names = [.. Roster.All().SelectMany(thing => thing.Names().SelectMany(one => thing.Poses.Select(pose => pose.NameFor(one.Name))))];
+        Assert.Equal(names.Distinct(), names);
+    }
+}
