@@ -1,11 +1,13 @@
 using System.Globalization;
 using Foothold.Workshop.Art;
 using Foothold.Workshop.Making;
+using Foothold.Workshop.Tables;
 
 const string Finished = "out/content";
 
 // Each room of the workshop adds its line
-IMaker[] makers = [new SpriteMaker(), new IconMaker(), new FieldMaker("content/fields")];
+var desk = new Desk("content");
+IMaker[] makers = [new SpriteMaker(), new IconMaker(), new FieldMaker("content/fields"), new TableMaker(desk), new TextMaker(desk), new Copyist("settings", "content/settings")];
 
 switch (args)
 {

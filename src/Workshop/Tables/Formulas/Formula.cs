@@ -1,0 +1,19 @@
+namespace Foothold.Workshop.Tables;
+
+/// <summary>Calculates a value from the names of a row. "=hp * 2" is a formula, and so is "Icon_{id:00}", a text with places.</summary>
+public sealed class Formula(Func<Scope, object> calculate, HashSet<string> names)
+{
+    static readonly Dictionary<string, Formula> known = [];
+
+    public object Calculate(Scope scope) => calculate(scope);
+
+    public bool Mentions(string name) => names.Contains(name);
+
+    /// <summary>Null for a plain cell. "{0}" in a text stays: the game fills it.</summary>
+    public static Formula? Of(string cell)
+    {
+        if (!cell.StartsWith('=') && FormulaReader.NextPlace(cell, 0) < 0) return null;
+        lock (known)
+            return known.TryGetValue(cell, out var formula) ? formula : known[cell] = cell[0] == '=' ? new FormulaReader(cell[1..]).Read() : FormulaReader.ReadText(cell);
+    }
+}

@@ -1,0 +1,20 @@
+using System.Text;
+using Foothold.Workshop.Making;
+
+namespace Foothold.Workshop.Tables;
+
+/// <summary>What the game reads before it has its tables: the first texts, words that no name may hold, built-in trees.</summary>
+public sealed class TextMaker(Desk desk) : IMaker
+{
+    public string Folder => "texts";
+
+    public IEnumerable<Work> Works() => [new("texts", desk.Key, Make)];
+
+    Product Make()
+    {
+        var book = desk.Clean();
+        var product = new Product { Files = { ("first.tsv", Encoding.UTF8.GetBytes(book.Texts.FirstTable())) } };
+        foreach (var table in book.Tables.Where(table => table.For == Reader.BuiltIn)) product.Files.Add(($"{table.Name}.json", Encoding.UTF8.GetBytes(book.Finished[table.Name].ToString())));
+        return product;
+    }
+}

@@ -1,0 +1,99 @@
+namespace Foothold.Workshop.Tables;
+
+/// <summary>
+/// One row of a table. Its columns are calculated when somebody asks for them, so they may build on each other and on other
+/// tables in any order. The line itself counts first, then what its section has in common, then the row that it is "like", then
+/// the whole file. A formula farther out that names its own column works on what was said before it: "hp  =hp * walls".
+/// </summary>
+public sealed class Row : Scope
+{
+    readonly Table table;
+    readonly Dictionary<string, object> known = [];
+    readonly HashSet<string> open = [];
+    readonly Cells[] layers;
+
+    public Row(Table table, Section section, Cells cells, int line, Scope turn) : base(turn)
+    {
+        (this.table, Section, Line) = (table, section, line);
+        var own = section.Chain.Select(one => one.Common);
+        layers = cells["like"] is var (like, at) && table.Sheet.Do(at, () => table.Sheet.Line(like)) is var (model, home)
+            ? [cells, .. own.SkipLast(1), model, .. home.Chain.Select(one => one.Common)]
+            : [cells, .. own];
+    }
+
+    public string Path => table.Sheet.Path;
+    public int Line { get; }
+    public Section Section { get; }
+
+    /// <summary>Where it goes in the finished table; null for a row of a list.</summary>
+    public (string Path, int Line)? Place => Section.Chain.Select(section => section.Place).FirstOrDefault(place => place is not null);
+
+    /// <summary>Every column that has a value, with the line that gives it.</summary>
+    public IEnumerable<(string Name, int Line)> Written =>
+        from name in layers.SelectMany(layer => layer.Names).Distinct()
+        let source = Source(name)
+        where source is not null
+        select (name, source.Line);
+
+    public override object? Find(string name)
+    {
+        if (table.Column(name) is not { } column) return base.Find(name);
+        return Read(column, name) ?? base.Find(name) ?? (column.Name == Column.Any ? null : "");
+    }
+
+    /// <summary>A column by name, and nothing else that formulas can see. Empty cells count as "".</summary>
+    public object Get(string name) => table.Column(name) is { } column ? Read(column, name) ?? "" : throw new FormatException($"{table.Name} has no column \"{name}\"");
+
+    public int Whole(string name) => Value.Whole(Get(name));
+
+    object? Read(Column column, string name)
+    {
+        if (known.TryGetValue(name, out var value)) return value;
+        if (Source(name) is not { } source) return null;
+        // What a formula finds under its own column's name while that is calculated lies farther out
+        if (!open.Add(name)) return null;
+        try
+        {
+            return known[name] = table.Sheet.Do(source.Line, () => column.Take(column.Levels is null ? source.Calculate(this, name, source.Own) : Spread(column, source, name)));
+        }
+        finally
+        {
+            open.Remove(name);
+        }
+    }
+
+    Rule? Source(string name)
+    {
+        (string Text, int Line)? said = null;
+        foreach (var layer in layers)
+        {
+            if (layer[name] is not var (text, line)) continue;
+            // "-" in a section: its rows don't have what the file gives to all others
+            if (text == "-") break;
+            var formula = Formula.Of(text);
+            if (said is null && formula is null) said = (text, line);
+            else if (formula is not null && formula.Mentions(name) == (said is not null)) return new(formula, said is null ? null : Value.Read(said.Value.Text), said?.Line ?? line);
+        }
+        return said is var (own, at) ? new(null, Value.Read(own), at) : null;
+    }
+
+    object[] Spread(Column column, Rule source, string name)
+    {
+        var levels = column.Levels == "levels" ? Whole("levels") : int.Parse(column.Levels!);
+        if (source.Own is object[] list && list.Length != levels) throw new FormatException($"{name} has {list.Length} entries for {levels} levels");
+        return [.. Enumerable.Range(1, levels).Select(level => source.Calculate(new AtLevel(this, table, level), name, source.Own is object[] all ? all[level - 1] : source.Own))];
+    }
+
+    sealed record Rule(Formula? Formula, object? Own, int Line)
+    {
+        public object Calculate(Scope scope, string name, object? own) => Formula is null ? own! : Formula.Calculate(own is null ? scope : new Scope(scope) { [name] = own });
+    }
+
+    /// <summary>Sees one entry of whatever has one for each level.</summary>
+    sealed class AtLevel(Row row, Table table, int level) : Scope(row)
+    {
+        public override object? Find(string name) => name == "level" ? (double)level
+            : base.Find(name) is var value && value is object[] list && table.Column(name)?.Levels is not null ? level <= list.Length ? list[level - 1] : throw new FormatException($"{name} ends before level {level}")
+            : value;
+    }
+}

@@ -1,0 +1,125 @@
+using System.Text.RegularExpressions;
+
+namespace Foothold.Workshop.Tables;
+
+/// <summary>
+/// A text file that reads like a spreadsheet. Two blanks or more part the cells of a line. "#" begins a remark, "[name]" a
+/// section. Above a line of dashes stands what rows have in common, below it the names of the columns and then the rows; what
+/// is indented belongs to the row above. "-" is an empty cell.
+/// </summary>
+public sealed partial class Sheet
+{
+    string[]? header;
+
+    public Sheet(string path, string text)
+    {
+        (Path, Name) = (path, System.IO.Path.GetFileNameWithoutExtension(path));
+        var section = Whole;
+        var number = 0;
+        foreach (var written in text.Split('\n'))
+        {
+            number++;
+            var line = Remark().Replace(written, "").TrimEnd();
+            if (line.Length == 0) continue;
+            Do(number, () =>
+            {
+                if (line == "[unused]") Unused = section = new("unused", null);
+                else if (line[0] == '[' && line[^1] == ']') Sections.Add(section = new(line[1..^1], Whole));
+                else if (line.All(letter => letter == '-') && line.Length > 2) Open(ref section);
+                else if (section.Lines is { } lines) ReadRow(lines, line, number);
+                else ReadCommon(section, line, number);
+            });
+        }
+        // Without sections the file is one; what is there only for others to be like has no rows
+        if (Sections.Count == 0) Sections.Add(new("", Whole));
+        Sections.RemoveAll(one => one.Lines is null && Sections.Exists(other => other.Above == one));
+    }
+
+    public string Name { get; }
+    public string Path { get; }
+    public Section Whole { get; } = new("", null);
+    public List<Section> Sections { get; } = [];
+
+    /// <summary>What stands at the places that no row takes, in a table whose rows are found by their place.</summary>
+    public Section? Unused { get; private set; }
+
+    /// <summary>The line that gives a row its number, and its section.</summary>
+    public (Cells Cells, Section Section) Line(string id)
+    {
+        foreach (var section in Sections)
+            foreach (var (cells, _) in section.Lines ?? [])
+                if (cells["id"]?.Text == id) return (cells, section);
+        throw new FormatException($"there is no line {id}");
+    }
+
+    /// <summary>Whoever makes a slip learns where.</summary>
+    public T Do<T>(int line, Func<T> action)
+    {
+        try
+        {
+            return action();
+        }
+        catch (FormatException slip) when (!IsPlaced(slip))
+        {
+            throw new FormatException($"{Path}:{line}: {slip.Message}");
+        }
+    }
+
+    void Do(int line, Action action) => Do(line, () =>
+    {
+        action();
+        return true;
+    });
+
+    void Open(ref Section section)
+    {
+        if (section == Whole) Sections.Add(section = new("", Whole));
+        section.Lines = [];
+        header = null;
+    }
+
+    void ReadRow(List<(Cells Cells, int Line)> rows, string line, int number)
+    {
+        var cells = Gap().Split(line.Trim());
+        if (header is null)
+        {
+            header = cells;
+            return;
+        }
+        if (line[0] == ' ')
+        {
+            if (rows.Count == 0 || cells.Length != 2) throw new FormatException("below a row belongs a column and its value");
+            rows[^1].Cells.Add(cells[0], cells[1], number);
+            return;
+        }
+        if (cells.Length != header.Length) throw new FormatException($"{cells.Length} cells for {header.Length} columns; two blanks part them");
+        var row = new Cells();
+        for (var i = 0; i < cells.Length; i++)
+            if (cells[i] != "-") row.Add(header[i], cells[i], number);
+        rows.Add((row, number));
+    }
+
+    void ReadCommon(Section section, string line, int number)
+    {
+        if (Each().Match(line) is { Success: true, Groups: var each }) section.Turns.Add((each[1].Value, Formula.Of("=" + each[2].Value)!, number));
+        else if (line.StartsWith("if ", StringComparison.Ordinal)) section.Turns.Add((null, Formula.Of("=" + line[3..])!, number));
+        else if (line.StartsWith("place ", StringComparison.Ordinal)) section.Place = (line[6..].Trim(), number);
+        else if (line.StartsWith("like ", StringComparison.Ordinal)) section.Above = Sections.Find(one => one.Name == line[5..] && one != section) ?? throw new FormatException($"no section above is called \"{line[5..]}\"");
+        else if (Gap().Split(line.Trim(), 2) is [var name, var value]) section.Common.Add(name, value, number);
+        else throw new FormatException($"\"{line}\" has no value; two blanks part it from its name");
+    }
+
+    public static bool IsPlaced(FormatException slip) => Placed().IsMatch(slip.Message);
+
+    [GeneratedRegex(@"(^|\s\s)#.*")]
+    private static partial Regex Remark();
+
+    [GeneratedRegex(@"\s\s+")]
+    private static partial Regex Gap();
+
+    [GeneratedRegex(@"^each (\w+) in (.+)")]
+    private static partial Regex Each();
+
+    [GeneratedRegex(@"^[^\s:]+:\d+: ")]
+    private static partial Regex Placed();
+}

@@ -1,0 +1,77 @@
+using System.Text.RegularExpressions;
+
+namespace Foothold.Workshop.Tables;
+
+/// <summary>All tables and texts that people edit, worked out together: formulas may look into every table.</summary>
+public sealed partial class Workbook : Scope
+{
+    public const string Language = "SpecLanguage";
+    const string Rules = "balance", Columns = "columns";
+
+    readonly Dictionary<string, Table> tables = [];
+    readonly HashSet<string> faults = [];
+
+    /// <param name="tables">Paths and texts of content/tables.</param>
+    /// <param name="texts">The same of content/texts.</param>
+    public Workbook(IReadOnlyDictionary<string, string> tables, IReadOnlyDictionary<string, string> texts)
+    {
+        Texts = new(texts);
+        var plans = new Dictionary<string, Plan>();
+        foreach (var (path, text) in tables.OrderByDescending(file => NameOf(file.Key) is Rules or Columns))
+            try
+            {
+                if (NameOf(path) == Columns) plans = Plan.ReadAll(path, text);
+                else if (NameOf(path) == Rules) ReadRules(new(path, text));
+                else if (plans.TryGetValue(NameOf(path), out var plan)) this.tables.Add(NameOf(path), new(this, new(path, text), plan));
+                else throw new FormatException($"{path}:1: {Columns}.txt says nothing about this table");
+            }
+            catch (FormatException slip)
+            {
+                faults.Add(slip.Message);
+            }
+        faults.UnionWith(plans.Keys.Where(name => !this.tables.ContainsKey(name)).Select(name => $"{Columns}.txt: the table {name} is missing"));
+        // The workshop's own tables bring texts, too
+        Finished = this.tables.ToDictionary(table => table.Key, table => table.Value.Build(fault => faults.Add(fault)));
+        foreach (var table in Tables.Where(table => table.For == Reader.Workshop)) Finished.Remove(table.Name);
+        Finished[Language] = Texts.Table();
+        faults.UnionWith(Texts.Faults());
+    }
+
+    public static Workbook Open(string content) => new(Read(Path.Combine(content, "tables")), Read(Path.Combine(content, "texts")));
+
+    public static Dictionary<string, string> Read(string folder) => Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal).ToDictionary(path => path.Replace('\\', '/'), File.ReadAllText);
+
+    public Texts Texts { get; }
+
+    /// <summary>Every slip in a file, as "file:line: what".</summary>
+    public IReadOnlyCollection<string> Faults => faults;
+
+    /// <summary>The finished tables by name.</summary>
+    public Dictionary<string, Json> Finished { get; }
+
+    public IEnumerable<Table> Tables => tables.Values;
+
+    public Table Table(string name) => tables.GetValueOrDefault(name) ?? throw new FormatException($"there is no table {name}");
+
+    public override object? Find(string name) => tables.GetValueOrDefault(name) ?? base.Find(name);
+
+    static string NameOf(string path) => Path.GetFileNameWithoutExtension(path);
+
+    void ReadRules(Sheet sheet)
+    {
+        foreach (var name in sheet.Whole.Common.Names)
+        {
+            var (text, line) = sheet.Whole.Common[name]!.Value;
+            sheet.Do(line, () =>
+            {
+                var formula = Formula.Of(text);
+                if (Rule().Match(name) is { Success: true, Groups: var rule })
+                    return this[rule[1].Value] = new Function([.. rule[2].Value.Split(',').Select(one => one.Trim())], formula ?? throw new FormatException("a rule is a formula"));
+                return this[name] = formula?.Calculate(this) ?? Value.Read(text);
+            });
+        }
+    }
+
+    [GeneratedRegex(@"^(\w+)\((.+)\)$")]
+    private static partial Regex Rule();
+}
