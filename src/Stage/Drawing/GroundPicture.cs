@@ -45,17 +45,17 @@ public sealed class GroundPicture : IDisposable
         int wide = (whole.Width + Cells - 1) / Cells, high = (whole.Height + Cells - 1) / Cells;
         for (var top = 0; top < whole.Height; top += high)
             for (var left = 0; left < whole.Width; left += wide)
-                if (HasHole(SKRectI.Intersect(SKRectI.Create(left, top, wide, high), whole.Info.Rect)) is { IsEmpty: false } hole) holes.Add(hole);
+                if (SKRectI.Intersect(SKRectI.Create(left, top, wide, high), whole.Info.Rect) is var cell && HasHole(cell)) holes.Add(cell);
     }
 
     /// <summary>One pixel in four by four tells enough: holes are soft-edged and as large as a pond.</summary>
-    SKRectI HasHole(SKRectI cell)
+    bool HasHole(SKRectI cell)
     {
-        var alpha = whole.GetPixelSpan();
+        var bytes = whole.GetPixelSpan();
         for (var y = cell.Top; y < cell.Bottom; y += 4)
             for (var x = cell.Left; x < cell.Right; x += 4)
-                if (alpha[y * whole.RowBytes + x * 4 + 3] < 255) return cell;
-        return SKRectI.Empty;
+                if (bytes[y * whole.RowBytes + x * 4 + 3] < 255) return true;
+        return false;
     }
 
     /// <summary>Without holes it can be copied instead of mixed.</summary>

@@ -6,6 +6,7 @@ sealed class Shelves(int width)
     const int Gap = 1;
     readonly List<(int Top, int Height, int Filled)> rows = [];
 
+    public int Width => width;
     public int Height { get; set; } = int.MaxValue;
 
     /// <summary>How much of the height is in use.</summary>

@@ -23,7 +23,7 @@ public sealed partial class SpriteBook
     {
         var members = names.SelectMany(ThingsOf).Distinct().SelectMany(thing => things[thing]).ToArray();
         if (members.Length == 0) return Task.CompletedTask;
-        var page = next = new(() => SpritePage.Compose(folder, members, room: 512, progress: progress));
+        var page = next = new(() => SpritePage.Compose(folder, members, forField: true, progress: progress));
         return IsWatched ? Task.Run(() => page.Value) : Task.CompletedTask;
     }
 
@@ -47,7 +47,8 @@ public sealed partial class SpriteBook
     {
         if (prepared is not null)
         {
-            Show(prepared.Value);
+            pages.Add(prepared.Value);
+            prepared.Value.Show(screen);
             prepared = null;
         }
         if (sprite.Page is not null || !wanted.Add(sprite.Thing)) return;
@@ -70,14 +71,8 @@ public sealed partial class SpriteBook
     {
         foreach (var page in pages)
             if (page.TakeIn(newcomer)) return;
-        Show(SpritePage.Blank(newcomer));
+        pages.Add(new(Math.Max(2048, Math.Max(newcomer.Picture.Width, newcomer.Picture.Height) + 1), newcomer.Finest, screen));
         pages[^1].TakeIn(newcomer);
-    }
-
-    void Show(SpritePage page)
-    {
-        page.Show(screen);
-        pages.Add(page);
     }
 
     public void Dispose()

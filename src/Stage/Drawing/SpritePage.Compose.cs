@@ -3,32 +3,24 @@ namespace Foothold.Stage;
 sealed partial class SpritePage
 {
     public const float Sharpest = 64;
-    const int Largest = 4096;
-    const float ShadowSharpness = 32;
+    const int Largest = 4096, BlockHeight = 400;
+    const float ShadowSharpness = 32, TallestThing = 12.5f;
 
     /// <summary>
-    /// Finds the greatest sharpness at which all pictures fit on one page, then copies them there. Room is the side of a
-    /// square that stays free for newcomers, or half of it when the page is full.
+    /// Finds the greatest sharpness at which all pictures fit on one page, then copies them there. A page for a whole field
+    /// keeps some room for newcomers.
     /// </summary>
-    public static SpritePage Compose(string folder, IReadOnlyCollection<Sprite> sprites, float finest = Sharpest, int room = 0, IProgress<float>? progress = null)
+    public static SpritePage Compose(string folder, IReadOnlyCollection<Sprite> sprites, float finest = Sharpest, bool forField = false, IProgress<float>? progress = null)
     {
-        List<(Sprite Sprite, SKRectI Whole, SKRectI Half)>? places;
-        Shelves shelves;
         for (; ; finest *= 0.95f)
-            if ((places = Arrange(sprites, finest, out shelves, out var width, room)) is not null)
-            {
-                shelves.Height = Math.Min(Largest, shelves.Used + room);
-                var memory = Empty(width, shelves.Height);
-                Copy(folder, memory, places, progress);
-                return new(memory, finest, shelves, places);
-            }
-    }
-
-    /// <summary>Another page, for newcomers that found no room on the first.</summary>
-    public static SpritePage Blank(SpritePage newcomer)
-    {
-        var (width, height) = (Math.Max(Largest / 2, newcomer.Picture.Width + 1), Math.Max(Largest / 2, newcomer.Picture.Height + 1));
-        return new(Empty(width, height), newcomer.Finest, new(width) { Height = height }, []);
+        {
+            var room = forField ? (int)(TallestThing * finest) : 0;
+            if (Arrange(sprites, finest, room, out var shelves) is not { } places) continue;
+            shelves.Height = shelves.Used + room;
+            var memory = Empty(shelves.Width, shelves.Height);
+            Copy(folder, memory, places, progress);
+            return new(memory, finest, shelves, places);
+        }
     }
 
     static SKBitmap Empty(int width, int height)
@@ -38,7 +30,7 @@ sealed partial class SpritePage
         return memory;
     }
 
-    static List<(Sprite, SKRectI, SKRectI)>? Arrange(IReadOnlyCollection<Sprite> sprites, float finest, out Shelves shelves, out int width, int room)
+    static List<(Sprite, SKRectI, SKRectI)>? Arrange(IReadOnlyCollection<Sprite> sprites, float finest, int room, out Shelves shelves)
     {
         var sizes = new List<(int Index, bool Half, SKSizeI Size)>(sprites.Count * 2);
         foreach (var sprite in sprites)
@@ -50,7 +42,9 @@ sealed partial class SpritePage
             sizes.Add((index, true, new((size.Width + 1) / 2, (size.Height + 1) / 2)));
         }
         var area = sizes.Sum(s => (s.Size.Width + 1d) * (s.Size.Height + 1));
-        width = Math.Min(Largest, Math.Max(Math.Max(sizes.Max(s => s.Size.Width) + 1, room), (int)Math.Sqrt(area * 1.1)));
+        // A newcomer comes as a low block, which finds its place below the others
+        var usual = room > 0 ? Math.Max(room, Math.Sqrt(area * 1.1)) : area * 1.1 / BlockHeight;
+        var width = Math.Min(Largest, Math.Max(sizes.Max(s => s.Size.Width) + 1, (int)usual));
         shelves = new(width) { Height = Largest };
         var (whole, half) = (new SKRectI[sprites.Count], new SKRectI[sprites.Count]);
         foreach (var (index, isHalf, size) in sizes.OrderByDescending(s => s.Size.Height).ThenByDescending(s => s.Size.Width))
@@ -58,7 +52,7 @@ sealed partial class SpritePage
             if (shelves.Add(size.Width, size.Height) is not { } corner) return null;
             (isHalf ? half : whole)[index] = SKRectI.Create(corner, size);
         }
-        return shelves.Used + room / 2 > Largest ? null : [.. sprites.Select((sprite, i) => (sprite, whole[i], half[i]))];
+        return shelves.Used + room > Largest ? null : [.. sprites.Select((sprite, i) => (sprite, whole[i], half[i]))];
     }
 
     static void Copy(string folder, SKBitmap memory, List<(Sprite Sprite, SKRectI Whole, SKRectI Half)> places, IProgress<float>? progress)

@@ -18,6 +18,16 @@ sealed partial class SpritePage : IDisposable
         Picture = SKImage.FromPixels(memory.PeekPixels());
     }
 
+    /// <summary>An empty page, for newcomers that found no room on the first.</summary>
+    public SpritePage(int side, float finest, Screen? screen)
+    {
+        (shelves, places, Finest) = (new(side) { Height = side }, [], finest);
+        card = screen?.Sheet(side, side);
+        card?.Canvas.Clear();
+        if (card is null) memory = Empty(side, side);
+        Picture = card?.Snapshot() ?? SKImage.FromPixels(memory!.PeekPixels());
+    }
+
     public SKImage Picture { get; private set; }
 
     /// <summary>The same for triangles, which take their colours from a paint.</summary>
@@ -29,10 +39,10 @@ sealed partial class SpritePage : IDisposable
     /// <summary>From now on its sprites are drawn from here, and from the graphics card if there is one.</summary>
     public void Show(Screen? screen)
     {
-        card = screen?.Sheet(Picture.Width, Picture.Height);
-        if (card is not null)
+        if (screen?.Sheet(Picture.Width, Picture.Height) is { } sheet)
         {
-            Paint(this, SKPointI.Empty);
+            using (Picture) Lay(sheet, Picture, SKPointI.Empty);
+            (card, Picture) = (sheet, sheet.Snapshot());
             memory?.Dispose();
             memory = null;
         }
@@ -43,7 +53,7 @@ sealed partial class SpritePage : IDisposable
     public bool TakeIn(SpritePage newcomer)
     {
         if (shelves.Add(newcomer.Picture.Width, newcomer.Picture.Height) is not { } corner) return false;
-        Paint(newcomer, corner);
+        Add(newcomer.Picture, corner);
         foreach (var (sprite, whole, half) in newcomer.places)
         {
             (sprite.Page, sprite.Whole, sprite.Half) = (this, Moved(whole), Moved(half));
@@ -55,18 +65,21 @@ sealed partial class SpritePage : IDisposable
         SKRectI Moved(SKRectI place) => SKRectI.Create(place.Left + corner.X, place.Top + corner.Y, place.Width, place.Height);
     }
 
-    void Paint(SpritePage other, SKPointI corner)
+    void Add(SKImage picture, SKPointI corner)
     {
-        using var copy = new SKPaint { BlendMode = SKBlendMode.Src };
-        using var surface = card is null ? On(memory!) : null;
-        var canvas = (card ?? surface)!.Canvas;
+        // A surface whose last picture is still in use would first copy all of itself
         shader?.Dispose();
         shader = null;
-        // A surface whose last picture is still in use would first copy all of itself
-        if (card is not null && other != this) Picture.Dispose();
-        canvas.DrawImage(other.Picture, corner.X, corner.Y, SKSamplingOptions.Default, copy);
-        if (card is null || other == this) Picture.Dispose();
-        Picture = card is null ? SKImage.FromPixels(memory!.PeekPixels()) : card.Snapshot();
+        Picture.Dispose();
+        using var surface = memory is null ? null : On(memory);
+        Lay(surface ?? card!, picture, corner);
+        Picture = memory is null ? card!.Snapshot() : SKImage.FromPixels(memory.PeekPixels());
+    }
+
+    static void Lay(SKSurface surface, SKImage picture, SKPointI corner)
+    {
+        using var copy = new SKPaint { BlendMode = SKBlendMode.Src };
+        surface.Canvas.DrawImage(picture, corner.X, corner.Y, SKSamplingOptions.Default, copy);
     }
 
     static SKSurface On(SKBitmap memory) => SKSurface.Create(memory.Info, memory.GetPixels(), memory.RowBytes);

@@ -6,8 +6,8 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class SpriteView : Visual
 {
-    /// <summary>Where the shadow of something lies that is one unit above the ground: away from the village's sun.</summary>
-    static readonly Vector3 sunward = new(0.48f, 0, -0.8f);
+    /// <summary>How far a shadow lies from below its thing for each unit of height: away from the sun of all pictures.</summary>
+    static readonly Vector3 cast = new(0.48f, 0, -0.8f);
 
     public SpriteSet? Picture { get; set; }
 
@@ -46,6 +46,6 @@ public sealed class SpriteView : Visual
         if (picture.Glow?.At(Heading, out mirrored) is { } glow) painting.Add(Tier.Glow, glow, at, brush with { Mirrored = mirrored != flip, Material = null });
         // The sun doesn't turn with the picture: sixteen shadows, and none of them mirrored
         if ((Shadow ?? picture.Shadow)?.At(Heading, out _) is { } shadow)
-            painting.Add(Tier.Shadow, shadow, at with { Y = 0 } + sunward * at.Y, new() { Size = brush.Size, Colour = SKColors.White.WithAlpha(Colour.Alpha) });
+            painting.Add(Tier.Shadow, shadow, at with { Y = 0 } + cast * at.Y, new() { Size = brush.Size, Colour = SKColors.White.WithAlpha(Colour.Alpha) });
     }
 }

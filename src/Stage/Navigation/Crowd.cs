@@ -1,94 +1,106 @@
 namespace Foothold.Stage;
 
-/// <summary>Walkers that follow their way downhill and keep apart. An old way is used until its turn to be found anew comes.</summary>
-public sealed class Crowd(Terrain terrain)
+/// <summary>
+/// Everybody who stands or walks, as it was at the beginning of a step, and what they do to each other: who touches is pushed
+/// away, and who would run into somebody turns aside before.
+/// </summary>
+sealed class Crowd
 {
-    const float Room = 0.6f;
-    readonly List<Walker> walkers = [];
-    readonly List<Way> ways = [];
-    readonly int[] first = new int[terrain.Size * terrain.Size];
-    int turn;
+    /// <summary>How far people look around, in cells.</summary>
+    const int Sight = 2;
 
-    public sealed class Walker
+    readonly int[] first = new int[Terrain.Cells];
+    Body[] bodies = new Body[256];
+    int count;
+
+    public Crowd() => Array.Fill(first, -1);
+
+    /// <param name="Radius">0: it touches nobody.</param>
+    /// <param name="IsFirm">Nobody can push it.</param>
+    public record struct Body(float X, float Z, float SpeedX, float SpeedZ, float Radius, bool IsFirm)
     {
-        public Vector2 At;
-        public required Way Way;
-        public float Speed = 2;
-        public bool Arrived;
-        internal int Next;
+        internal int Cell, Next;
+        internal readonly bool Stands => SpeedX == 0 && SpeedZ == 0;
     }
 
-    /// <summary>How many ways may be found anew in one step. The rest keep their old one for a few steps.</summary>
-    public int WaysEachStep { get; set; } = 1;
-
-    public void Add(Walker walker)
+    public void Clear()
     {
-        walkers.Add(walker);
-        if (!ways.Contains(walker.Way)) ways.Add(walker.Way);
+        for (var i = 0; i < count; i++) first[bodies[i].Cell] = -1;
+        count = 0;
     }
 
-    public void Step(float time)
+    public void Add(in Body body)
     {
-        for (int tried = 0, found = 0; tried < ways.Count && found < WaysEachStep; tried++)
-        {
-            var way = ways[turn++ % ways.Count];
-            if (way.Seen == terrain.Changes) continue;
-            way.Find();
-            found++;
-        }
-        Array.Fill(first, -1);
-        for (var i = 0; i < walkers.Count; i++)
-        {
-            var cell = CellOf(walkers[i].At);
-            (walkers[i].Next, first[cell]) = (first[cell], i);
-        }
-        for (var i = 0; i < walkers.Count; i++) Move(i, time);
+        if (count == bodies.Length) Array.Resize(ref bodies, 2 * count);
+        ref var added = ref bodies[count];
+        added = body;
+        added.Cell = Terrain.CellAt(body.X, body.Z);
+        (added.Next, first[added.Cell]) = (first[added.Cell], count++);
     }
 
-    void Move(int index, float time)
+    /// <summary>What the others do to one.</summary>
+    /// <param name="PushX">How deep they press him, and which way.</param>
+    /// <param name="Aside">How far he turns to the right, or below zero to the left, to avoid them.</param>
+    /// <param name="IsBlocked">Somebody is close before him.</param>
+    public readonly record struct Touch(float PushX, float PushZ, float Aside, bool IsBlocked)
     {
-        var walker = walkers[index];
-        var cell = CellOf(walker.At);
-        walker.Arrived = walker.Way.From(cell) == 0;
-        var step = walker.Arrived ? Vector2.Zero : Downhill(walker.Way, cell, walker.At);
-        var target = walker.At + (step * walker.Speed + Apart(index, cell) * 3) * time;
-        var limit = new Vector2(terrain.Size - 0.01f);
-        target = Vector2.Clamp(target, Vector2.Zero, limit);
-        if (terrain.Open(CellOf(target)) || !terrain.Open(cell)) walker.At = target;
-        else if (terrain.Open(CellOf(new(target.X, walker.At.Y)))) walker.At.X = target.X;
-        else if (terrain.Open(CellOf(new(walker.At.X, target.Y)))) walker.At.Y = target.Y;
+        public bool IsFree => !IsBlocked && PushX == 0 && PushZ == 0;
     }
 
-    Vector2 Downhill(Way way, int cell, Vector2 at)
+    /// <param name="wayX">Where he wants to go, as a direction.</param>
+    public Touch Feel(int index, float wayX, float wayZ)
     {
-        int size = terrain.Size, x = cell % size, z = cell / size, best = cell;
-        for (var j = Math.Max(0, z - 1); j <= Math.Min(size - 1, z + 1); j++)
-            for (var i = Math.Max(0, x - 1); i <= Math.Min(size - 1, x + 1); i++)
-            {
-                var there = j * size + i;
-                if (way.From(there) >= way.From(best)) continue;
-                if (i != x && j != z && !(terrain.Open(z * size + i) && terrain.Open(j * size + x))) continue;
-                best = there;
-            }
-        if (best == cell) return Vector2.Zero;
-        return Vector2.Normalize(new Vector2(best % size + 0.5f, best / size + 0.5f) - at);
-    }
-
-    Vector2 Apart(int index, int cell)
-    {
-        var push = Vector2.Zero;
-        int size = terrain.Size, x = cell % size, z = cell / size;
-        for (var j = Math.Max(0, z - 1); j <= Math.Min(size - 1, z + 1); j++)
-            for (var i = Math.Max(0, x - 1); i <= Math.Min(size - 1, x + 1); i++)
-                for (var other = first[j * size + i]; other >= 0; other = walkers[other].Next)
+        ref readonly var one = ref bodies[index];
+        float pushX = 0, pushZ = 0, aside = 0;
+        var isBlocked = false;
+        int column = one.Cell % Terrain.Stride, row = one.Cell / Terrain.Stride;
+        for (var z = Math.Max(0, row - Sight); z <= Math.Min(Terrain.Size + 1, row + Sight); z++)
+            for (var x = Math.Max(0, column - Sight); x <= Math.Min(Terrain.Size + 1, column + Sight); x++)
+                for (var next = first[z * Terrain.Stride + x]; next >= 0; next = bodies[next].Next)
                 {
-                    var away = walkers[index].At - walkers[other].At;
-                    var distance = away.Length();
-                    if (other == index || distance >= Room) continue;
-                    push += distance > 0.001f ? away / distance * (Room - distance) : new Vector2(index % 2 - 0.5f, other % 2 - 0.5f) * Room;
+                    ref readonly var other = ref bodies[next];
+                    if (next == index || one.Radius == 0 || other.Radius == 0) continue;
+                    float toX = other.X - one.X, toZ = other.Z - one.Z, room = one.Radius + other.Radius;
+                    var distance = MathF.Sqrt(toX * toX + toZ * toZ);
+                    if (distance < room)
+                    {
+                        if (distance < 0.001f) (toX, toZ, distance) = Anywhere(index);
+                        var press = (room - distance) / distance * Share(one, other);
+                        pushX -= toX * press;
+                        pushZ -= toZ * press;
+                    }
+                    isBlocked |= distance < room + 0.2f && toX * wayX + toZ * wayZ > distance / 2;
+                    aside += Avoid(one, other, toX, toZ, room);
                 }
-        return push;
+        return new(pushX, pushZ, aside, isBlocked);
     }
 
-    int CellOf(Vector2 at) => (int)at.Y * terrain.Size + (int)at.X;
+    /// <summary>How much of the way apart is his. Who stands moves little.</summary>
+    static float Share(in Body one, in Body other) => other.IsFirm ? 1 : one.Stands == other.Stands ? 0.5f : one.Stands ? 0.2f : 0.8f;
+
+    /// <summary>How much one turns aside, seen from where the two will be nearest to each other.</summary>
+    static float Avoid(in Body one, in Body other, float toX, float toZ, float room)
+    {
+        const float Foresight = 1.2f;
+        float speedX = one.SpeedX - other.SpeedX, speedZ = one.SpeedZ - other.SpeedZ;
+        var closing = toX * speedX + toZ * speedZ;
+        var speed = speedX * speedX + speedZ * speedZ;
+        if (closing <= 0 || closing >= Foresight * speed) return 0;
+        var time = closing / speed;
+        float missX = toX - speedX * time, missZ = toZ - speedZ * time;
+        var miss = MathF.Sqrt(missX * missX + missZ * missZ);
+        if (miss >= room) return 0;
+        // Who comes straight at you is passed on the right
+        var isOnRight = one.SpeedX * missZ - one.SpeedZ * missX < -0.05f * room;
+        return (1 - time / Foresight) * (1 - miss / room) * (isOnRight ? -1 : 1);
+    }
+
+    /// <summary>Two in the same place go apart in ways that differ from one to the next.</summary>
+    static (float X, float Z, float Distance) Anywhere(int index)
+    {
+        var slope = (index * 37 & 63) / 32f - 1;
+        var length = MathF.Sqrt(1 + slope * slope);
+        var side = (index & 1) == 0 ? 0.001f : -0.001f;
+        return (side / length, side * slope / length, 0.001f);
+    }
 }

@@ -24,7 +24,7 @@ public sealed partial class World : IDisposable
         Scenes = new(this);
         Tweens = new(this);
         Space = new();
-        Walkers = new(this);
+        Walkers = new();
         Interface = new(this);
         Sounds = new(this);
         Transfers = new(this);

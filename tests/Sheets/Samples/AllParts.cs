@@ -58,10 +58,11 @@ static class AllParts
         var entry = panel.Entry("").At(348, 93, 321, 66);
         entry.Text = "Harper";
         entry.Focus();
-        var tabbed = panel.Surface(Recipes.Case(Look.American, strip: -15), "Tabbed").Fill(0, 186);
-        tabbed.Tabs(null, 195, ("Army", "helmet"), ("Ships", "ship"), ("Planes", "plane")).AtTop(3, 72, 27, 0).Mark(1);
+        var tabbed = panel.Surface(Recipes.Flat(Look.American.Main, 18), "Tabbed").Fill(0, 186);
+        tabbed.Surface(Recipes.Sheet()).Fill(18, 87, 18, 18);
+        tabbed.Tabs(null, 195, ("Army", "helmet"), ("Ships", "ship"), ("Planes", "plane")).AtTop(15, 72, 27, 0).Mark(1);
         var names = new[] { ("pilot", "Samira", "2,140"), ("officer", "Harper (you)", "2,096"), ("marshal", "Falk", "2,051") };
-        var list = tabbed.Group().Fill(18, 75, 18, 18).List(row, (one, i) => one.Need<Ranking>().Show(i + 4, names[i % 3]), 300, 78, spacing: 15, padding: new(15, 18, 45, 18));
+        var list = tabbed.Group().Fill(18, 87, 18, 18).List(row, (one, i) => one.Need<Ranking>().Show(i + 4, names[i % 3]), 300, 78, spacing: 15, padding: new(15, 18, 45, 18));
         list.View.Object.Parent!.ScrollBar(list.View).AtEnd(15, 15, 18, 18);
     }
 
@@ -139,7 +140,7 @@ static class AllParts
         }
         field.Bubble("gold").At(117, 192, 84, 105);
         field.UpgradeSign().At(336, 243, 54, 54);
-        field.Timer("1h 24m", .62f).At(492, 234, 150, 60);
+        field.Countdown("1h 24m", .62f).At(492, 234, 150, 60);
         field.Health(.38f, .5f).At(723, 282, 96, 12);
         field.Tip("Builders", "Free builders can start work at once.", 270).Object.Need<Box>().Position = new(-237, 393);
         field.EmblemPlate(Look.American, "Iron Harbour", "42 / 50, level 9").At(24, 432, 420, 102);

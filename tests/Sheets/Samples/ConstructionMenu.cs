@@ -9,7 +9,7 @@ static class ConstructionMenu
     public static readonly Template Template = new("Samples/Construction", popup =>
     {
         popup.Dim();
-        var window = popup.Case(Case.Full, Say("Construction", "Gebäude errichten", "البناء"), strip: 72);
+        var window = popup.Case(Case.Full, Say("Construction", "Gebäude errichten", "البناء"), strip: Case.TabStrip);
         var items = Items();
         var list = window.Page.List(ItemCard.Template, (card, i) => card.Need<ItemCard>().Show(items[i], Say("NEW", "NEU", "جديد")), items.Length, 378, lanes: 5, spacing: 18, padding: new(24));
         list.View.Fill(right: 21);

@@ -73,13 +73,19 @@ sealed class Studio : IDisposable
     public SpriteView Stand(string name, float x = 0, float z = 0, float y = 0) =>
         new SceneObject(name) { LocalPosition = new(x, y, z) }.Add<SpriteView>(view => view.Picture = World.Sprites[name]);
 
-    /// <summary>The colour of a pixel, counted from the middle of the screen; up is more.</summary>
-    public SKColor At(int right, int up)
+    /// <summary>What the camera shows now.</summary>
+    public SKBitmap Picture()
     {
         screen.Draw(World.Draw);
         using var seen = screen.Picture();
-        using var pixels = seen.PeekPixels();
-        return pixels.GetPixelColor(50 + right, 49 - up);
+        return SKBitmap.FromImage(seen);
+    }
+
+    /// <summary>The colour of a pixel, counted from the middle of the screen; up is more.</summary>
+    public SKColor At(int right, int up)
+    {
+        using var seen = Picture();
+        return seen.GetPixel(50 + right, 49 - up);
     }
 
     public void Dispose()

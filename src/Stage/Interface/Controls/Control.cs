@@ -57,6 +57,9 @@ public class Control : Component
     /// <summary>Whether a finger that moves this way drags this control, instead of one that it lies on.</summary>
     protected internal virtual bool TakesDrag(Vector2 way) => Dragged is not null;
 
+    /// <summary>A finger came down on it, or on something that lies on it. True if that was all that the finger wanted.</summary>
+    protected internal virtual bool Stops() => false;
+
     protected virtual void OnPressed(Vector2 at) => Pressed?.Invoke();
 
     /// <summary>The finger has left the screen, or somebody else got hold of it.</summary>

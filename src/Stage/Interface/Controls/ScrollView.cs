@@ -6,7 +6,7 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class ScrollView : Control
 {
-    const float Notch = 160, Friction = 4, Spring = 14, Glide = 16, Stretch = 0.5f, Slowest = 6;
+    const float Notch = 160, Friction = 4, Spring = 14, Glide = 16, Stretch = 0.5f, Slowest = 6, Fast = 120;
     /// <summary>How much the last moves of a finger count for its speed.</summary>
     const float Memory = 0.6f;
 
@@ -73,10 +73,12 @@ public sealed class ScrollView : Control
     protected internal override bool TakesDrag(Vector2 way) =>
         (MathF.Abs(way.X) > MathF.Abs(way.Y) ? Range.X : Range.Y) > 0 || base.TakesDrag(way);
 
-    protected override void OnPressed(Vector2 at)
+    /// <summary>A touch stops what glides, and nothing else.</summary>
+    protected internal override bool Stops()
     {
+        var glides = speed.Length() > Fast;
         Stop();
-        base.OnPressed(at);
+        return glides;
     }
 
     protected override void OnDragged(Vector2 at, Vector2 way)

@@ -18,7 +18,9 @@ sealed class Finger
     public void Begin(Interface seen, Touch touch, Control? control, double now)
     {
         (Id, IsOver, pressed, dragged, began, since, hasMoved, hasHeld) = (touch.Id, false, control, null, touch.Position, now, false, false);
-        if (control is { Interactable: true }) control.Press(seen.Within(control.Object, touch.Position));
+        for (var at = control?.Object; at is not null; at = at.Parent)
+            if (at.Get<Control>() is { IsLive: true } above && above.Stops()) pressed = above;
+        if (pressed is { Interactable: true }) pressed.Press(seen.Within(pressed.Object, touch.Position));
     }
 
     public void Follow(Interface seen, Touch touch, double now)

@@ -9,8 +9,8 @@ public abstract class Graphic : Component
     /// <summary>The words that a player can read here, for searches.</summary>
     public virtual string Words => "";
 
-    /// <summary>The size in pixels for which its pictures were made ready.</summary>
-    internal SKSize Ready;
+    /// <summary>The size for which its surfaces were made ready.</summary>
+    internal Vector2 Ready;
 
     protected internal abstract void Paint(Painter painter, SKRect place);
 }

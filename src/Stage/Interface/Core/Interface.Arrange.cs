@@ -4,11 +4,13 @@ namespace Foothold.Stage;
 public sealed partial class Interface
 {
     readonly List<Marker> markers = [];
-    readonly List<Graphic> newcomers = [];
-    (Vector2 Screen, float Scale, Language? Language) arrangedFor;
+    (Vector2 Screen, Language? Language) arrangedFor;
 
     /// <summary>Grows when the whole interface has to be measured anew: for another window or another language.</summary>
     internal int Upheavals { get; private set; }
+
+    /// <summary>Something will be seen for the first time, or at another size. Then all new surfaces are painted together.</summary>
+    internal bool HasNews { get; set; }
 
     internal void Add(Marker marker) => markers.Add(marker);
     internal void Remove(Marker marker) => markers.Remove(marker);
@@ -16,9 +18,9 @@ public sealed partial class Interface
     /// <summary>Gives every part its place. It happens at the end of each frame; call it to read sizes right after a change.</summary>
     public void Arrange()
     {
-        if (arrangedFor != (world.ScreenSize, Surfaces.Scale, world.Language))
+        if (arrangedFor != (world.ScreenSize, world.Language))
         {
-            arrangedFor = (world.ScreenSize, Surfaces.Scale, world.Language);
+            arrangedFor = (world.ScreenSize, world.Language);
             Upheavals++;
         }
         SortCanvases();
@@ -30,15 +32,12 @@ public sealed partial class Interface
         }
     }
 
-    /// <summary>The end of a frame: all pictures that it needs for the first time are painted together.</summary>
+    /// <summary>After the last change of a frame.</summary>
     internal void Finish()
     {
-        Surfaces.Follow(Scale);
         Arrange();
         foreach (var marker in markers) marker.Follow();
         if (markers.Count > 0) Arrange();
-        if (newcomers.Count > 0) Surfaces.MakeReady(newcomers, painter);
-        newcomers.Clear();
     }
 
     /// <summary>An object's box; it gets one if it has none.</summary>
@@ -58,18 +57,13 @@ public sealed partial class Interface
             if (layout is null || inner.IsFree) inner.Follow(size);
             Arrange(children[i], inner);
         }
-        Welcome(one.Components, new(size.X * Surfaces.Scale, size.Y * Surfaces.Scale));
-        box.ArrangedAt = box.Stamp;
-    }
-
-    /// <summary>Notes down the graphics that were never seen at this size.</summary>
-    void Welcome(IReadOnlyList<Component> components, SKSize pixels)
-    {
+        var components = one.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is Graphic { IsLive: true } graphic && graphic.Ready != pixels)
+            if (components[i] is Graphic { IsLive: true } graphic && graphic.Ready != size)
             {
-                graphic.Ready = pixels;
-                newcomers.Add(graphic);
+                graphic.Ready = size;
+                HasNews = true;
             }
+        box.ArrangedAt = box.Stamp;
     }
 }

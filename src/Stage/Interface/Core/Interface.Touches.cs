@@ -33,6 +33,8 @@ public sealed partial class Interface
     /// <summary>Hands touches, hovering and the wheel to the controls.</summary>
     internal void Listen()
     {
+        // A touch doesn't go through a window that has just been opened
+        Arrange();
         for (var i = fingers.Count - 1; i >= 0; i--)
             if (fingers[i].IsOver)
             {

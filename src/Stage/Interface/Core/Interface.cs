@@ -46,6 +46,13 @@ public sealed partial class Interface
 
     internal void Draw(SKCanvas target)
     {
+        if (Surfaces.Follow(Scale) || HasNews) Surfaces.MakeReady(DrawAll);
+        HasNews = false;
+        DrawAll(target);
+    }
+
+    void DrawAll(SKCanvas target)
+    {
         painter.Canvas = target;
         foreach (var canvas in canvases)
         {

@@ -1,12 +1,11 @@
 using System.Collections.Concurrent;
-using System.Runtime.InteropServices;
 
 namespace Foothold.Stage;
 
 public static partial class Look
 {
     /// <summary>One tile of grain for each window scale, so that its pixels lie on the picture's own; scaling it would take most of a window's time.</summary>
-    static readonly ConcurrentDictionary<float, SKShader> Grains = [];
+    static readonly ConcurrentDictionary<float, Lazy<SKShader>> Grains = [];
 
     public static SKRect Box(float x, float y, float w, float h) => SKRect.Create(x, y, w, h);
     public static SKRect Inset(this SKRect r, float by) => new(r.Left + by, r.Top + by, r.Right - by, r.Bottom - by);
@@ -32,6 +31,24 @@ public static partial class Look
         c.DrawRoundRect(r.Shift(0, depth * .6f), radius, radius, soft);
     }
 
+    /// <summary>The same as a fill with Down, row by row: on something as large as a window that takes a thirtieth of the time.</summary>
+    static void Shade(SKCanvas c, SKRect r, float radius, SKColor high, SKColor middle, SKColor low)
+    {
+        var step = 1 / c.TotalMatrix.ScaleY;
+        var seen = c.LocalClipBounds;
+        using var shape = new SKRoundRect(r, radius);
+        using var paint = new SKPaint();
+        c.Save();
+        c.ClipRoundRect(shape, antialias: true);
+        for (var y = r.Top + step * MathF.Max(0, MathF.Floor((seen.Top - r.Top) / step)); y < MathF.Min(r.Bottom, seen.Bottom); y += step)
+        {
+            var part = (y + step / 2 - r.Top) / r.Height * 2;
+            paint.Color = part < 1 ? high.Mix(middle, part) : middle.Mix(low, part - 1);
+            c.DrawRect(r.Left, y, r.Width, step, paint);
+        }
+        c.Restore();
+    }
+
     /// <summary>Light or shade along the inner edge: what lies inside the shape but outside its moved copy.</summary>
     public static void Edge(SKCanvas c, SKRect r, float radius, float dy, SKColor color, float blur = 0)
     {
@@ -42,13 +59,23 @@ public static partial class Look
         rest.FillType = SKPathFillType.EvenOdd;
         using var paint = Flat(color);
         if (blur > 0) paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
-        c.DrawPath(rest, paint);
+        // Nothing of it is seen farther in, and a blur takes its time for every pixel that it may reach
+        var reach = radius + MathF.Abs(dy) + blur * 3;
+        if (blur == 0 || r.Height < reach * 4) c.DrawPath(rest, paint);
+        else
+            foreach (var band in (SKRect[])[r with { Bottom = r.Top + reach }, r with { Top = r.Bottom - reach }, new(r.Left, r.Top + reach, r.Left + reach, r.Bottom - reach), new(r.Right - reach, r.Top + reach, r.Right, r.Bottom - reach)])
+            {
+                c.Save();
+                c.ClipRect(band);
+                c.DrawPath(rest, paint);
+                c.Restore();
+            }
         c.Restore();
     }
 
     public static void Texture(SKCanvas c, SKRect r, float radius, float strength)
     {
-        using var paint = new SKPaint { Shader = Grains.GetOrAdd(c.TotalMatrix.ScaleY, MakeGrain), Color = SKColors.Black.Fade(strength), IsAntialias = true };
+        using var paint = new SKPaint { Shader = Grains.GetOrAdd(c.TotalMatrix.ScaleY, static scale => new(() => MakeGrain(scale))).Value, Color = SKColors.Black.Fade(strength), IsAntialias = true };
         c.DrawRoundRect(r, radius, radius, paint);
     }
 
@@ -57,7 +84,7 @@ public static partial class Look
     {
         Shadow(c, r, RadiusCase, 42, .55f);
         c.Fill(r.Inset(-Line), RadiusCase + Line, Flat(Ink));
-        c.Fill(r, RadiusCase, Down(r, coat.High, coat.Main, coat.Low));
+        Shade(c, r, RadiusCase, coat.High, coat.Main, coat.Low);
         Texture(c, r, RadiusCase, .5f);
         Edge(c, r, RadiusCase, 3, Cream.Fade(.5f));
         Edge(c, r, RadiusCase, -6, Ink.Fade(.35f));
@@ -67,7 +94,7 @@ public static partial class Look
     public static void Sheet(SKCanvas c, SKRect r, float radius = RadiusSheet)
     {
         c.Fill(r.Inset(-Line), radius + Line, Flat(Ink.Fade(.8f)));
-        c.Fill(r, radius, Down(r, Paper, Paper, Paper.Mix(PaperLow, .35f)));
+        Shade(c, r, radius, Paper, Paper, Paper.Mix(PaperLow, .35f));
         Texture(c, r, radius, .22f);
         Edge(c, r, radius, 6, Ink.Fade(.20f), 4);
     }
@@ -136,16 +163,17 @@ public static partial class Look
     {
         const int size = 240;
         var random = new Random(7);
-        using var map = new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        // Pixel by pixel through SetPixel this would take longer than opening the window
-        foreach (ref var pixel in MemoryMarshal.Cast<byte, uint>(map.GetPixelSpan()))
+        var noise = new byte[size * size * 4];
+        for (var i = 0; i < noise.Length; i += 4)
         {
-            double n = random.NextDouble();
-            pixel = (n > .5 ? 0xFFFFFFu : 0) | (uint)(Math.Abs(n - .5) * 56) << 24;
+            var n = random.NextDouble();
+            noise.AsSpan(i, 3).Fill(n > .5 ? byte.MaxValue : byte.MinValue);
+            noise[i + 3] = (byte)(Math.Abs(n - .5) * 56);
         }
         var pixels = Math.Max(1, (int)MathF.Round(size * scale));
         using var tile = new SKBitmap(new SKImageInfo(pixels, pixels, SKColorType.Bgra8888, SKAlphaType.Premul));
-        using (var picture = SKImage.FromBitmap(map)) picture.ScalePixels(tile.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
+        using (var picture = SKImage.FromPixelCopy(new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremul), noise))
+            picture.ScalePixels(tile.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
         using var image = SKImage.FromBitmap(tile);
         return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKSamplingOptions.Default, SKMatrix.CreateScale(1 / scale, 1 / scale));
     }

@@ -6,6 +6,19 @@ public sealed class Case : Component
     /// <summary>A question with at most two answers, one thing in detail, and lists or tabs.</summary>
     public static readonly Vector2 Small = new(840, 480), Medium = new(1260, 888), Full = new(1824, 1008);
 
+    /// <summary>Room for tabs above the page.</summary>
+    public const float TabStrip = 72;
+
+    /// <summary>
+    /// Has the usual cases in the player's coat painted on other threads, so that the first window is there as fast as the next.
+    /// Call it once the nation is known.
+    /// </summary>
+    public static void PaintAhead(World world)
+    {
+        foreach (var (size, strip) in ((Vector2, float)[])[(Small, 0), (Medium, 0), (Full, TabStrip), (Full, 0)])
+            world.Interface.Surfaces.Expect(Recipes.Case(world.Interface.Coat, strip), new(size.X, size.Y));
+    }
+
     /// <summary>The player wants it closed. Whoever opened it decides what that means.</summary>
     public event Action? Closing;
 
@@ -16,5 +29,13 @@ public sealed class Case : Component
     public Box Strip { get; internal set; } = null!;
     public Button? CloseKey { get; internal set; }
 
+    /// <summary>It comes up with a little jolt each time it is shown, also while game time stands still.</summary>
+    public bool Jolts { get; set; } = true;
+
     public void Close() => Closing?.Invoke();
+
+    protected override void OnEnabled()
+    {
+        if (Jolts) World.Tweens.Scale(Object).From(new(1.1f), 0.2, Ease.OutElastic).InRealTime();
+    }
 }

@@ -11,7 +11,7 @@ public static partial class Parts
         public Case Case(Vector2 size, string title, bool closes = true, float strip = 0, Coat? coat = null)
         {
             var paint = coat ?? parent.Holder.World.Interface.Coat;
-            var frame = parent.Surface(Recipes.Case(paint, closes, strip), "Window").Hang(.5f, .5f, size.X, size.Y).Object;
+            var frame = parent.Surface(Recipes.Case(paint, strip), "Window").Hang(.5f, .5f, size.X, size.Y).Object;
             var window = frame.Add<Case>();
             window.Title = frame.NamePlate(title, paint, closes);
             window.Strip = frame.Group("Strip").AtTop(Recipes.Band, strip, Recipes.Rim, Recipes.Rim);

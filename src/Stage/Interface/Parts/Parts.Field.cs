@@ -58,13 +58,13 @@ public static partial class Parts
         public Surface UpgradeSign() => parent.Surface(Recipes.UpgradeSign(), "UpgradeSign").Hang(.5f, 0, 54, 54, 0, 12);
 
         /// <summary>Work under way, and how long it still takes.</summary>
-        public Timer Timer(string left, float part, string icon = "hammer")
+        public Countdown Countdown(string left, float part, string icon = "hammer")
         {
-            var all = parent.Group("Timer").Hang(.5f, 0, 150, 60).Object;
+            var all = parent.Group("Countdown").Hang(.5f, 0, 150, 60).Object;
             var text = all.Text(left, Look.OnField(Look.Body), Align.Center).AtTop(0, 30, 33);
             var bar = all.Progress(part, Look.FillGood, stripes: true).AtBottom(9, 18, 12);
             all.Picture(icon, 54).Hang(0, 0, 54, 54, -21, -9);
-            return all.Add<Timer>(timer => (timer.Left, timer.Bar) = (text, bar));
+            return all.Add<Countdown>(countdown => (countdown.Left, countdown.Bar) = (text, bar));
         }
 
         /// <summary>What is left of something that is under fire, and in white what it has just lost.</summary>

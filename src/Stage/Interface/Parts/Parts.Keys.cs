@@ -44,7 +44,7 @@ public static partial class Parts
         public Button IconKey(string icon, string words, Enamel enamel, Action? clicked = null, float size = Look.Small)
         {
             var face = parent.KeyOf(enamel, clicked, icon, out var key)
-                .Put<Column>("Face", column => (column.Spacing, column.Padding) = (3, words.Length > 0 ? new(6, 9, 6, 6) : new(12)));
+                .Put<Column>("Face", column => (column.Spacing, column.Padding) = (3, words.Length > 0 ? new(6, size * .6f, 6, 6) : new(12)));
             face.Picture(icon).Growing();
             if (words.Length > 0) face.Text(words, KeyFace.Letters(enamel, size), Align.Center, Wrap.Twice);
             return key.Dressed(enamel, Look.DullOnField, Look.RadiusKey + 3);

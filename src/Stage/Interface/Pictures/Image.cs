@@ -86,6 +86,7 @@ public sealed class Image : Graphic, IContent
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         (recipe, shown) = (null, null);
+        World.Interface.HasNews = true;
         Object.Change();
     }
 

@@ -9,12 +9,12 @@ public static partial class Recipes
     public const float Band = 90, Rim = 18;
 
     /// <summary>A window's steel case with the page in it. A strip leaves room for tabs above the page.</summary>
-    public static Recipe Case(Coat coat, bool closes = true, float strip = 0) => Recipe.Of((coat, closes, strip), static (c, r, of) =>
+    public static Recipe Case(Coat coat, float strip = 0) => Recipe.Of((coat, strip), static (c, r, of) =>
     {
         var middle = r.Top + Band / 2 + 3;
         Look.Case(c, r, of.coat);
         Look.Screw(c, r.Left + 30, middle);
-        if (!of.closes) Look.Screw(c, r.Right - 30, middle);
+        Look.Screw(c, r.Right - 30, middle);
         Look.Sheet(c, new(r.Left + Rim, r.Top + Band + of.strip, r.Right - Rim, r.Bottom - Rim));
     }, CaseReach);
 

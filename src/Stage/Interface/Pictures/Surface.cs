@@ -3,7 +3,15 @@ namespace Foothold.Stage;
 /// <summary>Shows a surface that was painted once: a page, a plate, a card.</summary>
 public sealed class Surface : Graphic
 {
-    public Recipe? Recipe { get; set; }
+    public Recipe? Recipe
+    {
+        get;
+        set
+        {
+            field = value;
+            World.Interface.HasNews = true;
+        }
+    }
 
     /// <summary>It keeps its sides in a mirrored layer.</summary>
     public bool IsUpright { get; set; }

@@ -13,7 +13,6 @@ sealed class Surfaces(World world) : IDisposable
     readonly Dictionary<(Recipe, SKSizeI), Print> prints = [];
     readonly List<Print> missing = [];
     readonly HashSet<(Recipe, SKSize)> expected = [];
-    readonly SKNoDrawCanvas nowhere = new(1, 1);
     bool isGathering;
     long bytes;
     int rested;
@@ -24,16 +23,17 @@ sealed class Surfaces(World world) : IDisposable
 
     public int Count => prints.Count;
 
-    /// <summary>Called once a frame.</summary>
-    public void Follow(float scale)
+    /// <summary>Called once a picture. True if everything has to be painted anew.</summary>
+    public bool Follow(float scale)
     {
-        if (scale == Scale) return;
+        if (scale == Scale) return false;
         rested = scale == resting ? rested + 1 : 0;
         resting = scale;
-        if (rested < Rest && prints.Count > 0) return;
+        if (rested < Rest && prints.Count > 0) return false;
         Clear();
         Scale = scale;
         foreach (var (recipe, place) in expected) Begin(recipe, place);
+        return true;
     }
 
     /// <summary>Null only while the graphics tell what they need.</summary>
@@ -60,12 +60,12 @@ sealed class Surfaces(World world) : IDisposable
         if (Scale > 0) Begin(recipe, place);
     }
 
-    /// <summary>Lets new graphics name all surfaces that they will show, and paints those with all cores.</summary>
-    public void MakeReady(List<Graphic> graphics, Painter painter)
+    /// <summary>Lets a picture name all surfaces that it will show, and paints those that are new with all cores.</summary>
+    public void MakeReady(Action<SKCanvas> picture)
     {
-        (isGathering, painter.Canvas) = (true, nowhere);
-        foreach (var graphic in graphics)
-            if (graphic.IsLive && graphic.Get<Box>() is { } box) graphic.Paint(painter, new(0, 0, box.Area.Width, box.Area.Height));
+        using var nowhere = new SKNoDrawCanvas((int)world.ScreenSize.X, (int)world.ScreenSize.Y);
+        isGathering = true;
+        picture(nowhere);
         isGathering = false;
         if (missing.Count > 0) Paint();
     }
@@ -122,9 +122,5 @@ sealed class Surfaces(World world) : IDisposable
         bytes = 0;
     }
 
-    public void Dispose()
-    {
-        Clear();
-        nowhere.Dispose();
-    }
+    public void Dispose() => Clear();
 }

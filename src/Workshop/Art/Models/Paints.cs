@@ -31,10 +31,13 @@ public static class Paints
     public static readonly Material Rust = Material.Of("a0603a", 0.15f).With(Patterns.Stained("6d4630", 0.6f));
     public static readonly Material Tin = Material.Of("b4bcbd", 0.35f, 0.15f).With(Patterns.Corrugated()).With(Patterns.Stained("a5714a", 0.45f, 0.8f));
     public static readonly Material Gold = Material.Of("f5ad22", 0.75f, 0.3f, 0.7f);
+    public static readonly Material Brass = Material.Of("e0a93a", 0.5f, 0.2f, 0.6f);
     public static readonly Material Glass = Material.Of("4f7890", 0.9f);
     public static readonly Material LitGlass = Material.Of("ffcf6b", 0.6f).Lit("ffb648", 0.55f);
+    public static readonly Material Spark = Material.Of("7cc8f5", 0.6f).Lit("58b4ff", 0.9f);
     public static readonly Material Ember = Material.Of("ff7a1e").Lit("ff6a14", 1.6f);
     public static readonly Material Lamp = Material.Of("fff0c0").Lit("ffe9a8", 1.2f);
+    public static readonly Material MedicGreen = Material.Of("2f9a56", 0.2f);
     public static readonly Material White = Material.Of("f4f0e2", 0.2f);
     public static readonly Material Red = Material.Of("cc3a2b", 0.35f);
     public static readonly Material Hazard = Material.Of("f0b52c", 0.25f).With(Patterns.Stripes("3a3733"));

@@ -8,10 +8,11 @@ namespace Foothold.Workshop.Art.Shapes;
 /// </summary>
 public sealed record Stencil(Matrix4x4 Place, Vector2[] Outline, Material Paint)
 {
-    const float Depth = 0.07f;
+    /// <summary>How far above and below itself it finds its surface; large ones bend with a roof.</summary>
+    const float Depth = 0.06f, Bend = 0.14f;
 
     readonly Matrix4x4 toOutline = Matrix4x4.Invert(Place, out var inverse) ? inverse : default;
-    readonly float depth = Depth / Vector3.TransformNormal(Vector3.UnitZ, Place).Length();
+    readonly float depth = Bend + Depth / Vector3.TransformNormal(Vector3.UnitZ, Place).Length();
 
     public bool Covers(Vector3 at)
     {

@@ -20,7 +20,7 @@ public static class ThingPainter
             foreach (var (name, nation) in thing.Names()) print.Add(name).Add(Modeler.Build(m => pose.Make(m, nation)));
         }
         foreach (var twin in thing.Twins) print.Add(twin);
-        return print.ToString();
+        return print.Add($"{thing.Look}").ToString();
     }
 
     public static Product Paint(Thing thing)
@@ -37,8 +37,11 @@ public static class ThingPainter
             }
             // Nations whose models differ in more than paint are drawn one after the other
             foreach (var alike in looks.GroupBy(look => look.Model.Shape()))
-                Draw(pose, [.. alike], thing.Twins, product);
+                Draw(thing, pose, [.. alike], product);
         }
+        if (thing.Look is var (_, level))
+            foreach (var (name, _) in thing.Names())
+                foreach (var picture in thing.WithTwins(name)) product.Add("looks.tsv", thing.Building(picture), level, picture);
         foreach (var sheet in sheets) sheet.AddTo(product);
         return product;
     }
@@ -46,45 +49,45 @@ public static class ThingPainter
     /// <summary>A look of a pose and where its pictures go.</summary>
     sealed record Drawn(Sheet Sheet, string Name, Mesh Model);
 
-    static void Draw(Pose pose, Drawn[] looks, string[] twins, Product product)
+    static void Draw(Thing thing, Pose pose, Drawn[] looks, Product product)
     {
         var renderer = new SpriteRenderer([.. looks.Select(look => look.Model)]);
         var shadowScale = pose.PixelsPerUnit / 2;
         switch (pose.Views)
         {
             case Views.Still:
-                Add(renderer.Draw(pose.PixelsPerUnit, LightRig.Village), name => [name]);
-                AddSockets(0, name => name);
+                Add(renderer.Draw(pose.PixelsPerUnit, LightRig.Village), "");
+                AddSockets(0, "");
                 var still = renderer.Shadow(shadowScale, LightRig.Village);
-                foreach (var sheet in looks.GroupBy(look => look.Sheet)) sheet.Key.Add(still, shadowScale, [.. sheet.Select(look => $"{look.Name}-shadow")]);
+                foreach (var sheet in looks.GroupBy(look => look.Sheet)) sheet.Key.Add(still, shadowScale, [.. sheet.SelectMany(look => thing.WithTwins($"{look.Name}-shadow"))]);
                 break;
             case Views.Turning:
-                for (var heading = 0; heading <= 8; heading++)
+                for (var heading = 0; heading <= 8; heading += pose.Sparse ? 2 : 1)
                 {
-                    if (!pose.Sparse) Add(Side(heading), name => [$"{name}@{heading}"]);
-                    else if (heading % 2 == 0) Add(Side(heading), name => heading == 0 ? [$"{name}@0"] : [$"{name}@{heading - 1}", $"{name}@{heading}"]);
+                    var side = renderer.Draw(pose.PixelsPerUnit, LightRig.Mirrored, Camera.YawOfHeading(heading), pose.Pitch);
+                    if (pose.Sparse && heading > 0) Add(side, $"@{heading - 1}", $"@{heading}");
+                    else Add(side, $"@{heading}");
                 }
-                for (var heading = 0; heading < 16; heading++) AddSockets(Camera.YawOfHeading(heading), name => $"{name}@{heading}");
+                for (var heading = 0; heading < 16; heading++) AddSockets(Camera.YawOfHeading(heading), $"@{heading}");
                 break;
             case Views.Shadow:
                 for (var heading = 0; heading < 16; heading++)
-                    looks[0].Sheet.Add(renderer.Shadow(shadowScale, LightRig.Village, Camera.YawOfHeading(heading), whole: true), shadowScale, [$"{looks[0].Name}@{heading}", .. twins.Select(twin => $"{twin}-{pose.Name}@{heading}")]);
+                    looks[0].Sheet.Add(renderer.Shadow(shadowScale, LightRig.Village, Camera.YawOfHeading(heading), whole: true), shadowScale, thing.WithTwins($"{looks[0].Name}@{heading}"));
                 break;
         }
 
-        Picture[] Side(int heading) => renderer.Draw(pose.PixelsPerUnit, LightRig.Mirrored, Camera.YawOfHeading(heading), pose.Pitch);
-
-        void Add(Picture[] pictures, Func<string, string[]> names)
+        void Add(Picture[] pictures, params string[] ends)
         {
-            for (var i = 0; i < looks.Length; i++) looks[i].Sheet.Add(pictures[i], pose.PixelsPerUnit, names(looks[i].Name));
+            for (var i = 0; i < looks.Length; i++) looks[i].Sheet.Add(pictures[i], pose.PixelsPerUnit, [.. ends.SelectMany(end => thing.WithTwins(looks[i].Name + end))]);
         }
 
-        void AddSockets(float yaw, Func<string, string> name)
+        void AddSockets(float yaw, string end)
         {
             var camera = new Camera(yaw, pose.Pitch);
             foreach (var look in looks)
                 foreach (var (socket, at) in look.Model.Sockets)
-                    if (camera.Project(at) is var seen) product.Add("sockets.tsv", name(look.Name), socket, MathF.Round(seen.X, 3), MathF.Round(seen.Y, 3));
+                    foreach (var name in thing.WithTwins(look.Name + end))
+                        if (camera.Project(at) is var seen) product.Add("sockets.tsv", name, socket, MathF.Round(seen.X, 3), MathF.Round(seen.Y, 3));
         }
     }
 }

@@ -1,0 +1,8 @@
+namespace Foothold.Stage;
+
+/// <summary>Work under way over a building.</summary>
+public sealed class Countdown : Component
+{
+    public Label Left { get; internal set; } = null!;
+    public Bar Bar { get; internal set; } = null!;
+}

@@ -1,8 +1,0 @@
-namespace Foothold.Stage;
-
-/// <summary>Work under way over a building.</summary>
-public sealed class Timer : Component
-{
-    public Label Left { get; internal set; } = null!;
-    public Bar Bar { get; internal set; } = null!;
-}

@@ -1,0 +1,55 @@
+using Foothold.Workshop.Art.Light;
+using Foothold.Workshop.Art.Shapes;
+
+namespace Foothold.Workshop.Art.Models;
+
+/// <summary>Everything that swims or flies.</summary>
+public static class Fleet
+{
+    /// <summary>A ship with or without its guns.</summary>
+    static readonly (string Name, Action<Modeler, Nation, bool> Make)[] ships =
+    [
+        ("gunboat", Ships.Gunboat), ("minelayer", Ships.Minelayer), ("destroyer", Ships.Destroyer), ("hospital-ship", (m, nation, _) => Ships.Hospital(m, nation)),
+        ("seaplane-tender", Ships.Tender), ("cruiser", Ships.Cruiser), ("escort-carrier", (m, nation, _) => Ships.Carrier(m, nation)), ("battleship", Ships.Battleship),
+    ];
+
+    static readonly (string Name, Action<Modeler, Nation> Make)[] planes = [("fighter", (m, nation) => Planes.Fighter(m, nation)), ("transport", (m, nation) => Planes.Transport(m, nation))];
+
+    public static IEnumerable<Thing> All() => [.. AtSea(), .. InTheAir()];
+
+    public static IEnumerable<Portrait> Portraits() =>
+    [
+        .. ships.Select(ship => new Portrait(ship.Name, (m, nation) => ship.Make(m, nation, true), 0, 26)),
+        .. planes.Select(plane => new Portrait(plane.Name, (m, nation) => plane.Make(m.At(0, 0, 0.5f), nation), -50, 48)),
+    ];
+
+    /// <summary>
+    /// In battle ships show one side and turn their guns; in the harbour they lie with their bow to the sea. Landing craft head for
+    /// the beach and back.
+    /// </summary>
+    static IEnumerable<Thing> AtSea()
+    {
+        static Pose Seen(string name, int heading, Action<Modeler, Nation> make) => new(name, (m, nation) => make(m.At(0, 0, 0, Camera.YawOfHeading(heading)), nation)) { PixelsPerUnit = 48 };
+        foreach (var (name, make) in ships)
+            yield return new(name, Seen("right", 4, (m, nation) => make(m, nation, false)), Seen("left", 12, (m, nation) => make(m, nation, false)), Seen("moored", 6, (m, nation) => make(m, nation, true))) { National = true };
+        foreach (var (name, house) in ((string, Action<Modeler, float>)[])[("gun", Ships.GunHouse), ("heavy-gun", Ships.HeavyGunHouse)])
+            yield return new($"ship-{name}", [.. Vehicle.Recoil.Select((recoil, i) => Army.Machine($"{i}", (m, _) => house(m, recoil)))]);
+        yield return new("freighter", Seen("out", 6, (m, _) => Ships.Freighter(m)), Seen("home", 14, (m, _) => Ships.Freighter(m)));
+        yield return new("landing-craft",
+        [
+            .. Enumerable.Range(0, 4).Select(i => Seen($"{i}", 2, (m, nation) => LandingCraft.Build(m, nation, i / 3f, i == 3 ? 0 : 6))),
+            Seen("back", 10, (m, nation) => LandingCraft.Build(m, nation, 0, 0)),
+        ]) { National = true };
+    }
+
+    /// <summary>Planes fly level, or lean into a turn to either side.</summary>
+    static IEnumerable<Thing> InTheAir()
+    {
+        foreach (var (name, make) in planes)
+        {
+            yield return new(name, [.. new[] { ("left", -28), ("level", 0), ("right", 28) }.Select(lean => Army.Machine(lean.Item1, (m, nation) => make(m.At(0, 0, 0, roll: lean.Item2), nation)))]) { National = true };
+            yield return new(name, new Pose("shadow", (m, nation) => make(m.At(0, 0, 0.3f), nation), Views.Shadow));
+        }
+        yield return new("parachute", [.. Enumerable.Range(0, 3).Select(i => new Pose($"{i}", (m, nation) => Planes.Parachute(m, nation, (i - 1) * 7)))]) { National = true };
+    }
+}

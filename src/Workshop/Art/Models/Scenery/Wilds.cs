@@ -1,0 +1,28 @@
+namespace Foothold.Workshop.Art.Models;
+
+/// <summary>What was there before the village, and what lies around.</summary>
+public static class Wilds
+{
+    public static IEnumerable<Thing> All()
+    {
+        foreach (var look in (int[])[0, 1, 2])
+        {
+            yield return Thing.Still($"oak-{look}", m => Nature.OakTree(m.At(0, 0, 0, look * 120, scale: 0.9f + look * 0.12f), look * 9));
+            yield return Thing.Still($"fir-{look}", m => Nature.FirTree(m.At(0, 0, 0, look * 40, scale: 0.95f + look * 0.12f), look));
+            yield return Thing.Still($"poplar-{look}", m => Nature.Poplar(m.At(0, 0, 0, scale: 0.9f + look * 0.1f), look));
+            yield return Thing.Still($"palm-{look}", m => Nature.Palm(m.At(0, 0, 0, look * 110), look));
+            yield return Thing.Still($"rocks-{look}", m => Nature.Rocks(m, look * 7 + 1));
+            yield return Thing.Still($"bush-{look}", m => Nature.Bush(m, look));
+            yield return Thing.Still($"oak-wood-{look}", m => Nature.Wood(m, look + 1, Nature.OakTree));
+            yield return Thing.Still($"fir-wood-{look}", m => Nature.Wood(m, look + 4, Nature.FirTree));
+            yield return Thing.Still($"mixed-wood-{look}", m => Nature.Wood(m, look + 7, Nature.OakTree, Nature.FirTree, Nature.Poplar));
+        }
+        yield return Thing.Still("jetty", Harbour.Jetty);
+        yield return Thing.Still("lighthouse", Harbour.Lighthouse);
+        yield return Thing.Still("gold", Goods.GoldCrate);
+        yield return Thing.Still("iron", Goods.IronCrate);
+        yield return Thing.Still("gas", Goods.GasCrate);
+        yield return Thing.Still("titanium", Goods.TitaniumCrate);
+        yield return Thing.Still("gem", Goods.Gem);
+    }
+}

@@ -1,0 +1,69 @@
+using Foothold.Workshop.Art.Paint;
+using Foothold.Workshop.Art.Shapes;
+
+namespace Foothold.Workshop.Art.Models;
+
+/// <summary>
+/// A vehicle: a hull that moves in steps and, for most, a weapon on its socket "turret". The weapon's last argument runs from 0
+/// (at rest) to 1 (barrel fully back).
+/// </summary>
+public sealed record Vehicle(string Name, Action<Modeler, Nation, int> Hull, Action<Modeler, Nation, float>? Weapon = null)
+{
+    public const int Steps = 4;
+
+    /// <summary>What the barrel does in the frames of an attack.</summary>
+    public static readonly float[] Recoil = [0, 1, 0.4f];
+
+    /// <summary>A weapon that doesn't turn is part of the hull's pictures.</summary>
+    public bool IsFixed { get; init; }
+
+    public static readonly Vehicle[] All =
+    [
+        new("light-tank", Tanks.LightHull, Tanks.LightTurret),
+        new("medium-tank", Tanks.MediumHull, Tanks.MediumTurret),
+        new("heavy-tank", Tanks.HeavyHull, Tanks.HeavyTurret),
+        new("breakthrough-tank", Tanks.BreakthroughHull, Tanks.BreakthroughTurret),
+        new("twin-turret-tank", Tanks.TwinHull, Tanks.HeavyTurret),
+        new("tank-hunter", Tanks.HunterHull, Tanks.HunterGun) { IsFixed = true },
+        new("flame-tank", Tanks.FlameHull, Tanks.FlameTurret),
+        new("mine-roller", Tanks.RollerHull, Tanks.LightTurret),
+        new("scout-car", GunTrucks.CarHull, GunTrucks.CarTurret),
+        new("half-track", GunTrucks.HalftrackHull, GunTrucks.Quad),
+        new("rocket-truck", GunTrucks.RocketHull, GunTrucks.RocketRack),
+        new("airborne-car", Trucks.AirborneCar, Trucks.AirborneGun),
+        new("jammer-truck", Trucks.JammerHull, Trucks.Jammer),
+        new("repair-truck", Trucks.Repair),
+        new("truck", Trucks.Supply),
+        new("field-howitzer", Howitzers.FieldCarriage, Howitzers.FieldGun) { IsFixed = true },
+        new("heavy-howitzer", Howitzers.HeavyCarriage, Howitzers.HeavyGun) { IsFixed = true },
+    ];
+
+    public void Move(Modeler m, Nation nation, int step)
+    {
+        if (IsFixed) Whole(m, nation, step);
+        else Hull(m, nation, step);
+    }
+
+    /// <summary>The hull as a shot throws it back: nose up, a little behind its place.</summary>
+    public void Kick(Modeler m, Nation nation)
+    {
+        var back = m.At(-0.07f, 0, 0.02f, pitch: 3.5f);
+        if (IsFixed) Whole(back, nation, 0, recoil: 1);
+        else Hull(back, nation, 0);
+    }
+
+    public void Whole(Modeler m, Nation nation, int step = 0, float aim = 0, float recoil = 0)
+    {
+        Hull(m, nation, step);
+        Weapon?.Invoke(m.At(m.Find("turret"), aim), nation, recoil);
+    }
+
+    /// <summary>Burnt out: the hull sags to one side and the weapon hangs off its ring. Both nations share it.</summary>
+    public void Wreck(Modeler m)
+    {
+        var burnt = m.Repainted(Patterns.Burnt);
+        var hull = burnt.At(0, 0, -0.07f, roll: 5, pitch: -4);
+        Hull(hull, Nation.G, 0);
+        Weapon?.Invoke(burnt.At(hull.Find("turret") + new Vector3(-0.12f, 0.1f, -0.02f), IsFixed ? 8 : 38, -13, 11), Nation.G, 0.6f);
+    }
+}

@@ -1,0 +1,74 @@
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests.Drawing;
+
+/// <summary>Things that paint themselves, and what is done to pictures.</summary>
+public sealed class ShapeTests : IDisposable
+{
+    static readonly SKColor red = new(200, 0, 0), blue = new(0, 0, 200), white = SKColors.White;
+    readonly Studio studio = new Studio().Plain("red", red).Thing("flag", red, blue, "flag").Open();
+
+    public void Dispose() => studio.Dispose();
+
+    [Theory]
+    [InlineData(0, 400, 400)]
+    [InlineData(0.5f, 120, 280)]
+    [InlineData(1, 0, 0)]
+    public void A_picture_burns_away_in_spots(float intensity, int least, int most)
+    {
+        studio.Stand("red").Material = new Dissolve { Intensity = intensity, Edge = 0 };
+        var left = 0;
+        using var seen = studio.Picture();
+        for (var x = 40; x < 60; x++)
+            for (var y = 30; y < 50; y++)
+                if (seen.GetPixel(x, y).Green < 128) left++;
+        Assert.InRange(left, least, most);
+    }
+
+    [Fact]
+    public void Grey_keeps_only_the_light()
+    {
+        studio.Stand("red").Material = Material.Grey;
+        var seen = studio.At(0, 10);
+        Assert.Equal((seen.Red, seen.Red), (seen.Green, seen.Blue));
+        Assert.InRange(seen.Red, 35, 50);
+    }
+
+    [Fact]
+    public void A_flag_bends_with_its_corners()
+    {
+        // A square of two units whose right half is folded up
+        var (right, up) = (Headings.Way(4), Vector3.UnitY / 0.6691f);
+        var flag = new SceneObject("flag").Add<MeshView>(mesh =>
+        {
+            mesh.Picture = studio.World.Sprites["flag"];
+            mesh.Corners = [-right + up, -right - up, up, -up, right + up, right - up];
+            mesh.Cuts = [new(0, 0), new(0, 1), new(0.5f, 0), new(0.5f, 1), new(1, 0), new(1, 1)];
+            mesh.Triangles = [0, 1, 2, 2, 1, 3, 2, 3, 4, 4, 3, 5];
+        });
+        Assert.Equal((red, blue), (studio.At(-5, 0), studio.At(5, 0)));
+        (flag.Corners[4], flag.Corners[5]) = (right + up * 3, right + up);
+        Assert.Equal((red, white, blue), (studio.At(-5, 0), studio.At(8, -7), studio.At(8, 15)));
+    }
+
+    [Fact]
+    public void A_line_runs_through_its_places()
+    {
+        var line = new SceneObject("tracer").Add<LineView>(line => (line.Colour, line.Width) = (blue, 0.4f));
+        line.Set(Headings.Way(12) * 3, Headings.Way(4) * 3);
+        Assert.Equal((white, blue, blue, white), (studio.At(-35, 0), studio.At(-25, 0), studio.At(25, 0), studio.At(0, 5)));
+    }
+
+    [Fact]
+    public void A_health_bar_shows_how_much_is_left()
+    {
+        studio.Stand("red", -0.5f, -0.5f);
+        var bar = studio.Stand("red").Object.Add<HealthBar>(bar => (bar.Width, bar.Above, bar.Part) = (4, 1, 0.25f));
+        // Above everything else, also above what stands nearer
+        Assert.True(studio.At(-15, 8).Green > 150);
+        Assert.True(studio.At(-5, 8).Green < 60);
+        bar.Part = 0.75f;
+        Assert.True(studio.At(-5, 8).Green > 150);
+    }
+}

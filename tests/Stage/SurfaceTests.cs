@@ -1,0 +1,131 @@
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>What is painted, how often, and what it looks like in the end.</summary>
+public sealed class SurfaceTests : IDisposable
+{
+    readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch))) { ScreenSize = new(960, 540) };
+    readonly MemoryScreen screen = new(960, 540);
+    readonly SceneObject canvas;
+    int painted;
+
+    public SurfaceTests() => canvas = new SceneObject("canvas").Add<Canvas>().Object;
+
+    public void Dispose()
+    {
+        world.Dispose();
+        screen.Dispose();
+    }
+
+    SKColor Show(int x = 0, int y = 0)
+    {
+        world.Advance(0.1);
+        screen.Draw(world.Draw);
+        using var picture = screen.Picture();
+        using var pixels = SKBitmap.FromImage(picture);
+        return pixels.GetPixel(x, y);
+    }
+
+    Recipe Red(int kind = 0) => Recipe.Of((kind, this), static (canvas, place, of) =>
+    {
+        Interlocked.Increment(ref of.Item2.painted);
+        canvas.Fill(place, 0, Look.Flat(SKColors.Red));
+    });
+
+    [Fact]
+    public void Equal_surfaces_share_one_picture_until_the_window_changes()
+    {
+        for (var i = 0; i < 5; i++) canvas.Surface(Red()).At(i * 200, 0, 150, 60);
+        canvas.Surface(Red(1)).At(0, 200, 150, 60);
+        canvas.Surface(Red()).At(0, 400, 150, 90);
+        for (var i = 0; i < 3; i++) Assert.Equal(SKColors.Red, Show(10, 10));
+        Assert.Equal(3, painted);
+        // Dragging the window's edge shows stretched pictures; only where it rests all are painted again
+        for (var width = 961; width < 980; width++)
+        {
+            world.ScreenSize = new(width, width * 9 / 16f);
+            Assert.Equal(SKColors.Red, Show(10, 10));
+        }
+        Assert.Equal(3, painted);
+        for (var i = 0; i < 10; i++) Show();
+        Assert.Equal(6, painted);
+    }
+
+    [Fact]
+    public void What_is_expected_is_painted_before_it_is_seen()
+    {
+        Show();
+        world.Interface.Surfaces.Expect(Red(), new(150, 60));
+        Assert.True(SpinWait.SpinUntil(() => painted == 1, 10_000));
+        canvas.Surface(Red()).At(0, 0, 150, 60);
+        Assert.Equal(SKColors.Red, Show(10, 10));
+        Assert.Equal(1, painted);
+    }
+
+    /// <summary>Two things on a fading layer fade as one: where they overlap nothing shines through.</summary>
+    [Fact]
+    public void A_layer_fades_as_a_whole()
+    {
+        canvas.Tint(SKColors.White);
+        var group = canvas.Group();
+        group.Tint(SKColors.Black).At(0, 0, 200, 200);
+        group.Tint(SKColors.Black).At(100, 0, 200, 200);
+        group.Object.Add<Layer>().Alpha = 0.5f;
+        var (alone, both) = (Show(10, 10), Show(75, 10));
+        Assert.Equal(alone, both);
+        Assert.InRange(alone.Red, 126, 129);
+    }
+
+    [Fact]
+    public void A_long_list_makes_few_rows_and_uses_them_again()
+    {
+        var made = 0;
+        var row = new Template("row", one =>
+        {
+            made++;
+            one.Text("", Look.OnPaper(Look.Body));
+        });
+        var list = canvas.List(row, (one, i) => one[0].Need<Label>().Text = $"row {i}", 5000, 60, spacing: 0);
+        list.View.At(0, 0, 300, 600);
+        Show();
+        string Seen() => string.Join(',', world.Interface.AllSeen().Where(seen => seen.Words.StartsWith("row", StringComparison.Ordinal)).Select(seen => seen.Words[4..]).Reverse());
+        Assert.Equal("0,1,2,3,4,5,6,7,8,9", Seen());
+        for (var offset = 0f; offset < 6000; offset += 37)
+        {
+            list.View.Offset = new(0, offset);
+            Show();
+        }
+        list.View.Normalized = Vector2.Zero;
+        Show();
+        Assert.Equal("4990,4991,4992,4993,4994,4995,4996,4997,4998,4999", string.Join(',', Seen().Split(',').Order()));
+        Assert.InRange(made, 10, 12);
+        list.Count = 3;
+        list.View.Normalized = Vector2.One;
+        Show();
+        Assert.Equal("0,1,2", string.Join(',', Seen().Split(',').Order()));
+    }
+
+    /// <summary>A mark stays over its house while the camera moves, also where the language mirrors the screen.</summary>
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ar")]
+    public void A_marker_stays_over_its_house(string language)
+    {
+        world.Language = Language.Of(language);
+        canvas.Add<Layer>().MirrorsWithLanguage = true;
+        var camera = new SceneObject("eye") { LocalAngles = Camera.UsualAngles }.Add<Camera>();
+        var house = new SceneObject("house") { LocalPosition = new(3, 0, 5) };
+        var mark = canvas.Bubble("gold");
+        mark.Object.Add<Marker>(marker => (marker.To, marker.Offset) = (house, new(0, 2, 0)));
+        foreach (var place in (Vector3[])[new(0, 40, -40), new(5, 40, -38)])
+        {
+            camera.Object.Position = place;
+            Show();
+            var (tip, roof) = (world.Interface.OnScreen(mark.Object), camera.ToScreen(new(3, 2, 5)));
+            Assert.Equal(roof.X, tip.Middle.X, 1.0);
+            Assert.Equal(roof.Y, tip.Y, 1.0);
+        }
+    }
+}

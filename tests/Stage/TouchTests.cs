@@ -1,0 +1,166 @@
+using System.Globalization;
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>
+/// Fingers on a small screen: a button A at the start, a list with a button B on it, a button C that is off, and sometimes a
+/// window over all of them. A play says where the finger goes, and the result what came of it.
+/// </summary>
+public sealed class TouchTests : IDisposable
+{
+    readonly GameClock time = new(DateTimeOffset.UnixEpoch);
+    readonly World world;
+    readonly SceneObject screen;
+    readonly ScrollView list;
+    readonly List<string> notes = [];
+
+    public TouchTests()
+    {
+        world = new(new Clock(time));
+        screen = new SceneObject("canvas").Add<Canvas>().Object;
+        Add("A", screen).At(100, 100, 200, 100);
+        list = screen.Scroll().At(400, 100, 200, 300);
+        list.Object.Add<Tint>();
+        list.Content.Object.Add<Column>();
+        for (var i = 0; i < 10; i++) Add($"B{i}", list.Content.Object).High(100);
+        Add("C", screen).At(100, 300, 200, 100).Interactable = false;
+        Wait();
+    }
+
+    public void Dispose() => world.Dispose();
+
+    Button Add(string name, SceneObject parent)
+    {
+        var button = parent.Put<Button>(name);
+        button.Object.Add<Tint>();
+        button.Clicked += () => notes.Add(name);
+        button.Entered += () => notes.Add($"over {name}");
+        button.Left += () => notes.Add($"off {name}");
+        if (name == "A") button.Held += () => notes.Add("held A");
+        return button;
+    }
+
+    void Wait(double seconds = 0.1)
+    {
+        time.Advance(TimeSpan.FromSeconds(seconds));
+        world.Advance(seconds);
+    }
+
+    /// <summary>Places count from the upper left corner; a finger comes down at the first and leaves at the last.</summary>
+    void Drag(string way)
+    {
+        var places = way.Split(' ').Select(at => at.Split(',').Select(n => float.Parse(n, CultureInfo.InvariantCulture)).ToArray()).Select(at => new Vector2(at[0], 1080 - at[1])).ToArray();
+        world.Input.Touch(1, TouchPhase.Began, places[0]);
+        Wait();
+        foreach (var place in places[1..])
+        {
+            world.Input.Touch(1, TouchPhase.Moved, place);
+            Wait();
+        }
+        world.Input.Touch(1, TouchPhase.Ended, places[^1]);
+        Wait();
+    }
+
+    void Cover()
+    {
+        var window = screen.Group("Window");
+        window.Dim();
+        Add("OK", window.Object).At(800, 500, 200, 100);
+    }
+
+    public static TheoryData<string, Action<TouchTests>, string> Plays => new()
+    {
+        { "a tap", t => t.Drag("150,150"), "A" },
+        { "a tap that trembles", t => t.Drag("150,150 160,155"), "A" },
+        { "off the button", t => t.Drag("150,150 350,150"), "" },
+        { "off and back again", t => t.Drag("150,150 350,150 200,150"), "A" },
+        { "past the button", t => t.Drag("350,150 150,150"), "" },
+        { "a button that is off", t => t.Drag("150,350"), "" },
+        { "a tap in the list", t => t.Drag("450,250"), "B1" },
+        { "a drag in the list is no tap", t => t.Drag("450,250 450,180 450,150"), "" },
+        { "across the list it is one", t => t.Drag("450,250 550,250"), "B1" },
+        { "the part of the list that isn't seen", t => t.Drag("450,450"), "" },
+        { "behind a window", t => { t.Cover(); t.Drag("150,150"); }, "" },
+        { "on the window", t => { t.Cover(); t.Drag("850,550"); }, "OK" },
+        { "through a layer that lets touches through", t => { t.Cover(); t.screen.Child("Window")!.Add<Layer>().Touchable = false; t.Drag("150,150"); }, "A" },
+        { "a canvas in front", t => { new SceneObject("front").Add<Canvas>(canvas => canvas.Order = 1).Dim(); t.Drag("150,150"); }, "" },
+        { "in a mirror", t => { t.Mirror(); t.Drag("150,150"); t.Drag("1770,150"); t.Drag("1470,250"); }, "A B1" },
+        { "turned and twice as large", t => { t.screen.Child("A")!.LocalScale = new(2); t.Drag("20,70"); t.Drag("390,230"); t.screen.Child("A")!.LocalAngles = new(0, 0, 90); t.Drag("250,280"); t.Drag("20,70"); }, "A A A" },
+        { "game time stands still", t => { t.world.Clock.Scale = 0; t.Drag("150,150"); }, "A" },
+        { "a long press is no tap", t => { t.world.Input.Touch(1, TouchPhase.Began, new(150, 930)); for (var i = 0; i < 9; i++) t.Wait(); t.Drag("150,150"); }, "held A" },
+        { "the mouse comes and goes", t => { t.world.Input.Hover = new(150, 930); t.Wait(); t.world.Input.Hover = new(450, 830); t.Wait(); t.world.Input.Hover = null; t.Wait(); }, "over A off A over B1 off B1" },
+        { "a button that goes away under the finger", t => { t.screen.Child("A")!.Need<Button>().Pressed += () => t.screen.Child("A")!.Destroy(); t.Drag("150,150"); t.Drag("450,250"); }, "B1" },
+    };
+
+    void Mirror()
+    {
+        world.Language = Language.Of("ar");
+        screen.Add<Layer>().MirrorsWithLanguage = true;
+        Wait();
+    }
+
+    [Theory]
+    [MemberData(nameof(Plays))]
+    public void A_finger_reaches_what_lies_in_front(string name, Action<TouchTests> play, string heard)
+    {
+        play(this);
+        Assert.Equal($"{name}: {heard}", $"{name}: {string.Join(' ', notes)}");
+    }
+
+    [Fact]
+    public void A_list_follows_the_finger_glides_on_and_springs_back()
+    {
+        Drag("450,350 450,300 450,250 450,200");
+        var let = list.Offset.Y;
+        Assert.InRange(let, 150, 400);
+        for (var i = 0; i < 20; i++) Wait();
+        Assert.InRange(list.Offset.Y, let + 10, 700);
+        list.Normalized = new(0, 1.5f);
+        Assert.True(list.Offset.Y < -300);
+        for (var i = 0; i < 60; i++) Wait();
+        Assert.Equal(0, list.Offset.Y, 1.0);
+        world.Input.Hover = new(450, 900);
+        world.Input.Turn(-2);
+        for (var i = 0; i < 30; i++) Wait();
+        Assert.Equal(320, list.Offset.Y, 1.0);
+    }
+
+    /// <summary>Whoever plays without eyes finds words and places, and knows what a finger can get at.</summary>
+    [Fact]
+    public void All_that_is_seen_can_be_asked_for()
+    {
+        screen.Child("A")!.Text("Attack", Look.OnPaper(Look.Body)).Fill();
+        var before = world.Interface.AllSeen();
+        Wait();
+        Cover();
+        Wait();
+        var now = world.Interface.AllSeen();
+        Assert.DoesNotContain(before, seen => seen.Object.Name == "OK");
+        Assert.Equal("OK", now[0].Object.Name);
+        var (attack, off, hidden) = (now.Single(seen => seen.Words == "Attack"), now.Single(seen => seen.Object.Name == "C"), now.Where(seen => seen.Object.Name == "B5"));
+        Assert.Equal(new Area(100, 880, 200, 100), attack.Place);
+        Assert.False(attack.Touchable);
+        Assert.False(off.Enabled);
+        Assert.Empty(hidden);
+        Assert.True(now[0].Touchable && now[0].Enabled);
+        Assert.True(before.Single(seen => seen.Object.Name == "A").Touchable);
+    }
+
+    [Fact]
+    public void The_field_knows_which_fingers_are_not_its_own()
+    {
+        var found = new List<Graphic>();
+        world.Interface.Under(new(450, 830), found);
+        Assert.Equal("B1 Scroll", string.Join(' ', found.Select(graphic => graphic.Object.Name)));
+        world.Input.Touch(1, TouchPhase.Began, new(150, 930));
+        world.Input.Touch(2, TouchPhase.Began, new(1000, 100));
+        Wait();
+        world.Input.Touch(1, TouchPhase.Ended, new(1000, 100));
+        Wait();
+        Assert.Equal((true, false), (world.Interface.Holds(1), world.Interface.Holds(2)));
+        Wait();
+        Assert.False(world.Interface.Holds(1));
+    }
+}

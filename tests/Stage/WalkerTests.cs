@@ -1,0 +1,177 @@
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+public sealed class WalkerTests : IDisposable
+{
+    World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
+    readonly List<(float X, float Z, float Wide, float Deep, Obstacle Obstacle)> houses = [];
+    readonly List<Walker> walkers = [];
+
+    public void Dispose() => world.Dispose();
+
+    Obstacle House(float x, float z, float wide, float deep, bool isSoft = false)
+    {
+        var house = new SceneObject("house") { Position = new(x, 0, z) }.Add<Obstacle>(o => (o.Size, o.IsSoft) = (new(wide, 1, deep), isSoft));
+        if (!isSoft) houses.Add((x, z, wide, deep, house));
+        return house;
+    }
+
+    Walker Send(float x, float z, float toX, float toZ, float speed = 1.5f)
+    {
+        var walker = new SceneObject("soldier") { Position = new(x, 0, z) }.Add<Walker>(w => w.Speed = speed);
+        walker.Destination = new(toX, 0, toZ);
+        walkers.Add(walker);
+        return walker;
+    }
+
+    /// <summary>Lets everybody walk, and watches that nobody walks through a house or makes a leap.</summary>
+    void Walk(double seconds)
+    {
+        for (var step = 0; step < seconds * 50; step++)
+        {
+            var before = walkers.Select(walker => walker.Object.Position).ToArray();
+            world.Advance(Clock.Step);
+            foreach (var (walker, from) in walkers.Zip(before))
+            {
+                var at = walker.Object.Position;
+                Assert.InRange(Vector3.Distance(at, from), 0, 0.25f);
+                foreach (var house in houses)
+                    if (house.Obstacle.Enabled && IsIn(house, at)) Assert.True(IsIn(house, from), $"Somebody walked into the house at {house.X}, {house.Z}");
+            }
+        }
+
+        static bool IsIn((float X, float Z, float Wide, float Deep, Obstacle) house, Vector3 at) =>
+            MathF.Abs(at.X - house.X) < house.Wide / 2 - 0.01f && MathF.Abs(at.Z - house.Z) < house.Deep / 2 - 0.01f;
+    }
+
+    public static TheoryData<string, Action<WalkerTests>, Vector2, Vector2, double, Vector2> Ways => new()
+    {
+        { "straight over open ground", t => { }, new(5, 5), new(17, 5), 8.5, new(17, 5) },
+        { "round a wall", t => t.House(10, 10, 1, 21), new(5, 10), new(15, 10), 16.5, new(15, 10) },
+        { "through a gap as wide as a cell", t => { t.House(10, 0, 1, 21); t.House(10, 22, 1, 21); }, new(5, 5), new(15, 5), 11.5, new(15, 5) },
+        { "not between two corners that touch", t => { t.House(10, 0, 1, 21); t.House(11, 21, 1, 21); }, new(5, 10), new(15, 10), 30, new(15, 10) },
+        { "up to the wall of a house", t => t.House(15, 5, 5, 5), new(5, 5), new(15, 5), 5.5, new(12.2f, 5) },
+        { "as near as possible to a walled place", t => { t.House(15, 7, 5, 1); t.House(15, 3, 5, 1); t.House(13, 5, 1, 5); t.House(17, 5, 1, 5); }, new(5, 5), new(14.4f, 5), 5.5, new(12.2f, 5) },
+        { "out of a house", t => t.House(5, 5, 5, 5), new(5.5f, 5), new(15, 5), 7.5, new(15, 5) },
+        { "from outside the field", t => t.House(10, 5, 3, 3), new(-25, 5), new(15, 5), 29, new(15, 5) },
+        { "round somebody who stands and fires", t => t.House(10, 5, 0.8f, 0.8f, isSoft: true), new(5, 5), new(15, 5), 7.5, new(15, 5) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Ways))]
+    public void Everybody_finds_the_way(string way, Action<WalkerTests> build, Vector2 from, Vector2 to, double seconds, Vector2 end)
+    {
+        build(this);
+        var walker = Send(from.X, from.Y, to.X, to.Y);
+        Walk(seconds * 0.8);
+        Assert.True(walker.Velocity.Length() > 1, $"{way}: too fast");
+        Walk(seconds * 0.2);
+        var at = walker.Object.Position;
+        Assert.True(Vector2.Distance(end, new(at.X, at.Z)) < 0.3f, $"{way}: ends at {at}");
+        Assert.InRange(walker.Remaining, 0, 0.3f);
+    }
+
+    [Fact]
+    public void A_wall_that_falls_makes_the_way_shorter()
+    {
+        var wall = House(10, 10, 1, 41);
+        var walker = Send(5, 10, 15, 10);
+        Walk(0.5);
+        Assert.InRange(walker.Remaining, 35, 50);
+        wall.Enabled = false;
+        Walk(0.5);
+        Assert.InRange(walker.Remaining, 8, 11);
+    }
+
+    [Fact]
+    public void A_house_that_is_moved_blocks_its_new_place()
+    {
+        var house = House(10, 30, 3, 3);
+        Assert.Single(world.Walkers.Find(new(5, 0, 10), new(15, 0, 10), 0.3f).Corners);
+        house.Object.Position = new(10, 0, 10);
+        var route = world.Walkers.Find(new(5, 0, 10), new(15, 0, 10), 0.3f);
+        Assert.True(route.Corners.Count > 1 && route.IsWhole);
+        Assert.InRange(route.Length, 10.3f, 13);
+        Assert.False(world.Walkers.Find(new(5, 0, 10), new(10, 0, 10), 0.3f).IsWhole);
+    }
+
+    [Fact]
+    public void Orders_are_obeyed_at_once()
+    {
+        var walker = Send(5, 5, 30, 5);
+        Walk(2);
+        walker.IsStopped = true;
+        Walk(0.3);
+        var at = walker.Object.Position;
+        Walk(1);
+        Assert.Equal((at, Vector3.Zero), (walker.Object.Position, walker.Velocity));
+        (walker.IsStopped, walker.Destination, walker.StoppingDistance) = (false, new(5, 0, 5), 1);
+        Walk(3);
+        Assert.Equal(1, walker.Object.Position.X - 5, 0.1);
+        walker.Follow(walker.Find(new(5, 0, 10)));
+        walker.StoppingDistance = 0;
+        Walk(5);
+        Assert.InRange(Vector3.Distance(walker.Object.Position, new(5, 0, 10)), 0, 0.1f);
+        walker.Enabled = false;
+        walker.Object.Position = new(20, 0, 20);
+        world.Advance(0.1);
+        Assert.Equal((new(20, 0, 20), null), (walker.Object.Position, walker.Destination));
+    }
+
+    /// <summary>Houses anywhere, also on top of people; some fall, some are moved; soldiers and tanks meet in alleys.</summary>
+    [Theory]
+    [InlineData(17)]
+    [InlineData(25)]
+    [InlineData(31)]
+    public void Nobody_gets_stuck(int seed)
+    {
+        var dice = new Dice(seed);
+        for (var i = 0; i < 90; i++) House(dice.Between(0, 52), dice.Between(0, 52), dice.Between(1, 7), dice.Between(1, 7));
+        for (var i = 0; i < 60; i++)
+            Send(dice.Between(-22f, 56), dice.Between(-4f, 56), dice.Between(-15f, 52), dice.Between(0f, 52), dice.Between(1f, 4f)).Radius = i % 5 == 0 ? 0.9f : 0.3f;
+        for (var i = 0; i < 30; i++)
+        {
+            var house = houses[dice.Between(0, houses.Count)].Obstacle;
+            if (i % 3 > 0) house.Enabled = false;
+            else house.Object.Position = new(dice.Between(0, 52), 0, dice.Between(0, 52));
+            for (var step = 0; step < 100; step++) world.Advance(Clock.Step);
+        }
+        for (var step = 0; step < 2500; step++) world.Advance(Clock.Step);
+        foreach (var walker in walkers)
+            Assert.True(walker.Find(walker.Destination!.Value).Length < 4, $"{walker.Object.Position} has not come to {walker.Destination}");
+    }
+
+    [Fact]
+    public void A_crowd_arrives_keeps_apart_and_does_the_same_each_time()
+    {
+        var first = Storm();
+        foreach (var walker in walkers) Assert.True(walker.Velocity == Vector3.Zero && walker.Remaining < 4, $"{walker.Object.Position} is still on the way to {walker.Destination}");
+        for (var i = 0; i < first.Length; i++)
+            for (var j = 0; j < i; j++) Assert.InRange(Vector3.Distance(first[i], first[j]), 0.45f, 100);
+        world.Dispose();
+        world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
+        Assert.Equal(first, Storm());
+    }
+
+    /// <summary>150 soldiers from the beach to the houses of a village, in which one after the other falls.</summary>
+    Vector3[] Storm()
+    {
+        houses.Clear();
+        walkers.Clear();
+        var dice = new Dice(11);
+        for (var i = 0; i < 49; i++) House(5 + i % 7 * 7, 5 + i / 7 * 7, dice.Between(1, 3) * 2 + 1, dice.Between(1, 3) * 2 + 1);
+        for (var i = 0; i < 150; i++)
+        {
+            var goal = houses[dice.Between(0, 40)];
+            Send(-14 + i % 10, i / 10 * 3, goal.X + dice.Between(-1f, 1f), goal.Z + dice.Between(-1f, 1f), dice.Between(1.5f, 2.7f));
+        }
+        for (var fallen = 0; fallen < 9; fallen++)
+        {
+            houses[40 + fallen].Obstacle.Enabled = false;
+            Walk(7);
+        }
+        return [.. walkers.Select(walker => walker.Object.Position)];
+    }
+}
