@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>One file of texts: "key = text" in each line, "#" begins a remark.</summary>
+/// <summary>One file of texts: "key = text" in each line, "#" begins a remark. A sentence may be its own key; "&lt;br&gt;" breaks its lines, too.</summary>
 public sealed class TextFile
 {
     public TextFile(string path, string text)
@@ -10,7 +10,7 @@ public sealed class TextFile
         {
             number++;
             if (line.Length == 0 || line[0] == '#') continue;
-            if (line.Split(" = ", 2) is [var key, var words]) Lines.Add(new(key, words, $"{path}:{number}"));
+            if (line.Split(" = ", 2) is [var key, var words]) Lines.Add(new(key.Replace("<br>", "\n", StringComparison.Ordinal), words, $"{path}:{number}"));
             else Faults.Add($"{path}:{number}: \" = \" parts a key from its text");
         }
     }

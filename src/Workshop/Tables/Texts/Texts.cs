@@ -51,6 +51,11 @@ public sealed partial class Texts
         return Want(key, place);
     }
 
+    /// <summary>What people have written for one language.</summary>
+    public IEnumerable<TextFile.Line> Lines(string language) => languages.TryGetValue(language, out var lines) ? lines.Values : [];
+
+    public bool Has(string key) => Find(English, key) is not null;
+
     IEnumerable<string> Keys => languages[English].Keys.Concat(languages[Shared].Keys).Concat(fromTables.Keys).Distinct();
 
     /// <summary>The large table, once all other tables are there.</summary>
