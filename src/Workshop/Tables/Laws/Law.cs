@@ -9,7 +9,17 @@ public sealed record Law(string Name, Func<Realm, IEnumerable<string>> Broken)
     public static IEnumerable<string> Check(Workbook book)
     {
         if (book.Faults.Count > 0) return book.Faults;
-        var realm = new Realm(book);
-        return All.SelectMany(law => law.Broken(realm));
+        var (realm, faults) = (new Realm(book), new List<string>());
+        foreach (var law in All)
+            try
+            {
+                faults.AddRange(law.Broken(realm));
+            }
+            catch (Exception) when (faults.Count > 0)
+            {
+                // Where one law is broken, another may not find what it relies on
+                faults.Add($"Whether {law.Name} can't be told before that is mended.");
+            }
+        return faults;
     }
 }

@@ -58,7 +58,7 @@ public sealed class Row : Scope
     public int[] Ids(string name) => Has(name) ? Array.ConvertAll(Text(name).Split('|'), id => Value.Whole(Value.Read(id))) : [];
 
     /// <summary>What is wrong with this row, with the place where it stands.</summary>
-    public string Fault(string what) => $"{Path}:{Line}: {(Has("id") ? $"{Text("id")}: " : "")}{what}";
+    public string Fault(string what) => $"{Path}:{Line}: {(table.Column("id") is not null && Has("id") ? $"{Text("id")}: " : "")}{what}";
 
     object? Read(Column column, string name)
     {
