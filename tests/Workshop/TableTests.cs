@@ -64,6 +64,11 @@ public sealed class TableTests
     [InlineData("Server", "(?m)^(4 +7 +1 +)24 +12", "${1}14  24", "has no free ground")]
     [InlineData("Server", "43 +1 +26 +24", "43  1  27  24", "mines of stage 1001")]
     [InlineData("Server", "res_0 +3000", "res_0  500", "can't be paid at once")]
+    // Texts
+    [InlineData("kr/tips", "(?m)^ui_loading_battle_tip_7 = .*\n", "", "Korean has no ui_loading_battle_tip_7")]
+    [InlineData("en/interface", "ui_btn_army = Army", "ui_btn_army = All your soldiers", "ui_btn_army has room for 14 letters")]
+    [InlineData("all/film", "(?m)^ui_movie_opening_Scene_20 = .*\n", "", "there is no text ui_movie_opening_Scene_20")]
+    [InlineData("all/film", @"\$3\.2\$", "$$2.9$$", "its times must follow the line before")]
     public void A_fault_is_told_with_its_place(string file, string what, string instead, string fault)
     {
         var (path, text) = tables.Concat(texts).Single(one => one.Key.EndsWith($"/{file}.txt", StringComparison.Ordinal));
@@ -119,7 +124,7 @@ public sealed class TableTests
         }
     }
 
-    static string FindContent()
+    internal static string FindContent()
     {
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
             if (Directory.Exists(Path.Combine(at.FullName, "content", "tables"))) return Path.Combine(at.FullName, "content");

@@ -10,24 +10,17 @@ public sealed partial class TextTests
     [Fact]
     public void Every_text_that_the_code_asks_for_exists()
     {
-        var project = Project();
-        var texts = Workbook.Open(Path.Combine(project, "content")).Texts;
+        var content = TableTests.FindContent();
+        var texts = Workbook.Open(content).Texts;
         var first = texts.Lines("en").Where(line => line.Place.Contains("/system.txt:", StringComparison.Ordinal)).Select(line => line.Key).ToHashSet();
         var missing =
             from code in ((string Folder, Regex Asks)[])[("Client", Asked()), ("GameServer", Answered())]
-            from file in Directory.EnumerateFiles(Path.Combine(project, "src", code.Folder), "*.cs", SearchOption.AllDirectories)
+            from file in Directory.EnumerateFiles(Path.Combine(content, "../src", code.Folder), "*.cs", SearchOption.AllDirectories)
             from Match match in code.Asks.Matches(File.ReadAllText(file))
             let key = Regex.Unescape(match.Groups["key"].Value)
             where !(match.Groups["first"].Success ? first.Contains(key) : texts.Has(key))
             select $"{Path.GetFileName(file)}: {key}";
         Assert.Empty(missing);
-    }
-
-    static string Project()
-    {
-        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-            if (Directory.Exists(Path.Combine(at.FullName, "content", "texts"))) return at.FullName;
-        throw new DirectoryNotFoundException("These tests belong into the project's folder.");
     }
 
     [GeneratedRegex("""Lang\.Get(?<first>System)?\("(?<key>(?:[^"\\]|\\.)+)"[,)]""")]
