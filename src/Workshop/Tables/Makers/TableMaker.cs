@@ -9,7 +9,7 @@ namespace Foothold.Workshop.Tables;
 /// The tables as the game and its server read them: enciphered, one file each, "SpecUnit_v12". All of them together are in
 /// tables.zip, from which a fresh game fills its folder.
 /// </summary>
-public sealed class TableMaker(Desk desk) : IMaker, IReferring
+public sealed class TableMaker(Desk desk) : IMaker, IReferring, IChecked
 {
     public const string Archive = "tables.zip";
 
@@ -42,6 +42,8 @@ public sealed class TableMaker(Desk desk) : IMaker, IReferring
         foreach (var (icon, _, pictures) in Icons()) product.Add("icons.tsv", [icon, .. pictures]);
         return product;
     }
+
+    public IEnumerable<string> Faults() => Law.Check(desk.Book);
 
     public IEnumerable<Reference> References() =>
         from icon in Icons()
