@@ -112,7 +112,8 @@ public sealed partial class Interface
         var inside = at.X >= 0 && at.Y >= 0 && at.X <= box.Area.Width && at.Y <= box.Area.Height;
         if (!inside && layer is { Clips: true }) return null;
         for (var i = one.Children.Count - 1; i >= 0; i--)
-            if (one[i] is { Active: true } child && child.Get<Box>() is { Canvas: null } inner && Search(child, inner, box.Area.Height, mirrored ^ flips, at, all) is { } graphic) return graphic;
+            if (one[i] is { Active: true } child && child.Get<Box>() is { Canvas: null } inner
+                && Search(child, inner, box.Area.Height, mirrored ^ flips, at, all) is { } graphic) return graphic;
         if (!inside) return null;
         for (var i = one.Components.Count - 1; i >= 0; i--)
             if (one.Components[i] is Graphic { StopsTouches: true, IsLive: true } graphic)
