@@ -20,7 +20,7 @@ public static class ThingPainter
             foreach (var (name, nation) in thing.Names()) print.Add(name).Add(Modeler.Build(m => pose.Make(m, nation)));
         }
         foreach (var twin in thing.Twins) print.Add(twin);
-        return print.Add($"{thing.Look}").ToString();
+        return print.ToString();
     }
 
     public static Product Paint(Thing thing)
@@ -39,9 +39,6 @@ public static class ThingPainter
             foreach (var alike in looks.GroupBy(look => look.Model.Shape()))
                 Draw(thing, pose, [.. alike], product);
         }
-        if (thing.Look is var (_, level))
-            foreach (var (name, _) in thing.Names())
-                foreach (var picture in thing.WithTwins(name)) product.Add("looks.tsv", thing.Building(picture), level, picture);
         foreach (var sheet in sheets) sheet.AddTo(product);
         return product;
     }
@@ -59,7 +56,7 @@ public static class ThingPainter
                 Add(renderer.Draw(pose.PixelsPerUnit, LightRig.Village), "");
                 AddSockets(0, "");
                 var still = renderer.Shadow(shadowScale, LightRig.Village);
-                foreach (var sheet in looks.GroupBy(look => look.Sheet)) sheet.Key.Add(still, shadowScale, [.. sheet.SelectMany(look => thing.WithTwins($"{look.Name}-shadow"))]);
+                foreach (var sheet in looks.GroupBy(look => look.Sheet)) sheet.Key.Add(still, shadowScale, [.. sheet.Select(look => $"{look.Name}-shadow")]);
                 break;
             case Views.Turning:
                 for (var heading = 0; heading <= 8; heading += pose.Sparse ? 2 : 1)
@@ -72,13 +69,13 @@ public static class ThingPainter
                 break;
             case Views.Shadow:
                 for (var heading = 0; heading < 16; heading++)
-                    looks[0].Sheet.Add(renderer.Shadow(shadowScale, LightRig.Village, Camera.YawOfHeading(heading), whole: true), shadowScale, thing.WithTwins($"{looks[0].Name}@{heading}"));
+                    looks[0].Sheet.Add(renderer.Shadow(shadowScale, LightRig.Village, Camera.YawOfHeading(heading), whole: true), shadowScale, [$"{looks[0].Name}@{heading}", .. thing.Twins.Select(twin => $"{twin}-{pose.Name}@{heading}")]);
                 break;
         }
 
         void Add(Picture[] pictures, params string[] ends)
         {
-            for (var i = 0; i < looks.Length; i++) looks[i].Sheet.Add(pictures[i], pose.PixelsPerUnit, [.. ends.SelectMany(end => thing.WithTwins(looks[i].Name + end))]);
+            for (var i = 0; i < looks.Length; i++) looks[i].Sheet.Add(pictures[i], pose.PixelsPerUnit, [.. ends.Select(end => looks[i].Name + end)]);
         }
 
         void AddSockets(float yaw, string end)
@@ -86,8 +83,7 @@ public static class ThingPainter
             var camera = new Camera(yaw, pose.Pitch);
             foreach (var look in looks)
                 foreach (var (socket, at) in look.Model.Sockets)
-                    foreach (var name in thing.WithTwins(look.Name + end))
-                        if (camera.Project(at) is var seen) product.Add("sockets.tsv", name, socket, MathF.Round(seen.X, 3), MathF.Round(seen.Y, 3));
+                    if (camera.Project(at) is var seen) product.Add("sockets.tsv", look.Name + end, socket, MathF.Round(seen.X, 3), MathF.Round(seen.Y, 3));
         }
     }
 }

@@ -27,4 +27,10 @@ public static class Wilds
         yield return Thing.Still("titanium", Goods.TitaniumCrate);
         yield return Thing.Still("gem", Goods.Gem);
     }
+
+    /// <summary>What can be cleared away or collected.</summary>
+    public static IEnumerable<Portrait> Portraits() =>
+        from thing in All()
+        where thing.Name is "gold" or "iron" or "gas" or "titanium" or "gem" || thing.Name.Split('-') is ["oak" or "fir" or "poplar" or "palm" or "rocks", _]
+        select new Portrait(thing.Name, thing.Poses[0].Make, Pitch: thing.Name == "gem" ? 48 : 40, National: false);
 }
