@@ -205,20 +205,21 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Nothing_is_left_of_ten_thousand_sounds()
     {
-        void Play(int count)
+        var tracks = new List<WeakReference>();
+        WeakReference Latest() => new(world.Sounds.Voices.Last().Track);
+        for (var i = 0; i < 10_000; i++)
         {
-            for (var i = 0; i < count; i++)
-            {
-                world.Sounds.Explosions.Play(Find($"sound-{i % 30}"));
-                Pass(Step);
-                ears.Hear(Step);
-            }
+            world.Sounds.Explosions.Play(Find($"sound-{i % 30}"));
+            Pass(Step);
+            ears.Hear(Step);
+            if (i % 100 == 0) tracks.Add(Latest());
         }
-        Play(1500);
-        var before = GC.GetTotalMemory(forceFullCollection: true);
-        Play(10_000);
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, -1 << 20, 1 << 17);
-        Assert.InRange(world.Sounds.Voices.Count(), 1, 26);
+        Pass(1);
+        ears.Hear(1);
+        GC.Collect();
+        Assert.Empty(world.Sounds.Voices);
+        Assert.DoesNotContain(tracks, track => track.IsAlive);
+        Assert.Equal(1000, world.Sounds.Heard.Count());
     }
 
     [Fact]
