@@ -14,7 +14,7 @@ static class Exhibition
     {
         Game.Register(world);
         var canvas = new SceneObject("Exhibition").Add<Canvas>().Object;
-        canvas.Add<Meadow>();
+        canvas.Tint(Look.GrassLow);
         if (name == "sounds") SoundBoard.Lay(canvas);
         else if ((world.Templates.Find(name) ?? world.Templates.FindByName(name)) is { } template) Show(template, canvas);
         else if (Find(world.Sprites, name) is { Length: > 0 } clips) Show(clips, canvas);
@@ -40,12 +40,12 @@ static class Exhibition
         var cell = Canvas.Design / new Vector2(columns, MathF.Ceiling(clips.Length / (float)columns));
         for (var i = 0; i < clips.Length; i++)
         {
-            var plinth = Put(canvas, clips[i].Name, cell.X * (i % columns), cell.Y * (i / columns), cell.X, cell.Y);
-            Put(plinth, "Name", 0, cell.Y - Foot, cell.X, Foot).Add<Label>(label => (label.Text, label.Style, label.Align) = (clips[i].Name, Look.OnField(Look.Tiny), Align.Center));
+            var plinth = canvas.Group(clips[i].Name).At(cell.X * (i % columns), cell.Y * (i / columns), cell.X, cell.Y);
+            plinth.Text(clips[i].Name, Look.OnField(Look.Tiny), Align.Center).At(0, cell.Y - Foot, cell.X, Foot);
             var reach = clips[i].Frames.Select(Reach).Aggregate(SKRect.Union);
             var unit = Room * MathF.Min(cell.X / reach.Width, (cell.Y - Foot) / reach.Height);
             // Pictures hang on the place where their thing stands
-            var thing = Put(plinth, "Picture", -reach.MidX * unit, -reach.MidY * unit, cell.X, cell.Y - Foot);
+            var thing = plinth.Group("Picture").At(-reach.MidX * unit, -reach.MidY * unit, cell.X, cell.Y - Foot).Object;
             thing.Add<SpriteView>();
             thing.Add<ClipPlayer>().Play(clips[i]);
             thing.Add<Showcase>(showcase => showcase.UnitSize = unit);
@@ -60,18 +60,6 @@ static class Exhibition
     {
         var still = sprites.Looks.Where(look => !look.Name.EndsWith("-shadow", StringComparison.Ordinal) && !look.Name.EndsWith("-glow", StringComparison.Ordinal)).Select(look => new SpriteClip(look.Name, [look], 1));
         return [.. sprites.Clips.Concat(still).Where(clip => clip.Name == name || clip.Name.StartsWith($"{name}-", StringComparison.Ordinal)).OrderBy(clip => clip.Name, StringComparer.Ordinal)];
-    }
-
-    static SceneObject Put(SceneObject parent, string name, float left, float top, float width, float height)
-    {
-        var one = new SceneObject(name, parent);
-        one.Add<Box>().At(left, top, width, height);
-        return one;
-    }
-
-    sealed class Meadow : Graphic
-    {
-        protected override void Paint(Painter painter, SKRect place) => painter.Canvas.Fill(place, 0, Look.Flat(Look.GrassLow));
     }
 
     sealed class Turntable : Component
