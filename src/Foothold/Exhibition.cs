@@ -38,14 +38,14 @@ static class Exhibition
     {
         var columns = (int)MathF.Ceiling(MathF.Sqrt(clips.Length));
         var cell = Canvas.Design / new Vector2(columns, MathF.Ceiling(clips.Length / (float)columns));
+        var reaches = clips.Select(clip => clip.Frames.SelectMany(Sides).Aggregate(SKRect.Union)).ToArray();
+        var unit = Room * reaches.Min(reach => MathF.Min(cell.X / reach.Width, (cell.Y - Foot) / reach.Height));
         for (var i = 0; i < clips.Length; i++)
         {
             var plinth = canvas.Group(clips[i].Name).At(cell.X * (i % columns), cell.Y * (i / columns), cell.X, cell.Y);
             plinth.Text(clips[i].Name, Look.OnField(Look.Tiny), Align.Center).At(0, cell.Y - Foot, cell.X, Foot);
-            var reach = clips[i].Frames.Select(Reach).Aggregate(SKRect.Union);
-            var unit = Room * MathF.Min(cell.X / reach.Width, (cell.Y - Foot) / reach.Height);
             // Pictures hang on the place where their thing stands
-            var thing = plinth.Group("Picture").At(-reach.MidX * unit, -reach.MidY * unit, cell.X, cell.Y - Foot).Object;
+            var thing = plinth.Group("Picture").At(-reaches[i].MidX * unit, -reaches[i].MidY * unit, cell.X, cell.Y - Foot).Object;
             thing.Add<SpriteView>();
             thing.Add<ClipPlayer>().Play(clips[i]);
             thing.Add<Showcase>(showcase => showcase.UnitSize = unit);
@@ -53,7 +53,13 @@ static class Exhibition
         }
     }
 
-    static SKRect Reach(SpriteSet look) => (look.At(0, out _) ?? look.Glow?.At(0, out _))?.Reach ?? SKRect.Empty;
+    /// <summary>What a look covers from each side.</summary>
+    static IEnumerable<SKRect> Sides(SpriteSet look)
+    {
+        for (var heading = 0; heading < (look.Turns ? 16 : 1); heading++)
+            if ((look.At(heading, out var mirrored) ?? look.Glow?.At(heading, out mirrored))?.Reach is { } reach)
+                yield return mirrored ? new(-reach.Right, reach.Top, -reach.Left, reach.Bottom) : reach;
+    }
 
     /// <summary>The sprite or effect of this name, or all that a model of this name does.</summary>
     static SpriteClip[] Find(SpriteBook sprites, string name)
