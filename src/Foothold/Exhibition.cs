@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Foothold;
 
-/// <summary>Shows one thing alone: a template with sample data, or all pictures of a sprite or a model.</summary>
+/// <summary>Shows one thing alone: a template with sample data, all pictures of a sprite or a model, or all sounds.</summary>
 static class Exhibition
 {
     const float Foot = 36, Room = 0.8f;
@@ -15,7 +15,8 @@ static class Exhibition
         Game.Register(world);
         var canvas = new SceneObject("Exhibition").Add<Canvas>().Object;
         canvas.Add<Meadow>();
-        if ((world.Templates.Find(name) ?? world.Templates.FindByName(name)) is { } template) Show(template, canvas);
+        if (name == "sounds") SoundBoard.Lay(canvas);
+        else if ((world.Templates.Find(name) ?? world.Templates.FindByName(name)) is { } template) Show(template, canvas);
         else if (Find(world.Sprites, name) is { Length: > 0 } clips) Show(clips, canvas);
         else throw new Trouble($"There is no template, sprite or model {name}.");
     }

@@ -51,7 +51,8 @@ static void PlayInWindow(Options asked, DataFolder data, Action<World> begin)
     Task.Run(() => Fonts.Complaint);
     var icon = Task.Run(() => Game.Icon(256));
     using var window = OpenWindow(asked);
-    using var world = Stagehand.Open(asked, data, window.Clock, window.Device, window.Screen);
+    using var speakers = Speakers.Open();
+    using var world = Stagehand.Open(asked, data, window.Clock, window.Device, window.Screen, speakers);
     using var ending = new Ending(world);
     begin(world);
     using (var picture = icon.Result) window.SetIcon(picture);

@@ -1,13 +1,18 @@
 using System.Globalization;
 using Foothold.Workshop.Art;
 using Foothold.Workshop.Making;
+using Foothold.Workshop.Sound;
 using Foothold.Workshop.Tables;
 
 const string Finished = "out/content";
 
 // Each room of the workshop adds its line
 var desk = new Desk("content");
-IMaker[] makers = [new SpriteMaker(), new IconMaker(), new FieldMaker("content/fields"), new TableMaker(desk), new TextMaker(desk), new Copyist("settings", "content/settings")];
+IMaker[] makers =
+[
+    new SpriteMaker(), new IconMaker(), new FieldMaker("content/fields"), new SoundMaker("content/music", "content/sounds/names.txt"),
+    new TableMaker(desk), new TextMaker(desk), new Copyist("settings", "content/settings"),
+];
 
 switch (args)
 {

@@ -74,6 +74,7 @@ static class JourneyRun
         var words = new Vocabulary();
         PlayerSteps.Add(words);
         PlayerConditions.Add(words);
+        SoundConditions.Add(words);
         return words;
     }
 

@@ -11,14 +11,14 @@ public sealed class Check(string folder)
         where !Names(reference.Folder).Contains(reference.Name)
         select $"{reference.File}:{reference.Row}: nothing in {reference.Folder} is called \"{reference.Name}\"";
 
-    /// <summary>What the folder's index lists, without headings and frames, or else its files.</summary>
+    /// <summary>What the folder's index lists, without headings, frames and variants, or else its files.</summary>
     HashSet<string> Names(string room)
     {
         if (known.TryGetValue(room, out var names)) return names;
         var (place, index) = (Path.Combine(folder, room), Path.Combine(folder, room, "index.tsv"));
         if (!Directory.Exists(place)) throw new DirectoryNotFoundException($"There are no {room} in {folder}: \"workshop make\" comes first");
         return known[room] = File.Exists(index)
-            ? [.. File.ReadLines(index).Select(line => line.Split('\t', '@')[0])]
+            ? [.. File.ReadLines(index).Select(line => line.Split('\t', '@', '_')[0])]
             : [.. Directory.EnumerateFiles(place).Select(file => Path.GetFileNameWithoutExtension(file))];
     }
 }
