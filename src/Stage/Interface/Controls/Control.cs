@@ -94,7 +94,9 @@ public class Control : Component
         IsPressed = false;
         Restate();
         OnReleased();
-        if (tapped && Interactable && IsLive) OnTapped();
+        if (!tapped || !Interactable || !IsLive) return;
+        World.Interface.Tell(this);
+        OnTapped();
     }
 
     internal void Hold() => Held?.Invoke();

@@ -7,6 +7,11 @@ public sealed partial class Interface
     readonly Stack<Finger> resting = [];
     Control? hovered;
 
+    /// <summary>Any control, just before it does what the tap asks for.</summary>
+    public event Action<Control>? Tapped;
+
+    internal void Tell(Control tapped) => Tapped?.Invoke(tapped);
+
     /// <summary>Whether a finger came down on the interface. Until it leaves the screen it belongs there, and not to the field.</summary>
     public bool Holds(int finger)
     {
