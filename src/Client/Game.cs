@@ -43,12 +43,25 @@ public static partial class Game
         world.Scenes.Add("Intro", GameIntro.Build);
         world.Scenes.Add("Login", LoginMng.Build);
         world.Scenes.Add("NoneScene", () => { });
+        FieldScene.Register(world);
+        Layers.Register(world);
         foreach (var template in Templates) world.Templates.Add(template);
     }
 
-    static Template[] Templates =>
+    static IEnumerable<Template> Templates =>
     [
+        // Questions, waiting, covers
         MessageBox.Template, WifiAni.Template, NetLoading.Template, UI_ConfirmDial.Template, UI_BuyResource.Template, LoadingUi.Template, PvPSearch.Template,
-        UI_SelectInitLanguage.Template, qz_termsandconditions.Template, Talvo.VideoPlayer.Template, qz_underattack.Template, qz_noticeBoard.Template,
+        // The way into the game
+        UI_SelectInitLanguage.Template, qz_termsandconditions.Template, Talvo.VideoPlayer.Template, qz_underattack.Template, qz_noticeBoard.Template, qz_attendanceCheck.Template,
+        // Over the field
+        UI_BuildFollow.Template, UI_ProgressBarBuilding.Template, Do_Havest.Template, UiHpBar.Template, UpgradeSign.Template, qz_spyProgress.Template, qz_notitext.Template, ResImage.Template,
+        Signs.Waiting, Signs.Repair, Signs.Upgrade, Signs.Number, Signs.Star, GainResourceFx.Template, qz_levelupScreenEffect.Template,
+        // The field
+        SelectBottom.Rect, SelectBottom.Arrows, SelectBottom.Range, BuildingEditMode.Grid, ArmyModels.Yard, .. BuildingModels.Scaffolds, .. FieldEffects.Templates,
+        // Windows of the village
+        UI_PopupUpgrade.Template, UiTotalConstruct.Template, UiBuildingDetail.Template, UI_PopupBuildingChange.Template, qz_infopopup.Template, qz_resourcetext.Template,
+        qz_upgradeaddeditem.Template, qz_upgradestatitem.Template, qz_uichangableItem.Template,
+        .. ComingSoon.Templates,
     ];
 }

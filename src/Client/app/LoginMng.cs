@@ -78,7 +78,7 @@ public sealed partial class LoginMng : Component
     {
         loadingCircle.LocalAngles += new Vector3(0, 0, CircleTurn * Clock.FrameTime);
         _appleAuthManager?.Update();
-        if (World.Input.WentDown(Key.Escape)) HandleBackButton();
+        if (World.Input.Pressed(Key.Escape)) HandleBackButton();
     }
 
     public static void ShowLoadingCircle() => ShowCircle(true);

@@ -15,11 +15,13 @@ public sealed partial class SceneMng : Component
     Routine? changing;
     PvPSearch pvpRadar = null!;
     Image[] pvpRadarImgs = [];
-    bool isPvp, isPushEventsAssigned;
+    bool isPushEventsAssigned;
     onCompleteDele? _callCompleteMethod;
 
     /// <summary>How much of the painting is seen.</summary>
     public float alpha, waitSec;
+    /// <summary>The cover shows the radar that looks for an opponent.</summary>
+    public bool isPvp;
     public LoadingUi loading = null!;
 
     public static SceneMng Instance => instance.OrNone() ?? new SceneObject("SceneMng").Add<SceneMng>();

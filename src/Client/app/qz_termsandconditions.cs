@@ -19,10 +19,11 @@ public sealed class qz_termsandconditions : Component
 
     void Build()
     {
-        canvasGroup = Object.Need<Layer>();
+        canvasGroup = Object.GetOrAdd<Layer>();
         this.Dim();
         var window = this.Case(new(1488, 960), Lang.Get("ui_option_terms"));
-        (window.Closing, closebutton) = (Close, window.CloseKey!.Object);
+        window.Closing += Close;
+        closebutton = window.CloseKey!.Object;
         var panes = window.Page.Row(18).Fill(24, 24, 24, 141);
         panes.Stretches = true;
         (termsWindow1, scrollRect1) = Pane(panes);

@@ -31,8 +31,8 @@ public sealed partial class qz_infoSetter : Component
         var table = Json.Parse(qz_bundlemanager.GetCachedSpec("SpecStatus")!);
         (unitInfo, buildingInfo, shipInfo, skillInfo) = (Read("SpecUnit"), Read("SpecBuilding"), Read("SpecShip"), Read("SpecSkill"));
 
-        Dictionary<int, StatusInfo> Read(string kind) => table[kind].Members.ToDictionary(one => int.Parse(one.Key, CultureInfo.InvariantCulture),
-            one => new StatusInfo([.. one.Value.Select(row => new StatusItem(row["parameter"].Text, row["string_tag"].Text, row["icon"].Text))]));
+        Dictionary<int, StatusInfo> Read(string kind) => table[kind].Keys.ToDictionary(id => int.Parse(id, CultureInfo.InvariantCulture),
+            id => new StatusInfo([.. table[kind][id].Select(row => new StatusItem(row["parameter"].Text, row["string_tag"].Text, row["icon"].Text))]));
     }
 
     void Begin(string? name, string? desc, string picture, int currentLevel, bool isUpgrade)

@@ -12,20 +12,18 @@ public sealed class ComingSoon : Component, IPooled
 
     public static IEnumerable<Template> Templates =>
     [
-        .. pooled.Concat(plain).Select(path => new Template(path, Build)),
+        .. pooled.Concat(plain).Select(path => new Template(path, root => Build(root))),
         new("UI/Final/Clan Layer", root => Build(root).Add<UiClan>()),
         new("UI_2/PopupReplayList_r", root => Build(root).Add<qz_popupReplayList>()),
         new("UI/Final/Admob view popup", root => Build(root).Add<pell.AdmobManager>()),
     ];
 
-    static void Build(SceneObject root) => Build(root, 0);
-
-    static SceneObject Build(SceneObject root, int _ = 0)
+    static SceneObject Build(SceneObject root)
     {
         root.OnCanvas(Screens.Popups);
         var window = root.Add<ComingSoon>();
         window.Dim();
-        var page = window.Case(Case.Small, Lang.Get("ui_popup_alarm_main_title"), window.Close).Page;
+        var page = window.Case(Case.Small, Lang.Get("ui_popup_alarm_main_title")).Page;
         page.Text(Lang.Get("error_not_supported_this_version"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 130);
         page.Key(Lang.Get("ui_popup_ok_btn_title"), Look.Amber, window.Close).AtBottom(24, 90, 220, 220);
         return root;

@@ -74,7 +74,7 @@ public sealed partial class Building
     }
 
     /// <summary>The middle of its cells, seen from the one that it is said to stand on.</summary>
-    Vector3 Middle => new((boundMin.X + boundMax.X) / 2, 0, (boundMin.Y + boundMax.Y) / 2);
+    internal Vector3 Middle => new((boundMin.X + boundMax.X) / 2, 0, (boundMin.Y + boundMax.Y) / 2);
 
     void Scaffold(string path, SceneObject parent, Vector3 place)
     {

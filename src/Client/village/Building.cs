@@ -94,7 +94,7 @@ public sealed partial class Building : Component
         }
         detailObjectDestroySelf = false;
         (um, ud, bm) = (UI_Manager.inst, UserData.instance, BuffManager.instance);
-        currentCont = ud.OrNone()?.data is null ? "" : ud.MyNation();
+        currentCont = ud is { data: not null } ? ud.MyNation() : "";
         if (pickingType == PickingType.Building) (navObstacle, health) = (Get<Obstacle>(), Get<Health>());
         battle = Get<BuildingBattle>();
         ui_upgradeSign = Effect.Instance.SetUpgradeSign(this);

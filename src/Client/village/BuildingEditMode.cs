@@ -5,6 +5,13 @@ public sealed partial class BuildingEditMode : Component
 {
     const int WireAlong = 49, WireAcross = 50;
 
+    /// <summary>The cells, shown while a place is picked.</summary>
+    public static readonly Template Grid = new("GroundGrid_50x50", root =>
+    {
+        root.LocalPosition = new(TFGrid.mapWidth / 2f - .5f, 0, TFGrid.mapHeight / 2f - .5f);
+        root.Add<GroundMark>(mark => (mark.Shape, mark.Line, mark.Width) = (GroundMark.Grid(TFGrid.mapWidth, TFGrid.mapHeight), SkiaSharp.SKColors.White.Fade(.28f), .04f));
+    });
+
     public static BuildingEditMode? instance;
     public static int workingShipId = -1, maxBldWorker = 3, maxShipWorker = 1, busyBldWorker, busyShipWorker;
     public static bool initialized;

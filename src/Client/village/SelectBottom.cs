@@ -100,7 +100,7 @@ public static class SelectBottom
         near.Need<GroundMark>().Shape = GroundMark.Circle(min);
         rangeObj.Active = true;
         rangeObj.SetParent(parent, keepWorldPlace: false);
-        rangeObj.LocalPosition = parent.Get<BoxCollider>()?.Centre with { Y = 0 } ?? Vector3.Zero;
+        rangeObj.LocalPosition = (parent.Get<BoxCollider>()?.Centre ?? Vector3.Zero) with { Y = 0 };
         rangeObj.World.Tweens.Stop(rangeObj);
         rangeObj.LocalScale = animScaleStart;
         rangeObj.World.Tweens.Scale(rangeObj).To(Vector3.One, 0.3, Ease.OutBack);

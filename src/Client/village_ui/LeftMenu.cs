@@ -8,7 +8,8 @@ public sealed partial class LeftMenu : Component
     public static LeftMenu? _instance;
     public static LeftMenu? instance => _instance.OrNone();
 
-    public Badge questNum = null!, replayLogNum = null!, mailCounts = null!;
+    public Button chat = null!;
+    public Badge chatNews = null!, questNum = null!, replayLogNum = null!, mailCounts = null!;
     public SceneObject questAlram = null!, googleplayUIButton = null!;
     public Label rankText = null!;
     public LeagueClassLayer leagueClass = null!;
@@ -27,8 +28,8 @@ public sealed partial class LeftMenu : Component
         var league = column.IconKey("trophy", "", Look.Steel, menu.Rank).High(90);
         menu.rankText = league.Text("0", Look.OnField(Look.Tiny), Align.Center).AtBottom(9, 24, 3, 3).Free();
         menu.leagueClass = league.Object.Add<LeagueClassLayer>();
-        var chat = column.IconKey("chat", "", Look.Steel, menu.Chat).High(90);
-        chat.Badge();
+        menu.chat = column.IconKey("chat", "", Look.Steel, menu.Chat).High(90);
+        menu.chatNews = menu.chat.Badge();
         menu.googleplayUIButton = column.IconKey("medal", "", Look.Steel, menu.OpenGoogleplayUI).High(90).Object;
         return menu;
     }

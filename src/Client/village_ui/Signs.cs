@@ -15,7 +15,6 @@ static class Signs
         Repair = Sign("UI_2/Bld_heal_ani", root => root.Picture("hammer", 54).Hang(.5f, .5f, 54, 54, 0, 60)),
         Upgrade = Sign("UI_2/UI_UpgradeSign", root => root.UpgradeSign().Hang(.5f, .5f, 54, 54, 0, 66)),
         Number = Sign("UI New/Number", root => root.Text("", Look.OnField(Look.Strong), Align.Center).Hang(.5f, .5f, 0, 0)),
-        Resource = Sign("UI/Final/ResImage", root => root.Picture("gold", 54).Hang(.5f, .5f, 54, 54)),
         Star = Sign("UI New/UI_Star", root => root.Picture("star", 72).Hang(.5f, .5f, 72, 72));
 
     static Template Sign(string path, Action<SceneObject> build) => new(path, root =>

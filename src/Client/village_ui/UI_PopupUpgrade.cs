@@ -121,9 +121,9 @@ public sealed partial class UI_PopupUpgrade : Component
             foreach (var ship in SpecShip.GetAllSpecs())
                 if (IsOurs(ship.nation!) && ship.maxLevel[0] == targetLevel) yield return new(ship.id, 0, true, ship.Icon);
         if (spec.ex_type != SpecBuilding.exType.SCB) yield break;
-        foreach (var target in SpecSpy.GetUnits())
+        foreach (var target in SpecSpy.GetSpecSpyUnit())
             if (target.spy_lv == targetLevel && SpecUnit.GetSpecWithId(target.id) is var unit && IsForeign(unit.nation!)) yield return new(unit.id, 0, true, unit.icon!);
-        foreach (var target in SpecSpy.GetShips())
+        foreach (var target in SpecSpy.GetSpecSpyShip())
             if (target.spy_lv == targetLevel && SpecShip.GetSpec(target.id) is var ship && IsForeign(ship.nation!)) yield return new(ship.id, 0, true, ship.Icon);
     }
 

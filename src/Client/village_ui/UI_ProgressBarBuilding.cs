@@ -5,7 +5,7 @@ public sealed class UI_ProgressBarBuilding : Component
 {
     public static readonly Template Template = new("UI New/ProgressBarBuilding_new", root => root.Add<UI_ProgressBarBuilding>().Build());
 
-    Timer timer = null!;
+    Countdown timer = null!;
     Image icon = null!;
 
     public string cargoImg = "ship";
@@ -17,7 +17,7 @@ public sealed class UI_ProgressBarBuilding : Component
         Object.Add<Box>().Hang(.5f, .5f, 1, 1);
         uf = Object.Add<UI_Fixing>();
         Object.Add<Layer>(layer => layer.Touchable = false);
-        timer = this.Timer("", 0);
+        timer = this.Countdown("", 0);
         icon = Object.GetInChildren<Image>().First();
     }
 
@@ -37,7 +37,7 @@ public sealed class UI_ProgressBarBuilding : Component
         var id = record["act_spec_id"].Int;
         icon.Picture = record["act_state"].Int switch
         {
-            2 or 3 => SpecUnit.GetSpecWithId(id).icon, 4 => SpecShip.GetSpec(id).Icon, 5 => SpecParts.GetSpec(id).icon_name, 6 => cargoImg, _ => icon.Picture,
+            2 or 3 => SpecUnit.GetSpecWithId(id).icon, 4 => SpecShip.GetSpec(id).Icon, 5 => SpecParts.GetSpecWithId(id).icon_name, 6 => cargoImg, _ => icon.Picture,
         };
     }
 }

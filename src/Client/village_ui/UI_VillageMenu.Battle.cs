@@ -70,7 +70,7 @@ public sealed partial class UI_VillageMenu
         }
     }
 
-    public static string Sec2Min(int seconds) => string.Create(CultureInfo.InvariantCulture, seconds < 60 ? $"{seconds:D2}" : $"{seconds / 60}:{seconds % 60:D2}");
+    public static string Sec2Min(int seconds) => seconds < 60 ? seconds.ToString("D2", CultureInfo.InvariantCulture) : string.Create(CultureInfo.InvariantCulture, $"{seconds / 60}:{seconds % 60:D2}");
 
     /// <summary>The player wants to leave the field.</summary>
     public void ExitBattle()

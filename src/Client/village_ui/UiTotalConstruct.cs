@@ -5,8 +5,7 @@ namespace Foothold.Client;
 /// <summary>Everything that can be built, with its price, or what has to happen first.</summary>
 public sealed partial class UiTotalConstruct : Component, IPooled
 {
-    const int Naval = 0, First = 1, Tabs = 4, Air = 4, TaughtEntry = 3;
-    const float CardWidth = 378;
+    const int First = 1, Tabs = 4, Air = 4, TaughtEntry = 3;
 
     public static readonly Template Template = new("UI/Final/Building Construct", root => root.Add<UiTotalConstruct>().Build());
 

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>What costs something, or gives it up.</summary>
 public sealed partial class qz_actionbuttonmanager
 {
-    const int Gems = 4, WireAlong = 49, WireAcross = 50, TurnFreeBelow = 5;
+    const int WireAlong = 49, WireAcross = 50, TurnFreeBelow = 5;
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 

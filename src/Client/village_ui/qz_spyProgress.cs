@@ -7,7 +7,7 @@ public sealed class qz_spyProgress : Component
 
     public static readonly Template Template = new("UI New/SpyProgress", root => root.Add<qz_spyProgress>().Build());
 
-    Timer timer = null!;
+    Countdown timer = null!;
 
     public double endTime, interval;
     public string id = "";
@@ -17,7 +17,7 @@ public sealed class qz_spyProgress : Component
     {
         Object.Add<Box>().Hang(.5f, .5f, 1, 1);
         Object.Add<UI_Fixing>();
-        timer = this.Timer("", 0, "target");
+        timer = this.Countdown("", 0, "target");
     }
 
     protected override void OnFrame()

@@ -10,7 +10,7 @@ public sealed class Check(string folder)
 
     IEnumerable<string> Strangers(IEnumerable<IMaker> makers) =>
         from reference in makers.OfType<IReferring>().SelectMany(maker => maker.References())
-        where !Names(reference.Folder).Contains(reference.Name)
+        where !reference.Folder.Split('|').Any(folder => Names(folder).Contains(reference.Name))
         select $"{reference.File}:{reference.Row}: nothing in {reference.Folder} is called \"{reference.Name}\"";
 
     /// <summary>What the folder's index lists, without headings, frames and variants, or else its files.</summary>

@@ -12,7 +12,6 @@ static class Screens
         public SceneObject OnCanvas(int order)
         {
             root.Add<Canvas>(canvas => canvas.Order = order);
-            root.Add<Layer>(layer => layer.MirrorsWithLanguage = true);
             return root;
         }
     }

@@ -9,7 +9,6 @@ public sealed partial class UICommon : Component
     public static bool backButtonEnabled = true;
 
     NetLoading? netLoading;
-    bool isFlexible;
 
     public bool initialized;
 
@@ -54,5 +53,5 @@ public sealed partial class UICommon : Component
 
     public static void SetMiddleBlackActive(bool state) { }
     public static void SetFullWidgetSize(SceneObject one) { }
-    public void SetRatioFlexible() => isFlexible = true;
+    public void SetRatioFlexible() { }
 }

@@ -48,7 +48,7 @@ public sealed class TableMaker(Desk desk) : IMaker, IReferring, IChecked
     public IEnumerable<Reference> References() =>
         from icon in Icons()
         from picture in icon.Pictures.Distinct()
-        select new Reference(icon.Row.Path, icon.Row.Line, "icons", picture);
+        select new Reference(icon.Row.Path, icon.Row.Line, "icons|sprites", picture);
 
     /// <summary>Which picture belongs to an icon of a table, for the first and the second nation.</summary>
     IEnumerable<(string Icon, Row Row, string[] Pictures)> Icons() =>
