@@ -63,7 +63,7 @@ static class ArmyModels
     {
         for (var squad = 0; squad < Squads; squad++)
             new SceneObject("Yard", new SceneObject($"Squad {squad + 1}", root) { LocalPosition = new(YardX, 0, FirstYardZ - squad * YardStep) }).Add<BoxCollider>(box => (box.Size, box.Enabled) = (new(YardWide, 1, YardDeep), false));
-        foreach (var side in (string[])["u", "g"])
-            new SceneObject(side, root) { LocalPosition = new(YardX + 2.6f, 0, FirstYardZ + 1.6f) }.Add<SpriteView>(view => view.Picture = root.World.Sprites[$"{side}-flag"]);
+        foreach (var (side, truck) in ((string, string)[])[("Ulmira", "u-truck-move-0"), ("Galdria", "g-truck-move-0")])
+            new SceneObject(side, root) { LocalPosition = new(YardX + 4, 0, FirstYardZ - 3) }.Add<SpriteView>(view => (view.Picture, view.Heading) = (root.World.Sprites[truck], 6));
     });
 }

@@ -48,7 +48,7 @@ public sealed partial class UI_PopupUpgrade : Component
         var costs = action.Row(18).AtBottom(120, 78);
         for (var i = 0; i < Resources; i++) costFields[i] = costs.Cost(icons[i], "").Growing();
         var keys = action.Row(18).AtBottom(0, 99);
-        var now = keys.PriceKey(Lang.Get("ui_upgrade_at_once"), "", SpeedUpgrade).Growing().High(99);
+        var now = keys.PriceKey(Lang.Get("ui_build_at_once"), "", SpeedUpgrade).Growing().High(99);
         var usual = keys.PriceKey(Lang.Get("ui_btn_upgrade"), "", TryUpgrade, "clock", Look.Amber).Growing().High(99).Named("BtnUpgrade");
         (speedCostLabel, costTimeLabel) = (Price(now), Price(usual));
 

@@ -28,7 +28,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
         list.View.Fill(right: 21);
         window.Page.ScrollBar(list.View).AtEnd(12, 15, 24, 24);
         // The navy's place is the last one, as it opens last
-        tabs = window.Strip.Tabs(tab => Show((tab + 1) % Tabs), 330, (Lang.Get("ui_build_tab_1"), "gold"), (Lang.Get("ui_build_tab_2"), "helmet"), (Lang.Get("ui_build_tab_3"), "shield"), (Lang.Get("ui_build_tab_0"), "ship"));
+        tabs = window.Strip.Tabs(tab => Show((tab + 1) % Tabs), 330, (Lang.Get("ui_build_tab_1"), "helmet"), (Lang.Get("ui_build_tab_2"), "gold"), (Lang.Get("ui_build_tab_3"), "shield"), (Lang.Get("ui_build_tab_naval"), "ship"));
         var row = window.Strip.Row().Hang(1, .5f, 300, 48, -24);
         row.Picture("hammer");
         builders = row.Text("", Look.OnDark(Look.Body));

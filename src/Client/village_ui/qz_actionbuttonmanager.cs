@@ -30,28 +30,28 @@ public sealed partial class qz_actionbuttonmanager : Component
     {
         infoButton = Add("info", "ui_btn_info", Look.Steel, BtnInfo);
         upgradeButton = Add("up", "ui_btn_upgrade", Look.Amber, BtnUpgrade);
-        harvestButton = Add("gold", "ui_btn_harvest", Look.Green, BtnHarvest);
+        harvestButton = Add("gold", "ui_btn_collect", Look.Green, BtnHarvest);
         resButtonSprite = harvestButton.GetInChildren<Image>().First();
-        academyResearchButton = Add("helmet", "ui_btn_research", Look.Steel, BtnAcademyResearch);
-        unitCreateButton = Add("helmet", "ui_btn_infantry", Look.Steel, BtnUnitCreate);
+        academyResearchButton = Add("helmet", "ui_btn_soldiers", Look.Steel, BtnAcademyResearch);
+        unitCreateButton = Add("helmet", "ui_btn_soldiers", Look.Steel, BtnUnitCreate);
         tankCreateButton = Add("gear", "ui_btn_vehicles", Look.Steel, BtnTankCreate);
         shipConstructButton = Add("ship", "ui_btn_ships", Look.Steel, BtnShipConstruct);
         shipArrangeButton = Add("ship", "ui_btn_fleet", Look.Steel, BtnShipArrange);
-        factoryResearchButton = Add("gear", "ui_btn_research", Look.Steel, BtnFactoryResearch);
-        speedUpButton = Add("speed", "ui_btn_speedup", Look.Teal, BtnSpeedUp);
+        factoryResearchButton = Add("gear", "ui_btn_vehicles", Look.Steel, BtnFactoryResearch);
+        speedUpButton = Add("speed", "ui_btn_finish", Look.Teal, BtnSpeedUp);
         cancelButton = Add("cross", "ui_btn_stop", Look.Red, BtnCancel);
         weaponTypeButton = Add("sword", "ui_btn_change", Look.Steel, BtnWeaponType);
         shipBuild = Add("hammer", "ui_btn_build", Look.Steel, ShowShipBuild);
         deleteButton = Add("cross", "ui_btn_delete", Look.Red, () => { });
         dozerButton = Add("hammer", "ui_btn_clear", Look.Amber, BtnDozer);
         swapDirection = Add("next", "ui_btn_turn", Look.Steel, SwapDirection);
-        defenceMode = Add("shield", "ui_btn_defence", Look.Steel, DefenceMode);
+        defenceMode = Add("shield", "ui_btn_guards", Look.Steel, DefenceMode);
         transport = Add("ship", "ui_btn_voyage", Look.Steel, SetTransPort);
-        intelButton = Add("helmet", "ui_btn_intel_infantry", Look.Steel, () => BtnIntel(0));
-        intelMechButton = Add("gear", "ui_btn_intel_vehicles", Look.Steel, () => BtnIntel(1));
-        intelShipButton = Add("ship", "ui_btn_intel_ships", Look.Steel, () => BtnIntel(2));
-        intelOngoingButton = Add("target", "ui_btn_intel_ongoing", Look.Steel, BtnIntelOnGoing);
-        freeMark = speedUpButton.Badge(Lang.Get("ui_free"), Look.FillGood).Object;
+        intelButton = Add("helmet", "ui_btn_soldiers", Look.Steel, () => BtnIntel(0));
+        intelMechButton = Add("gear", "ui_btn_vehicles", Look.Steel, () => BtnIntel(1));
+        intelShipButton = Add("ship", "ui_btn_ships", Look.Steel, () => BtnIntel(2));
+        intelOngoingButton = Add("target", "ui_btn_mission", Look.Steel, BtnIntelOnGoing);
+        freeMark = speedUpButton.Badge(Lang.Get("ui_btn_free"), Look.FillGood).Object;
 
         SceneObject Add(string icon, string key, Enamel colour, Action clicked)
         {
