@@ -82,6 +82,7 @@ static class JourneyRun
         PlayerSteps.Add(words);
         PlayerConditions.Add(words);
         SoundConditions.Add(words);
+        GameSteps.Add(words);
         ServerSteps.Add(words);
         FieldSteps.Add(words);
         return words;
