@@ -164,16 +164,4 @@ public static partial class Kit
         wall.Box(0, 0, 0, 0.78f, 0.2f, 0.42f, Paints.SmoothConcrete, 0.05f);
         wall.Box(0, -0.08f, 0.12f, 0.56f, 0.08f, 0.18f, lit ? Paints.LitGlass : Paints.Rubber, 0.01f);
     }
-
-    /// <summary>Posts with two rails.</summary>
-    public static void Fence(Modeler m, Vector2 from, Vector2 to, float z)
-    {
-        var posts = Math.Max(1, (int)MathF.Round(Vector2.Distance(from, to) / 0.75f));
-        for (var i = 0; i <= posts; i++)
-        {
-            var at = Vector2.Lerp(from, to, i / (float)posts);
-            m.Box(at.X, at.Y, z, 0.1f, 0.1f, 0.42f, Paints.Beam, 0.02f);
-        }
-        foreach (var high in (ReadOnlySpan<float>)[0.17f, 0.33f]) m.Rod(new(from, z + high), new(to, z + high), 0.03f, Paints.Timber, sides: 6);
-    }
 }
