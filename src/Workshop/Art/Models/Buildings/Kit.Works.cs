@@ -139,7 +139,7 @@ public static partial class Kit
     public static void Gear(Modeler m, float radius, Material paint)
     {
         m.Lathe([new(radius * 0.34f, 0), new(radius * 0.82f, 0), new(radius * 0.82f, 0.1f), new(radius * 0.34f, 0.1f), new(radius * 0.34f, 0)], paint, 0.015f, 24);
-        m.Around(9, radius * 0.9f, (tooth, _) => tooth.Box(0, 0, 0, radius * 0.3f, radius * 0.28f, 0.1f, paint, 0.02f, 0.9f, 0.8f));
+        m.Around(8, radius * 0.9f, (tooth, _) => tooth.Box(0, 0, 0, radius * 0.3f, radius * 0.28f, 0.1f, paint, 0.02f, 0.9f, 0.8f));
         m.Around(4, radius * 0.3f, (spoke, _) => spoke.Box(0, 0, 0.02f, radius * 0.6f, radius * 0.14f, 0.06f, paint, 0.01f));
     }
 }

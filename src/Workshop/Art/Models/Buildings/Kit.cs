@@ -69,11 +69,13 @@ public static partial class Kit
         m.Cylinder(x, y, z, 0.045f * size, height, Paints.White, 0.01f, 0.7f, 8);
         m.Ball(x, y, z + height + 0.04f, 0.075f * size, 0.075f * size, 0.075f * size, Paints.Gold, sides: 10);
         float width = 1.05f * size, drop = 0.62f * size;
-        // The cloth blows to the right on the screen, so it is always seen from its broad side.
-        var cloth = m.At(x, y, z + height - drop - 0.05f, 45);
-        Vector3 Wave(float u, float v) => new(0.04f + u * width, MathF.Sin(u * 6.5f) * 0.1f * size * u, v * drop - 0.12f * u * size + MathF.Sin(u * 6) * 0.03f);
-        cloth.Sheet(14, 3, Wave, SunShinesThrough(nation.Signal));
-        cloth.Sheet(14, 1, (u, v) => Wave(u, 0.36f + v * 0.28f) - new Vector3(0, 0.012f, 0), SunShinesThrough(Paints.White));
+        // The cloth blows to the right on the screen, so it is always seen from its broad side
+        m.At(x, y, z + height - drop - 0.05f, 45).Moving(8, 0.9f, (cloth, round) =>
+        {
+            Vector3 Wave(float u, float v) => new(0.04f + u * width, MathF.Sin(u * 6.5f - round * MathF.Tau) * 0.12f * size * u, v * drop - 0.12f * u * size + MathF.Sin(u * 6 - round * MathF.Tau) * 0.035f * MathF.Min(1, u * 3));
+            cloth.Sheet(14, 3, Wave, SunShinesThrough(nation.Signal));
+            cloth.Sheet(14, 1, (u, v) => Wave(u, 0.36f + v * 0.28f) - new Vector3(0, 0.012f, 0), SunShinesThrough(Paints.White));
+        });
 
         static Material SunShinesThrough(Material paint) => paint with { Glow = paint.Colour * 0.55f };
     }
@@ -90,8 +92,15 @@ public static partial class Kit
             for (var s = 0; s < steps; s++)
                 at.Rod(Leg(i, (float)s / steps), Leg((i + 1) % 4, (s + 1f) / steps), 0.02f, s % 2 == 0 ? Paints.White : Paints.Red, sides: 5);
         }
-        at.Ball(0, 0, height + 0.05f, 0.09f, 0.09f, 0.09f, Paints.Lamp, sides: 10);
+        at.Moving(2, 1.7f, (lamp, round) => lamp.Ball(0, 0, height + 0.05f, 0.09f, 0.09f, 0.09f, round == 0 ? Paints.Lamp : Paints.Red, sides: 10));
     }
+
+    public static void Flame(Modeler m, float x, float y, float z, float size) => m.At(x, y, z, scale: size).Moving(6, 0.6f, (flame, round) =>
+    {
+        var (sin, cos) = MathF.SinCos(round * MathF.Tau);
+        flame.Ball(0.12f * sin, 0, 1.2f, 1, 1, 1.5f + 0.5f * cos, Paints.Ember, sides: 12);
+        flame.Ball(0.3f * cos, 0, 2.4f + 0.5f * cos, 0.5f, 0.5f, 0.9f + 0.3f * sin, Paints.Ember, sides: 10);
+    });
 
     public static void Dish(Modeler m, float x, float y, float z, float radius, float yaw)
     {
