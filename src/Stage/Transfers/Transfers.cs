@@ -26,9 +26,18 @@ public sealed class Transfers(World world) : IDisposable
 
     public Transfer Post(string address, byte[] body, string contentType, double seconds, params (string Name, string Value)[] headers) => Begin(HttpMethod.Post, address, body, contentType, seconds, headers);
 
+    /// <summary>Nobody wants the answer any more: <see cref="Transfer.Done"/> isn't called.</summary>
+    public void Cancel(Transfer transfer)
+    {
+        if (transfer.IsDone) return;
+        transfer.Drop("Cancelled");
+        End(transfer);
+    }
+
     /// <summary>Blocks the game until the answer is there or its time is over.</summary>
     public void WaitFor(Transfer transfer)
     {
+        if (transfer.IsDone) return;
         while (unsent.Count > 0) SendNext();
         if (!transfer.Work!.Wait(transfer.Limit)) transfer.Cancelling.Cancel();
         transfer.Work.Wait();
@@ -56,6 +65,7 @@ public sealed class Transfers(World world) : IDisposable
     public void SendNext()
     {
         var next = unsent.Dequeue();
+        if (next.IsDone) return;
         next.Work = Task.Run(next.Run);
         next.Work.ContinueWith(_ => Changed.Set(), TaskScheduler.Default);
         sent.Add(next);
@@ -71,16 +81,17 @@ public sealed class Transfers(World world) : IDisposable
             if (come) sent.RemoveAt(i);
             else i++;
             if (transfer.IsDone || !come && world.Clock.Source.GetElapsedTime(transfer.Started) < transfer.Limit) continue;
-            if (!come)
-            {
-                transfer.Error = "The answer took too long";
-                // Cancelling would end the server's work at a moment that differs from run to run
-                if (!OneByOne) transfer.Cancelling.Cancel();
-            }
-            transfer.Finish();
+            if (!come) End(transfer);
+            transfer.Finish(come ? null : "The answer took too long");
             // What was waited for may have begun others
             i = Math.Min(i, sent.Count);
         }
+    }
+
+    void End(Transfer transfer)
+    {
+        // In a run without a window this would end the server's work at a moment that differs from run to run
+        if (!OneByOne) transfer.Cancelling.Cancel();
     }
 
     public void Dispose()
