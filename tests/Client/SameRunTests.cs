@@ -59,8 +59,12 @@ public class SameRunTests
         void Ask(int mine)
         {
             var body = player.Body(("bd_idx", mine));
-            world.Transfers.Post(town.Server.Address.AbsoluteUri.TrimEnd('/') + Harvest, Encoding.UTF8.GetBytes(body), "application/x-www-form-urlencoded", 5, ("talvoh", Town.Link.SignRequest(body)))
-                .Done += answer => log.Add($"{clock.Passed} {mine} {(answer.Error is null ? $"{Json.Parse(answer.Text)["data"]["result_code"].Text} gold {Json.Parse(answer.Text)["data"]["user"]["res_0"].Text}" : "no answer")}");
+            var transfer = world.Transfers.Post(new Uri(town.Server.Address, Harvest).AbsoluteUri, Encoding.UTF8.GetBytes(body), "application/x-www-form-urlencoded", 5, ("talvoh", Town.Link.SignRequest(body)));
+            transfer.Done += answer =>
+            {
+                var data = answer.Error is null ? Json.Parse(answer.Text)["data"] : null;
+                log.Add($"{clock.Passed} {mine} {(data is null ? "no answer" : $"{data["result_code"].Text} gold {data["user"]["res_0"].Text}")}");
+            };
         }
     }
 }

@@ -98,7 +98,10 @@ public sealed class Settings
     {
         var text = new StringBuilder();
         foreach (var (key, value) in values)
-            text.Append(value switch { int => 'i', float => 'f', _ => 't' }).Append(' ').Append(Escape(key)).Append('=').Append(Escape(Convert.ToString(value, CultureInfo.InvariantCulture)!)).Append('\n');
+        {
+            var kind = value switch { int => 'i', float => 'f', _ => 't' };
+            text.Append(kind).Append(' ').Append(Escape(key)).Append('=').Append(Escape(Convert.ToString(value, CultureInfo.InvariantCulture)!)).Append('\n');
+        }
         // The last line tells a whole file from one that was cut
         return text.Append("end\n").ToString();
     }

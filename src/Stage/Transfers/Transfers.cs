@@ -8,7 +8,10 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class Transfers(World world) : IDisposable
 {
-    readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false, AutomaticDecompression = System.Net.DecompressionMethods.All }) { Timeout = Timeout.InfiniteTimeSpan };
+    readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false, AutomaticDecompression = System.Net.DecompressionMethods.All })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
     readonly Queue<Transfer> unsent = [];
     readonly List<Transfer> sent = [];
 
@@ -24,7 +27,8 @@ public sealed class Transfers(World world) : IDisposable
 
     public Transfer Get(string address, double seconds, params (string Name, string Value)[] headers) => Begin(HttpMethod.Get, address, null, null, seconds, headers);
 
-    public Transfer Post(string address, byte[] body, string contentType, double seconds, params (string Name, string Value)[] headers) => Begin(HttpMethod.Post, address, body, contentType, seconds, headers);
+    public Transfer Post(string address, byte[] body, string contentType, double seconds, params (string Name, string Value)[] headers) =>
+        Begin(HttpMethod.Post, address, body, contentType, seconds, headers);
 
     /// <summary>Nobody wants the answer any more: <see cref="Transfer.Done"/> isn't called.</summary>
     public void Cancel(Transfer transfer)
