@@ -6,7 +6,8 @@ static class BuildingLaws
     static readonly (int Id, string Kind, string Nation)[] named =
     [
         (1, "COM", "C"), (4, "ACA", "C"), (5, "FAC", "C"), (6, "PRT", "C"), (7, "HAR", "C"), (9, "SYD", "C"), (10, "ASH", "C"), (46, "TRD", "C"),
-        (16, "RES", "C"), (18, "RES", "C"), (20, "RES", "C"), (22, "RES", "C"), (25, "DFB", "U"), (204, "DFB", "G"), (45, "DUB", "C"), (49, "DFO", "C"), (50, "DFO", "C"), (31, "DFB", "C"), (32, "DFB", "C"), (55, "PEB", "C"),
+        (16, "RES", "C"), (18, "RES", "C"), (20, "RES", "C"), (22, "RES", "C"), (25, "DFB", "U"), (204, "DFB", "G"), (45, "DUB", "C"), (49, "DFO", "C"), (50, "DFO", "C"),
+        (31, "DFB", "C"), (32, "DFB", "C"), (55, "PEB", "C"),
     ];
 
     /// <summary>The pairs whose button offers a change.</summary>

@@ -49,7 +49,8 @@ public sealed partial class Career
         }
         if (room < centre && Can([(int)realm.SquadPrice[room], 0, 0, 0], next)) moves.Add(new(-2, Order.Room, 0, 0, [(int)realm.SquadPrice[room], 0, 0, 0]));
         foreach (var unit in realm.Units.Where(unit => unit.Nation == nation))
-            if (units.GetValueOrDefault(unit.Id) is var level && level < unit.Levels && unit.Needs[level] <= Lab(unit) && Has(unit.PartsFrom(level)) && Can([(int)unit.Research[level], 0, 0, 0], next))
+            if (units.GetValueOrDefault(unit.Id) is var level && level < unit.Levels && unit.Needs[level] <= Lab(unit) && Has(unit.PartsFrom(level))
+                && Can([(int)unit.Research[level], 0, 0, 0], next))
                 moves.Add(new(level == 0 ? -4 : 0.1, Order.Unit, unit.Id, level, [(int)unit.Research[level], 0, 0, 0]));
         // A ship needs naval base and shipyard of the same level
         var docks = Math.Min(village[Realm.Harbour][0], village[realm.Of("SYD").First().Id][0]);

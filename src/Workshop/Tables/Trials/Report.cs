@@ -79,12 +79,14 @@ public sealed class Report(Realm realm, TextWriter to, Func<int, Random> diceOf)
         foreach (var one in career.Sessions)
         {
             var (full, more) = (string.Join(' ', one.Full.Select(share => Percent(share).PadLeft(4))), one.News.Count > 6 ? $" and {one.News.Count - 6} more" : "");
-            Say($"  {one.Day,6}.{one.Number}     {one.Centre,3}    {one.Orders,3}     {one.Builders}           {full}       {one.Gems,4}  {one.Rank,4:0.0}  {string.Join(", ", one.News.Take(6))}{more}");
+            var news = string.Join(", ", one.News.Take(6)) + more;
+            Say($"  {one.Day,6}.{one.Number}     {one.Centre,3}    {one.Orders,3}     {one.Builders}           {full}       {one.Gems,4}  {one.Rank,4:0.0}  {news}");
         }
         Say($"  longest run of sessions without an order that could be paid: {career.Idle}; crates of parts bought with gold: {career.Crates}\n");
         var end = career.Sessions[^1];
         verdict.Add(($"{nation}: something new in every session of the first week", career.Sessions.TrueForAll(one => one.Day > 7 || one.News.Count > 0)));
         verdict.Add(($"{nation}: never more than two sessions in a row without an order that can be paid", career.Idle <= 2));
-        verdict.Add(($"{nation}: the army keeps up with the command centre (rank {end.Rank.ToString("0.0", CultureInfo.InvariantCulture)} at level {end.Centre})", end.Rank >= end.Centre - 2));
+        var rank = end.Rank.ToString("0.0", CultureInfo.InvariantCulture);
+        verdict.Add(($"{nation}: the army keeps up with the command centre (rank {rank} at level {end.Centre})", end.Rank >= end.Centre - 2));
     }
 }
