@@ -3,7 +3,7 @@ namespace Foothold.Client.pell;
 /// <summary>What there is to do these days, page by page. It turns its pages by itself.</summary>
 public sealed class NewsPopup : Component
 {
-    public static readonly Template Template = new("UI/Final/News_popup", root => root.Add<NewsPopup>().Build());
+    public static readonly Template Template = new("UI/Final/News_popup", root => root.OnCanvas(Screens.Popups).Add<NewsPopup>().Build());
 
     public SceneObject[] news = [];
     public Toggle[] toggles = [];
@@ -27,7 +27,7 @@ public sealed class NewsPopup : Component
         news = [.. pages.Select(page =>
         {
             var sheet = window.Page.Group(page.Words);
-            sheet.Scene(page.Picture).Fill(45, 45, 45, 180);
+            sheet.Scene(page.Picture, zoom: 1.3f).Fill(45, 45, 45, 180);
             sheet.Text(page.Text, Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).AtBottom(30, 126, 60, 60);
             return sheet.Object;
         })];

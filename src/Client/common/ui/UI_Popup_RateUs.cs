@@ -3,17 +3,16 @@ namespace Foothold.Client;
 /// <summary>Asks a player who has just won for a good word in the store.</summary>
 public sealed class UI_Popup_RateUs : Component
 {
-    public static readonly Template Template = new("UI New/Popup_RateUs", root => root.Add<UI_Popup_RateUs>().Build());
+    public static readonly Template Template = new("UI New/Popup_RateUs", root => root.OnCanvas(Screens.Popups).Add<UI_Popup_RateUs>().Build());
 
     void Build()
     {
         this.Dim();
         var window = this.Case(Case.Small, Lang.Get("ui_rate_title"));
         window.Closing += Close;
-        var page = window.Page.Column(24, new(45, 30), Align.Center).Fill();
-        page.Stars(5, 5, 72, 12);
-        page.Text(Lang.Get("ui_rate_desc"), Look.OnPaper(Look.Body), Align.Center, Wrap.Words).Sized(690, 0);
-        page.Key(Lang.Get("ui_rate_btn"), Look.Amber, PopupRateWebview, "star").Sized(369, 90);
+        window.Page.Stars(5, 5, 72, 12).Hang(.5f, 1, 408, 72, 0, -33);
+        window.Page.Text(Lang.Get("ui_rate_desc"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 114, 45, 126);
+        window.Page.Key(Lang.Get("ui_rate_btn"), Look.Amber, PopupRateWebview).Hang(.5f, 0, 369, 90, 0, 27);
     }
 
     public static void ShowPopupRateUs()

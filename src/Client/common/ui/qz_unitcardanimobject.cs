@@ -5,15 +5,10 @@ namespace Foothold.Client;
 /// <summary>A card that flies from a list to the squad it joins.</summary>
 public sealed class qz_unitcardanimobject : Component
 {
-    public static readonly Template Template = new("UI/Final/UnitCardAnimObject", root =>
+    public static readonly Template Template = new("UI/Final/UnitCardAnimObject", root => root.OnCanvas(Screens.Popups).Add<qz_unitcardanimobject>().Build())
     {
-        root.Add<Box>(box => (box.AnchorLow, box.AnchorHigh, box.Size, box.IsFree) = (Vector2.Zero, Vector2.Zero, new(120, 150), true));
-        root.Add<Layer>(layer => layer.Touchable = false);
-        var frame = root.Surface(Recipes.Card()).Fill();
-        var picture = root.Picture("").Fill(9, 9, 9, 9);
-        root.Add<qz_unitcardanimobject>(card => (card.targetImage, card.frame) = (picture, frame));
-    })
-    { Sample = root => root.Need<qz_unitcardanimobject>().startrect = root.Need<qz_unitcardanimobject>().endrect = new(960, 540) };
+        Sample = root => (root.Need<qz_unitcardanimobject>().startrect, root.Need<qz_unitcardanimobject>().targetImage.Picture) = (new(960, 540), "u-rifleman"),
+    };
 
     public Ease animcurve = Ease.InOutQuad;
     public float animTime = 0.5f;
@@ -28,9 +23,17 @@ public sealed class qz_unitcardanimobject : Component
     bool animStarted;
     float animStack;
 
+    void Build()
+    {
+        Object.GetOrAdd<Layer>().Touchable = false;
+        mypos = this.Group("Card");
+        (mypos.AnchorLow, mypos.AnchorHigh, mypos.Size) = (Vector2.Zero, Vector2.Zero, new(120, 150));
+        frame = mypos.Surface(Recipes.Card());
+        targetImage = mypos.Picture("").Fill(9, 9, 9, 9);
+    }
+
     protected override void OnCreated()
     {
-        mypos = Object.Need<Box>();
         Show(false);
         if (UI_Manager.inst.OrNone()?.popup is { } popup) Object.SetParent(popup, keepWorldPlace: false);
     }
