@@ -6,16 +6,19 @@ namespace Foothold;
 /// <summary>Sets up a world with everything that the game needs from outside.</summary>
 static class Stagehand
 {
-    public static World Open(Options asked, DataFolder data, Clock clock, Device device, Screen screen)
+    public static World Open(Options asked, DataFolder data, Clock clock, Device device, Screen screen, ISpeakers? speakers = null)
     {
         if (Fonts.Complaint is { } complaint) throw new Trouble(complaint);
         Game.Content = Folders.Content(asked);
-        var pictures = Path.Combine(Game.Content, "sprites");
-        return new World(clock, data)
+        var (pictures, sounds) = (Path.Combine(Game.Content, "sprites"), Path.Combine(Game.Content, "sounds"));
+        var world = new World(clock, data)
         {
             Device = device,
             ScreenSize = new(screen.Width, screen.Height),
             Sprites = Directory.Exists(pictures) ? new(pictures, screen is MemoryScreen ? null : screen) : new(),
         };
+        if (Directory.Exists(sounds)) world.Sounds.Open(sounds, speakers);
+        world.Interface.Pictures.Folder = Path.Combine(Game.Content, "icons");
+        return world;
     }
 }

@@ -44,7 +44,8 @@ static class JourneyRun
             using var diary = new Diary(language.ExpectedErrors);
             using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, diary);
             using var ending = new Ending(play.World);
-            Game.Begin(play.World);
+            using var server = HomeServer.Open(Game.Content, data, play.Clock);
+            Game.Begin(play.World, server?.Address);
             if (Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt) return GoOn(data.Path, quitAt, play.Clock.SinceStart.TotalSeconds);
         }
         catch (JourneyFailure failure)
@@ -74,6 +75,7 @@ static class JourneyRun
         var words = new Vocabulary();
         PlayerSteps.Add(words);
         PlayerConditions.Add(words);
+        SoundConditions.Add(words);
         return words;
     }
 

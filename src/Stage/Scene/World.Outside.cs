@@ -35,6 +35,7 @@ public sealed partial class World
     {
         if (pause == IsPaused) return;
         IsPaused = pause;
+        Sounds.Pause(pause);
         (pause ? pauses : resumptions).Call();
     }
 }

@@ -1,7 +1,136 @@
 namespace Foothold.Stage;
 
-/// <summary>Everything that can be heard.</summary>
-public sealed class Sounds(World world)
+/// <summary>
+/// Everything that can be heard. Without speakers nothing sounds and no file is read, yet all of it begins, lasts and ends as
+/// it would, and can be looked up.
+/// </summary>
+public sealed class Sounds
 {
-    internal void Step() => _ = world;
+    const int Remembered = 1000;
+
+    readonly World world;
+    readonly List<Voice> voices = [];
+    readonly Queue<Heard> heard = new(Remembered);
+    SoundBook? book;
+    Mixer? mixer;
+    Camera? camera;
+    double now;
+
+    internal Sounds(World world)
+    {
+        this.world = world;
+        Effects = new(this, world.Clock, new(Noises));
+        Explosions = new(this, world.Clock, new(Noises));
+        Engines = new(Noises);
+        Music = new(this, world.Clock);
+    }
+
+    /// <summary>Of everything.</summary>
+    public float Volume { get; set; } = 1;
+
+    /// <summary>All but the music.</summary>
+    public SoundGroup Noises { get; } = new();
+
+    /// <summary>What goes on for a while: vehicles, guns that keep firing.</summary>
+    public SoundGroup Engines { get; }
+
+    public SoundChannel Effects { get; }
+    public SoundChannel Explosions { get; }
+    public Music Music { get; }
+
+    /// <summary>What is playing.</summary>
+    public IEnumerable<Voice> Voices => voices.Where(static voice => voice.IsPlaying);
+
+    /// <summary>The sounds that began last, the latest at the end.</summary>
+    public IEnumerable<Heard> Heard => heard;
+
+    /// <summary>Takes the sounds from a folder of finished content.</summary>
+    public void Open(string folder, ISpeakers? speakers = null)
+    {
+        book = new(folder);
+        if (speakers is null) return;
+        mixer = new();
+        speakers.Begin(mixer.Fill);
+    }
+
+    /// <summary>Everything that the content has, by its own name.</summary>
+    public IEnumerable<Sound> All => book?.All ?? [];
+
+    /// <summary>For what doesn't have to make a sound.</summary>
+    public bool Has(string name) => book?.Find(name) is not null;
+
+    /// <summary>What answers to the first of these names that is known: say what you want exactly, then what will do.</summary>
+    public Sound? Find(params ReadOnlySpan<string> names)
+    {
+        var sound = FindAny(names);
+        if (sound is null && book is not null) Log.Warning($"No sound is called {string.Join(" or ", names)}.");
+        return sound;
+    }
+
+    /// <summary>The same for what may as well be silent.</summary>
+    public Sound? FindAny(params ReadOnlySpan<string> names)
+    {
+        foreach (var name in names)
+            if (book?.Find(name) is { } sound) return sound;
+        return null;
+    }
+
+    /// <summary>Plays over and over until its handle stops it.</summary>
+    public Voice Loop(Sound sound, float volume = 1, SoundGroup? group = null) => Start(sound, group ?? Engines, volume, loops: true);
+
+    internal Voice Start(Sound sound, SoundGroup group, float volume, bool loops = false, SoundSource? source = null)
+    {
+        var file = sound.Pick(world.Effects);
+        if (heard.Count == Remembered) heard.Dequeue();
+        heard.Enqueue(new(sound.Name, file.Name, world.Clock.Time));
+        var voice = new Voice
+        {
+            Sound = sound, File = file, Group = group, Volume = volume, Loops = loops, Source = source,
+            End = loops ? double.PositiveInfinity : now + file.Seconds,
+            Recording = mixer is null ? null : file.Load(world.Chores),
+        };
+        voices.Add(voice);
+        return voice;
+    }
+
+    internal void Stop(SoundSource source)
+    {
+        foreach (var voice in voices)
+            if (voice.Source == source) voice.Stop();
+    }
+
+    internal void Pause(bool pause)
+    {
+        if (mixer is not null) mixer.IsQuiet = pause;
+    }
+
+    /// <summary>Sound runs in real time, whatever the scale of the game's. Without frames it waits.</summary>
+    internal void Step()
+    {
+        now += world.Clock.RealFrameTime;
+        Music.Step();
+        if (mixer is not null) Send(mixer);
+        foreach (var voice in voices)
+            if (voice.End <= now && voice.Recording is not { IsDone: false }) voice.IsPlaying = false;
+        voices.RemoveAll(static voice => !voice.IsPlaying);
+    }
+
+    void Send(Mixer mixer)
+    {
+        if (camera is not { IsLive: true }) camera = world.All<Camera>().FirstOrDefault();
+        var ear = camera is null ? default(Ear?) : new Ear(camera);
+        foreach (var voice in voices)
+        {
+            if (!voice.IsPlaying) continue;
+            var level = Volume * voice.Group.Level * voice.Volume * (voice.Source?.Volume ?? 1);
+            var (left, right) = ear is { } there && voice.Source is { IsPositional: true } source ? there.Hear(source.Object.Position) : (1, 1);
+            if (voice.Track is null && voice.Recording is { IsDone: true, Result: { } recording })
+            {
+                voice.Track = new(recording, voice.Loops);
+                voice.Track.Aim(level * left, level * right);
+                mixer.Add(voice.Track);
+            }
+            else voice.Track?.Aim(level * left, level * right);
+        }
+    }
 }

@@ -10,62 +10,63 @@ public sealed class Interface(int seed) : Studio(seed)
 {
     const double C5 = 523.25, G5 = 783.99, C6 = 1046.5, E6 = 1318.5, G6 = 1568, C7 = 2093;
 
-    public Stereo Tap() => Click(About(820, 0.03));
+    public static IEnumerable<Effect> All => Effect.Of(seed => new Interface(seed),
+        new("tap", Kind.Touch, it => it.Click(it.About(820, 0.03)), 3),
+        new("tab", Kind.Touch, it => it.Click(1240)),
+        new("confirm", Kind.Touch, it => it.Confirm()),
+        new("refuse", Kind.Touch, it => it.Refuse()),
+        new("open", Kind.Touch, it => it.Open()),
+        new("close", Kind.Touch, it => it.Close()),
+        new("drop-air", Kind.Touch, it => it.DropAir()),
+        new("drop-land", Kind.Touch, it => it.DropLand()),
+        new("type-key", Kind.Touch, it => it.TypeKey(), 4),
+        new("type-space", Kind.Touch, it => it.TypeSpace()),
+        new("counter", Kind.Loop, it => it.Counter(), Loops: true),
+        new("countdown", Kind.Touch, it => it.Countdown()),
+        new("countdown-end", Kind.Work, it => it.CountdownEnd()),
+        new("notice", Kind.Work, it => it.Notice()),
+        new("coin", Kind.Work, it => it.Coins(), 4),
+        new("gem", Kind.Reward, it => it.Gem()));
 
-    public Stereo Tab() => Click(1240) * 0.8;
+    Stereo Confirm() => (Click(820) + Struck(Bar, G5, 0.35) + (Struck(Bar, C6, 0.5) * 1.1).At(0.075)).In(0.5, 0.12);
 
-    public Stereo Confirm() =>
-        (Click(820) + Struck(Bar, G5, 0.35) + (Struck(Bar, C6, 0.5) * 1.1).At(0.075)).In(0.5, 0.12);
+    Stereo Refuse() => (Dull(208) + Dull(185).At(0.13)).In(0.3, 0.08);
 
-    public Stereo Refuse() =>
-        (Dull(208) + Dull(185).At(0.13)).In(0.3, 0.08);
+    Stereo Open() => (Swish(500, 2600) + Struck(Bar, C5, 0.25).At(0.05) + Struck(Bar, G5, 0.35).At(0.1)).In(0.4, 0.12);
 
-    public Stereo Open() =>
-        (Swish(500, 2600) + Struck(Bar, C5, 0.25).At(0.05) + Struck(Bar, G5, 0.35).At(0.1)).In(0.4, 0.12);
+    Stereo Close() => (Swish(2400, 450) + Struck(Bar, G5, 0.2).At(0.03) + Struck(Bar, C5, 0.3).At(0.08)).In(0.4, 0.12);
 
-    public Stereo Close() =>
-        (Swish(2400, 450) + Struck(Bar, G5, 0.2).At(0.03) + Struck(Bar, C5, 0.3).At(0.08)).In(0.4, 0.12);
-
-    public Stereo Coin()
+    Stereo Coins()
     {
         var hz = About(2250, 0.04);
-        return (Struck(Material.Coin, hz, 0.25) * 0.7 + Struck(Material.Coin, hz * 1.335, 0.6).At(0.065)
-            + Noise(0.02).Band(5200) * Decay(0.012)).In(0.4, 0.1);
+        return (Struck(Coin, hz, 0.25) * 0.7 + Struck(Coin, hz * 1.335, 0.6).At(0.065) + Noise(0.02).Band(5200) * Decay(0.012)).In(0.4, 0.1);
     }
 
-    public Stereo Gem() => Wave.Mix(new[] { E6, G6, C7, C7 * 1.26, C7 * 1.5 }
-        .Select((hz, i) => (i * 0.055, Struck(Chime, hz, 0.9) * (0.9 - i * 0.1)))).In(1.2, 0.3, 0.2);
+    Stereo Gem() => Wave.Mix(new[] { E6, G6, C7, C7 * 1.26, C7 * 1.5 }.Select((hz, i) => (i * 0.055, Struck(Chime, hz, 0.9) * (0.9 - i * 0.1)))).In(1.2, 0.3, 0.2);
 
-    /// <summary>Figures that run up: as long as they run, this loops.</summary>
-    public Stereo Counter() => Cycle(8, 0.5, i => Click(i % 2 == 0 ? 1500 : 1680) * About(0.8, 0.2), 0.02);
+    /// <summary>Figures that run up, for as long as they run.</summary>
+    Stereo Counter() => Cycle(8, 0.5, i => Click(i % 2 == 0 ? 1500 : 1680) * About(0.8, 0.2), 0.02);
 
-    public Stereo Notice() =>
-        (Struck(Chime, E6, 0.8) + Struck(Chime, C6, 1.1).At(0.14)).In(0.9, 0.2);
+    Stereo Notice() => (Struck(Chime, E6, 0.8) + Struck(Chime, C6, 1.1).At(0.14)).In(0.9, 0.2);
 
-    public Stereo Countdown() => (Struck(Wood, 1050, 0.09) + Struck(Bar, C5, 0.16) * 0.6).In(0.25, 0.08);
+    Stereo Countdown() => (Struck(Wood, 1050, 0.09) + Struck(Bar, C5, 0.16) * 0.6).In(0.25, 0.08);
 
-    public Stereo CountdownEnd() => (Struck(Wood, 1050, 0.09) + Struck(Bar, C6, 0.7)).In(0.5, 0.12);
+    Stereo CountdownEnd() => (Struck(Wood, 1050, 0.09) + Struck(Bar, C6, 0.7)).In(0.5, 0.12);
 
-    public Stereo TypeKey() =>
-        Noise(0.02).Band(About(3300), 1.5) * Decay(0.018) + Struck(Wood, About(520), 0.05) * 0.5
-            + (Struck(Plate, About(1900), 0.05) * 0.12).At(0.008);
+    Stereo TypeKey() => Noise(0.02).Band(About(3300), 1.5) * Decay(0.018) + Struck(Wood, About(520), 0.05) * 0.5 + (Struck(Plate, About(1900), 0.05) * 0.12).At(0.008);
 
-    public Stereo TypeSpace() => Noise(0.03).Band(1500) * Decay(0.025) + Struck(Wood, 300, 0.08) * 0.8;
+    Stereo TypeSpace() => Noise(0.03).Band(1500) * Decay(0.025) + Struck(Wood, 300, 0.08) * 0.8;
 
     /// <summary>A field radio answers: troops are sent by air or by sea.</summary>
-    public Stereo DropAir() => Radio(Swish(700, 3200) + Struck(Bar, E6, 0.25).At(0.08));
+    Stereo DropAir() => Radio(Swish(700, 3200) + Struck(Bar, E6, 0.25).At(0.08));
 
-    public Stereo DropLand() => Radio(Swish(1400, 350) * 1.3 + Struck(Skin, 110, 0.3) * 0.8);
+    Stereo DropLand() => Radio(Swish(1400, 350) * 1.3 + Struck(Skin, 110, 0.3) * 0.8);
 
-    Wave Click(double hz) =>
-        Struck(Wood, hz, 0.06) + Noise(0.01).Band(hz * 3) * Decay(0.008) * 0.6;
+    Wave Click(double hz) => Struck(Wood, hz, 0.06) + Noise(0.01).Band(hz * 3) * Decay(0.008) * 0.6;
 
-    Wave Dull(double hz) =>
-        (Struck(Wood, hz, 0.16) + Saw(0.13, _ => hz).Low(900) * Hit(0.004, 0.13) * 0.5).Low(2200);
+    Wave Dull(double hz) => (Struck(Wood, hz, 0.16) + Saw(0.13, _ => hz).Low(900) * Hit(0.004, 0.13) * 0.5).Low(2200);
 
-    Wave Swish(double from, double to) =>
-        Noise(0.16).Band(Glide(from, to, 0.12), 1.4) * Line((0, 0), (0.05, 0.5), (0.16, 0));
+    Wave Swish(double from, double to) => Noise(0.16).Band(Glide(from, to, 0.12), 1.4) * Line((0, 0), (0.05, 0.5), (0.16, 0));
 
-    Wave Radio(Wave message) =>
-        Noise(0.05).Band(2100, 2) * Decay(0.06) + message.At(0.03) + (Noise(0.04).Band(1700, 2) * Decay(0.05) * 0.6).At(0.3);
+    Wave Radio(Wave message) => Noise(0.05).Band(2100, 2) * Decay(0.06) + message.At(0.03) + (Noise(0.04).Band(1700, 2) * Decay(0.05) * 0.6).At(0.3);
 }

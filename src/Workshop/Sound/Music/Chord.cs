@@ -13,8 +13,9 @@ public sealed record Chord(int Root, int Bass, int[] Tones)
     {
         var parts = text.Split('/');
         var kind = parts[0].TrimStart("ABCDEFG".ToCharArray()).TrimStart('#', 'b');
+        var tones = Kinds.GetValueOrDefault(kind) ?? throw new FormatException($"there is no chord \"{text}\"");
         var root = Pitch.Class(parts[0][..^kind.Length]);
-        return new Chord(root, parts.Length > 1 ? Pitch.Class(parts[1]) : root, Kinds[kind]);
+        return new Chord(root, parts.Length > 1 ? Pitch.Class(parts[1]) : root, tones);
     }
 
     public bool Has(int key) => Tones.Any(tone => (Root + tone - key) % 12 == 0) || (key - Bass) % 12 == 0;
@@ -28,8 +29,8 @@ public sealed record Chord(int Root, int Bass, int[] Tones)
     }
 
     /// <summary>
-    /// The chord for several voices: each goes to a near tone, none is left out that matters,
-    /// and no two voices move side by side in fifths or octaves.
+    /// The chord for several voices: each goes to a near tone, none is left out that matters, and no two voices move side by
+    /// side in fifths or octaves.
     /// </summary>
     public int[] Voices(int count, int lowest, int[]? before)
     {
@@ -60,17 +61,4 @@ public sealed record Chord(int Root, int Bass, int[] Tones)
         }
         return cost;
     }
-}
-
-public static class Pitch
-{
-    /// <summary>Key number of a note such as f#4 or bb3; a4 is 69.</summary>
-    public static int Key(string note) => Class(note[..^1]) + 12 * (note[^1] - '0' + 1);
-
-    public static int Class(string name) =>
-        "c d ef g a b".IndexOf(char.ToLowerInvariant(name[0])) + name.Skip(1).Sum(sign => sign == '#' ? 1 : -1);
-
-    public static int From(int pitchClass, int lowest) => lowest + ((pitchClass - lowest) % 12 + 12) % 12;
-
-    public static double Hertz(double key) => 440 * Math.Pow(2, (key - 69) / 12);
 }

@@ -35,5 +35,5 @@ public static class Orchestra
     }.ToDictionary(instrument => instrument.Name);
 
     public static Instrument Find(string name) =>
-        Instruments.TryGetValue(name, out var instrument) ? instrument : throw new FormatException($"Nobody plays '{name}'.");
+        Instruments.TryGetValue(name, out var instrument) ? instrument : throw new FormatException($"nobody plays \"{name}\"");
 }

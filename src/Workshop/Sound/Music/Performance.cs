@@ -9,9 +9,8 @@ public static class Performance
 
     public static Stereo Of(Score score)
     {
-        var beat = 60 / score.Tempo;
-        var loop = Wave.LoopSeconds(score.Length * beat);
-        if (!score.Once) beat = loop / score.Length;
+        var loop = Wave.LoopSeconds(score.Seconds);
+        var beat = (score.Once ? score.Seconds : loop) / score.Length;
         var parts = score.Parts.AsParallel().AsOrdered().Select(part => Play(score, part.Key, part.Value, beat)).ToList();
         var (left, right) = (Wave.Mix(parts.Select(part => (0.0, part.Left))), Wave.Mix(parts.Select(part => (0.0, part.Right))));
         var hall = new Stereo(left, right).In(score.Hall.Seconds, score.Hall.Level, 0.45, 1.25).Each(Balance);
@@ -54,7 +53,6 @@ public static class Performance
     {
         var strokes = Math.Max(2, (int)(note.Length * beat * RollStrokes));
         for (var i = 0; i < strokes; i++)
-            yield return new Note(note.Beat + note.Length * i / strokes, note.Length / strokes, note.Key,
-                note.Force * (0.45 + 0.45 * i / strokes) * (i % 2 == 0 ? 1 : 0.85), false);
+            yield return new Note(note.Beat + note.Length * i / strokes, note.Length / strokes, note.Key, note.Force * (0.45 + 0.45 * i / strokes) * (i % 2 == 0 ? 1 : 0.85), false);
     }
 }

@@ -2,76 +2,94 @@ using System.Globalization;
 
 namespace Foothold.Workshop.Sound.Music;
 
-/// <summary>A note of one part; times in beats, force from 0 to 1.</summary>
-public sealed record Note(double Beat, double Length, int Key, double Force, bool Roll);
-
 /// <summary>
-/// A piece in our own notation (see README). Bars are divided by strokes; the steps of a bar share its time evenly.
+/// A piece as it is written in the content. Bars are divided by strokes; the steps of a bar share its time evenly. Steps are
+/// notes, tones of the chord, strikes, "." to rest and "-" to hold.
 /// </summary>
 public sealed class Score
 {
-    public string Name { get; }
-    public double Tempo { get; private set; } = 100;
-    public int Beats { get; private set; } = 4;
-    public bool Once { get; private set; }
-    public (double Seconds, double Level) Hall { get; private set; } = (2.2, 0.3);
-    public double Length { get; private set; }
-    public SortedDictionary<string, List<Note>> Parts { get; } = [];
-    public Dictionary<string, double> Levels { get; } = [];
-    public List<(double Beat, Chord Chord)> Chords { get; } = [];
-
+    readonly string file;
     readonly Dictionary<string, int[]> voices = [];
     /// <summary>What each part holds; a held tone of the chord moves on when the chord does.</summary>
     readonly Dictionary<string, string> held = [];
 
-    public Score(string name, string text)
+    public Score(string file, IEnumerable<string> lines)
     {
-        Name = name;
+        this.file = file;
         var sections = new Dictionary<string, Dictionary<string, string[]>>();
         string[] form = [];
         Dictionary<string, string[]>? section = null;
-        foreach (var line in text.Split('\n').Select(line => line.Split("//")[0].Trim()).Where(line => line != ""))
+        foreach (var (row, text) in lines.Index())
         {
-            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (line[0] == '[')
+            var line = text.Split("//")[0].Trim();
+            var words = Words(line);
+            switch (words)
             {
-                var names = line.Trim('[', ']').Split(" like ");
-                section = sections[names[0]] = names.Length > 1 ? new(sections[names[1]]) : [];
+                case []: break;
+                case [['[', ..], ..]:
+                    var names = line.Trim('[', ']').Split(" like ");
+                    section = sections[names[0]] = names.Length > 1 ? new(sections.GetValueOrDefault(names[1]) ?? throw Slip(row, $"there is no section {names[1]} above")) : [];
+                    break;
+                case [var part, ..] when section is not null: section[part] = line[part.Length..].Split('|'); break;
+                case ["tempo", var tempo]: Tempo = Number(tempo); break;
+                case ["beats", var beats]: Beats = (int)Number(beats); break;
+                case ["hall", var seconds, var level]: Hall = (Number(seconds), Number(level)); break;
+                case ["level", var name, var level]: Levels[name] = Number(level); break;
+                case ["once"]: Once = true; break;
+                case ["form", .. var order]: form = order; break;
+                default: throw Slip(row, $"a piece has no \"{line}\"");
             }
-            else if (section != null) section[words[0]] = line[words[0].Length..].Split('|');
-            else if (words[0] == "tempo") Tempo = Number(words[1]);
-            else if (words[0] == "beats") Beats = (int)Number(words[1]);
-            else if (words[0] == "hall") Hall = (Number(words[1]), Number(words[2]));
-            else if (words[0] == "level") Levels[words[1]] = Number(words[2]);
-            else if (words[0] == "once") Once = true;
-            else if (words[0] == "form") form = words[1..];
-            else throw new FormatException($"{name}: {line}");
         }
-        foreach (var part in form) Add(sections[part]);
+        foreach (var name in form) Add(name, sections.GetValueOrDefault(name) ?? throw new FormatException($"{file}: there is no section {name}"));
+        if (Length == 0) throw new FormatException($"{file}: without a form nothing is played");
     }
 
-    static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+    public double Tempo { get; private set; } = 100;
+    public int Beats { get; private set; } = 4;
+    public bool Once { get; private set; }
+    public (double Seconds, double Level) Hall { get; private set; } = (2.2, 0.3);
+    /// <summary>In beats.</summary>
+    public double Length { get; private set; }
+    public double Seconds => Length * 60 / Tempo;
+    public SortedDictionary<string, List<Note>> Parts { get; } = [];
+    public Dictionary<string, double> Levels { get; } = [];
 
-    void Add(Dictionary<string, string[]> section)
-    {
-        var bars = section["chords"];
-        for (var bar = 0; bar < bars.Length; bar++)
-        {
-            var names = Words(bars[bar]);
-            for (var i = 0; i < names.Length; i++)
-                Chords.Add((Length + (bar + (double)i / names.Length) * Beats, Chord.Read(names[i])));
-        }
-        var force = section.TryGetValue("force", out var range) ? Words(range[0]).Select(Number).ToArray() : [70];
-        foreach (var (name, line) in section.Where(line => line.Key is not ("chords" or "force")))
-            for (var bar = 0; bar < bars.Length; bar++)
-            {
-                var share = (double)bar / bars.Length;
-                Read(name, Words(line[bar % line.Length]), Length + bar * Beats, (force[0] * (1 - share) + force[^1] * share) / 100);
-            }
-        Length += bars.Length * Beats;
-    }
+    List<(double Beat, Chord Chord)> Chords { get; } = [];
+
+    Chord ChordAt(double beat) => Chords.Last(entry => entry.Beat <= beat + 0.001).Chord;
 
     static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
+    static double Number(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"\"{text}\" is no number");
+
+    FormatException Slip(int row, string what) => new($"{file}:{row + 1}: {what}");
+
+    void Add(string name, Dictionary<string, string[]> section)
+    {
+        var part = "chords";
+        var bar = 0;
+        try
+        {
+            var bars = section.GetValueOrDefault(part) ?? throw new FormatException("there are none");
+            for (; bar < bars.Length; bar++)
+            {
+                var chords = Words(bars[bar]);
+                for (var i = 0; i < chords.Length; i++) Chords.Add((Length + (bar + (double)i / chords.Length) * Beats, Chord.Read(chords[i])));
+            }
+            var force = section.TryGetValue("force", out var range) ? Words(range[0]).Select(Number).ToArray() : [70];
+            foreach (var (player, line) in section.Where(line => line.Key is not ("chords" or "force")))
+                for ((part, bar) = (player, 0); bar < bars.Length; bar++)
+                {
+                    var share = (double)bar / bars.Length;
+                    Read(player, Words(line[bar % line.Length]), Length + bar * Beats, (force[0] * (1 - share) + force[^1] * share) / 100);
+                }
+            Length += bars.Length * Beats;
+        }
+        catch (FormatException slip)
+        {
+            throw new FormatException($"{file}: section {name}, {part}, bar {bar + 1}: {slip.Message}");
+        }
+    }
 
     void Read(string name, string[] steps, double start, double force)
     {
@@ -85,8 +103,7 @@ public sealed class Score
             for (var j = 0; j < tokens.Length; j++)
             {
                 var beat = start + (double)i * Beats / steps.Length + j * length;
-                var follows = tokens[j] == "-" && held.GetValueOrDefault(name) is { } word && (word[0] == '*' || char.IsDigit(word[0]))
-                    && Chords.Any(entry => Math.Abs(entry.Beat - beat) < 0.001);
+                var follows = tokens[j] == "-" && held.GetValueOrDefault(name) is { } word && (word[0] == '*' || char.IsDigit(word[0])) && Chords.Any(entry => Math.Abs(entry.Beat - beat) < 0.001);
                 if (tokens[j] == "-" && !follows) Hold(notes, beat, length);
                 else if (tokens[j] == ".") held.Remove(name);
                 else Play(name, notes, follows ? held[name] : held[name] = tokens[j], beat, length, force);
@@ -96,21 +113,19 @@ public sealed class Score
 
     static void Hold(List<Note> notes, double beat, double length)
     {
-        for (var i = notes.Count - 1; i >= 0 && notes[i].Beat + notes[i].Length > beat - 0.001; i--)
-            notes[i] = notes[i] with { Length = beat + length - notes[i].Beat };
+        for (var i = notes.Count - 1; i >= 0 && notes[i].Beat + notes[i].Length > beat - 0.001; i--) notes[i] = notes[i] with { Length = beat + length - notes[i].Beat };
     }
 
     void Play(string name, List<Note> notes, string token, double beat, double length, double force)
     {
         var word = token.TrimEnd('!', '?', '~');
         force *= token.Contains('!') ? 1.25 : token.Contains('?') ? 0.6 : 1;
-        var instrument = Orchestra.Find(name);
-        var chord = Chords.Last(entry => entry.Beat <= beat + 0.001).Chord;
+        var (instrument, chord) = (Orchestra.Find(name), ChordAt(beat));
         int[] keys = word switch
         {
             "x" => [0],
             "*" => voices[name] = chord.Voices(instrument.Voices, instrument.Lowest, voices.GetValueOrDefault(name)),
-            _ when char.IsDigit(word[0]) => [chord.Tone(int.Parse(word), instrument.Lowest)],
+            [>= '0' and <= '9', ..] => [chord.Tone((int)Number(word), instrument.Lowest)],
             _ => [Pitch.Key(word)],
         };
         notes.AddRange(keys.Select(key => new Note(beat, length, key, Math.Min(1, force), token.Contains('~'))));
@@ -119,17 +134,15 @@ public sealed class Score
     /// <summary>Notes that rub against each other for longer than a passing moment without belonging to the chord.</summary>
     public IEnumerable<string> Clashes()
     {
-        var notes = Parts.Where(part => Orchestra.Find(part.Key).HasPitch)
-            .SelectMany(part => part.Value.Select(note => (Part: part.Key, Note: note))).OrderBy(entry => entry.Note.Beat).ToList();
+        var notes = Parts.Where(part => Orchestra.Find(part.Key).HasPitch).SelectMany(part => part.Value.Select(note => (Part: part.Key, Note: note))).OrderBy(entry => entry.Note.Beat).ToList();
         for (var i = 0; i < notes.Count; i++)
             for (var j = i + 1; j < notes.Count && notes[j].Note.Beat < notes[i].Note.Beat + notes[i].Note.Length; j++)
             {
                 var (a, b) = (notes[i].Note, notes[j].Note);
                 var together = Math.Min(a.Beat + a.Length, b.Beat + b.Length) - b.Beat;
-                var distance = Math.Abs(a.Key - b.Key) % 12;
-                var chord = Chords.Last(entry => entry.Beat <= b.Beat + 0.001).Chord;
-                if (together > 0.55 && distance is 1 or 11 && !(chord.Has(a.Key) && chord.Has(b.Key)))
-                    yield return $"{Name}, bar {(int)(b.Beat / Beats) + 1}, beat {b.Beat % Beats + 1:0.#}: {notes[i].Part} {a.Key} and {notes[j].Part} {b.Key}";
+                var chord = ChordAt(b.Beat);
+                if (together > 0.55 && Math.Abs(a.Key - b.Key) % 12 is 1 or 11 && !(chord.Has(a.Key) && chord.Has(b.Key)))
+                    yield return $"{file}: bar {(int)(b.Beat / Beats) + 1}, beat {b.Beat % Beats + 1:0.#}: {notes[i].Part} {Pitch.Name(a.Key)} rubs against {notes[j].Part} {Pitch.Name(b.Key)}";
             }
     }
 }

@@ -8,10 +8,12 @@ public sealed record Stereo(Wave Left, Wave Right)
 
     public static implicit operator Stereo(Wave wave) => new(wave, wave);
 
-    public static Stereo operator +(Stereo a, Stereo b) =>
-        a.InTheMiddle && b.InTheMiddle ? a.Left + b.Left : new Stereo(a.Left + b.Left, a.Right + b.Right);
+    public static Stereo operator +(Stereo a, Stereo b) => a.InTheMiddle && b.InTheMiddle ? a.Left + b.Left : new Stereo(a.Left + b.Left, a.Right + b.Right);
 
     public static Stereo operator *(Stereo a, double level) => a.Each(wave => wave * level);
+
+    /// <summary>The same sound, starting later.</summary>
+    public Stereo At(double seconds) => Each(wave => wave.At(seconds));
 
     /// <summary>Leaves out the end that nobody hears any more.</summary>
     public Stereo Trim()
@@ -29,12 +31,4 @@ public sealed record Stereo(Wave Left, Wave Right)
         Parallel.Invoke(() => left = change(Left), () => right = change(Right));
         return new Stereo(left, right);
     }
-}
-
-public static class Placing
-{
-    /// <summary>Places a sound between left (-1) and right (1), also while it moves.</summary>
-    public static Stereo Pan(this Wave wave, Curve place) => new(
-        wave * (t => Math.Cos((place(t) + 1) * Math.PI / 4) * 1.414),
-        wave * (t => Math.Sin((place(t) + 1) * Math.PI / 4) * 1.414));
 }

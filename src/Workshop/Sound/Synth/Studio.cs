@@ -1,3 +1,6 @@
+using static Foothold.Workshop.Sound.Synth.Curves;
+using static Foothold.Workshop.Sound.Synth.Tones;
+
 namespace Foothold.Workshop.Sound.Synth;
 
 /// <summary>
@@ -37,8 +40,7 @@ public abstract class Studio(int seed)
 
     /// <summary>Many small sounds, crowded at first and sparse towards the end; each is told how late it comes, 0 to 1.</summary>
     protected Wave Scatter(int count, double seconds, Func<double, Wave> part) =>
-        Wave.Mix(Enumerable.Range(0, count).Select(_ => Math.Pow(dice.NextDouble(), 1.7))
-            .Select(place => (place * seconds, part(place))));
+        Wave.Mix(Enumerable.Range(0, count).Select(_ => Math.Pow(dice.NextDouble(), 1.7)).Select(place => (place * seconds, part(place))));
 
     /// <summary>The same event again and again, never quite even.</summary>
     protected Wave Repeat(int count, double every, Func<int, Wave> part, double uneven = 0.05) =>
@@ -50,4 +52,13 @@ public abstract class Studio(int seed)
         var length = Wave.LoopSeconds(seconds);
         return Repeat(count, length / count, part, uneven).Fold(length);
     }
+
+    /// <summary>The first moment stands out above what was pressed together, or a salvo would be one long roar.</summary>
+    protected static readonly Curve Blow = Line((0, 1.7), (0.05, 1.6), (0.16, 1));
+
+    /// <summary>Something heavy meets the ground.</summary>
+    protected Wave Thud(double size) => Sine(0.3 * size, Glide(150, 58, 0.06)) * Hit(0.003, 0.28 * size) + Noise(0.2).Low(Glide(2500, 250, 0.08)) * Decay(0.16) * 0.7;
+
+    /// <summary>One stroke of an engine: the thump of its cylinder and the clatter of its valves.</summary>
+    protected Wave Motor(double thump, double clatter, double rattle) => Sine(0.09, Glide(thump * 3, thump, 0.035)) * Hit(0.004, 0.08) + Noise(0.06).Band(clatter) * Decay(0.055) * rattle;
 }

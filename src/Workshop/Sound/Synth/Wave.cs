@@ -1,3 +1,5 @@
+using Foothold.Stage;
+
 namespace Foothold.Workshop.Sound.Synth;
 
 /// <summary>
@@ -6,7 +8,7 @@ namespace Foothold.Workshop.Sound.Synth;
 /// </summary>
 public sealed partial class Wave(float[] samples)
 {
-    public const int Rate = 32000;
+    public const int Rate = Recording.Rate;
 
     public float[] Samples { get; } = samples;
     public int Length => Samples.Length;
@@ -61,6 +63,9 @@ public sealed partial class Wave(float[] samples)
         return new Wave(later);
     }
 
+    /// <summary>Places a sound between left (-1) and right (1), also while it moves.</summary>
+    public Stereo Pan(Curve place) => new(this * (t => Math.Cos((place(t) + 1) * Math.PI / 4) * Math.Sqrt(2)), this * (t => Math.Sin((place(t) + 1) * Math.PI / 4) * Math.Sqrt(2)));
+
     /// <summary>The beginning of the wave, faded out over its last part.</summary>
     public Wave Cut(double seconds, double fade = 0.01)
     {
@@ -96,5 +101,5 @@ public sealed partial class Wave(float[] samples)
     public static double LoopSeconds(double seconds) => (double)LoopLength(seconds) / Rate;
 
     /// <summary>Loops fill whole blocks of the packed file, or a gap would be heard at the seam.</summary>
-    static int LoopLength(double seconds) => (int)Math.Round(seconds * Rate / WaveFile.Block) * WaveFile.Block;
+    static int LoopLength(double seconds) => (int)Math.Round(seconds * Rate / Packing.Block) * Packing.Block;
 }

@@ -29,6 +29,7 @@ public sealed class Function(string[] parameters, Formula body)
             ("tidy", [var number, var digits]) => Tidy(Value.Number(number), Value.Whole(digits)),
             ("sharp", [var number, var digits]) => double.Parse(Value.Number(number).ToString($"E{Value.Whole(digits) - 1}", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture),
             ("lower", [var text]) => Value.Text(text).ToLowerInvariant(),
+            ("dashed", [var text]) => Value.Text(text).ToLowerInvariant().Replace(' ', '-'),
             ("split", [var text]) => Array.ConvertAll(Value.Text(text).Split('|'), Value.Read),
             ("has", [var list, var one]) => Value.List(list).Contains(one),
             ("since", [var steps, var level]) => Since(Value.Text(steps), Value.Whole(level)),

@@ -9,7 +9,7 @@ namespace Foothold.Workshop.Tables;
 /// The tables as the game and its server read them: enciphered, one file each, "SpecUnit_v12". All of them together are in
 /// tables.zip, from which a fresh game fills its folder.
 /// </summary>
-public sealed class TableMaker(Desk desk) : IMaker, IReferring
+public sealed class TableMaker(Desk desk) : IMaker, IReferring, IChecked
 {
     public const string Archive = "tables.zip";
 
@@ -43,10 +43,12 @@ public sealed class TableMaker(Desk desk) : IMaker, IReferring
         return product;
     }
 
+    public IEnumerable<string> Faults() => Law.Check(desk.Book);
+
     public IEnumerable<Reference> References() =>
         from icon in Icons()
         from picture in icon.Pictures.Distinct()
-        select new Reference(icon.Row.Path, icon.Row.Line, "icons", picture);
+        select new Reference(icon.Row.Path, icon.Row.Line, "icons|sprites", picture);
 
     /// <summary>Which picture belongs to an icon of a table, for the first and the second nation.</summary>
     IEnumerable<(string Icon, Row Row, string[] Pictures)> Icons() =>

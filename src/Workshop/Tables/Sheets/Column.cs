@@ -32,6 +32,9 @@ public sealed class Column
     /// <summary>What tells how many entries it has; null for a single value.</summary>
     public string? Levels { get; }
 
+    /// <summary>The key under which players find a text.</summary>
+    public string KeyOf(Row row) => Formula.Of(Detail) is { } formula ? Value.Text(formula.Calculate(row)) : Detail;
+
     /// <summary>"hp dps" in a column of lists is a list of two words.</summary>
     public object Take(object value) => Kind == "list" && value is not object[] ? Value.Text(value).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Value.Read).ToArray() : value;
 

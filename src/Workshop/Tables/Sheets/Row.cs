@@ -44,7 +44,21 @@ public sealed class Row : Scope
     /// <summary>A column by name, and nothing else that formulas can see. Empty cells count as "".</summary>
     public object Get(string name) => table.Column(name) is { } column ? Read(column, name) ?? "" : throw new FormatException($"{table.Name} has no column \"{name}\"");
 
+    public bool Has(string name) => Get(name) is not "";
+    public string Text(string name) => Value.Text(Get(name));
     public int Whole(string name) => Value.Whole(Get(name));
+
+    /// <summary>0 where there is none.</summary>
+    public double Number(string name) => Get(name) is double number ? number : 0;
+
+    /// <summary>All values of a column that has one for each level; none where it is empty.</summary>
+    public double[] Numbers(string name) => Get(name) is object[] list ? Array.ConvertAll(list, Value.Number) : [];
+
+    /// <summary>"3|5" as numbers.</summary>
+    public int[] Ids(string name) => Has(name) ? Array.ConvertAll(Text(name).Split('|'), id => Value.Whole(Value.Read(id))) : [];
+
+    /// <summary>What is wrong with this row, with the place where it stands.</summary>
+    public string Fault(string what) => $"{Path}:{Line}: {(table.Column("id") is not null && Has("id") ? $"{Text("id")}: " : "")}{what}";
 
     object? Read(Column column, string name)
     {

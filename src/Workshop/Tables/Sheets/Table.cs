@@ -106,7 +106,7 @@ public sealed class Table
                 if (column.IsHidden) continue;
                 var place = $"{Sheet.Path}:{written[name]}";
                 record[shown] = value is string { Length: > 1 } words && words[0] == '@' ? book.Texts.Want(words[1..], place)
-                    : column.Kind == "text" ? book.Texts.KeyOf(column, row, Value.Text(value), place)
+                    : column.Kind == "text" ? book.Texts.Suggest(column.KeyOf(row), Value.Text(value), place)
                     : Value.Tree(value);
             }
             catch (FormatException slip)
@@ -114,7 +114,8 @@ public sealed class Table
                 report(Sheet.IsPlaced(slip) ? slip.Message : $"{Sheet.Path}:{written[name]}: {slip.Message}");
             }
         foreach (var missing in columns.Values.Where(column => !column.IsOptional && column.Name != Tables.Column.Any && !written.ContainsKey(column.Name)))
-            report($"{Sheet.Path}:{row.Line}: {missing.Name} is missing");
+            if (missing.Kind == "text") record[missing.Name] = book.Texts.Want(missing.KeyOf(row), $"{Sheet.Path}:{row.Line}");
+            else report($"{Sheet.Path}:{row.Line}: {missing.Name} is missing");
         return record;
     }
 

@@ -1,0 +1,50 @@
+namespace Foothold.Stage;
+
+/// <summary>Sums up all tracks, a block at a time, for as many samples as the speakers want.</summary>
+sealed class Mixer
+{
+    /// <summary>8 ms: so long do fades of the level take, too.</summary>
+    const int Pairs = 256;
+
+    readonly List<Track> tracks = [];
+    readonly float[] block = new float[2 * Pairs];
+    readonly Limiter limiter = new(2 * Pairs);
+    int given = 2 * Pairs;
+    float open = 1;
+    volatile bool isQuiet;
+
+    /// <summary>While it is quiet, everything waits where it is.</summary>
+    public bool IsQuiet { set => isQuiet = value; }
+
+    public void Add(Track track)
+    {
+        lock (tracks) tracks.Add(track);
+    }
+
+    public void Fill(Span<float> pairs)
+    {
+        while (pairs.Length > 0)
+        {
+            if (given == block.Length) Mix();
+            var part = block.AsSpan(given, Math.Min(pairs.Length, block.Length - given));
+            part.CopyTo(pairs);
+            pairs = pairs[part.Length..];
+            given += part.Length;
+        }
+    }
+
+    void Mix()
+    {
+        given = 0;
+        Array.Clear(block);
+        var to = isQuiet ? 0f : 1f;
+        if (open == 0 && to == 0) return;
+        lock (tracks)
+            for (var i = tracks.Count - 1; i >= 0; i--)
+                if (!tracks[i].Add(block)) tracks.RemoveAt(i);
+        limiter.Pass(block);
+        if (open == 1 && to == 1) return;
+        for (var (i, step) = (0, (to - open) / block.Length); i < block.Length; i++) block[i] *= open += step;
+        open = to;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Foothold.Stage;
+
+/// <summary>One piece of music at a time. The next one waits until the last has died away.</summary>
+public sealed class Music
+{
+    /// <summary>Seconds of game time.</summary>
+    const float FadeTime = 2;
+
+    readonly Sounds sounds;
+    readonly Clock clock;
+    Sound? next;
+    Voice? voice;
+    float wanted, fade;
+
+    internal Music(Sounds sounds, Clock clock) => (this.sounds, this.clock) = (sounds, clock);
+
+    public SoundGroup Group { get; } = new();
+
+    /// <summary>The piece that is heard, or will be.</summary>
+    public Sound? Piece { get; private set; }
+
+    /// <summary>What is heard now. A fade goes on towards the volume that it was begun with.</summary>
+    public float Volume
+    {
+        get => voice?.Volume ?? 0;
+        set
+        {
+            if (voice is not null) voice.Volume = value;
+        }
+    }
+
+    /// <summary>Fades out what is heard and this piece in. The piece that plays already just goes on.</summary>
+    public void Play(Sound? piece, float volume = 1)
+    {
+        if (piece is null || piece == Piece) return;
+        (Piece, next, wanted) = (piece, piece, volume);
+    }
+
+    /// <summary>Silence, at once.</summary>
+    public void Stop()
+    {
+        voice?.Stop();
+        (voice, Piece, next, fade) = (null, null, null, 0);
+    }
+
+    internal void Step()
+    {
+        var step = clock.FrameTime / FadeTime;
+        if (next is null)
+        {
+            if (fade >= 1) return;
+            fade = Math.Min(1, fade + step);
+        }
+        else if ((fade -= step) <= 0 || voice is null)
+        {
+            voice?.Stop();
+            voice = sounds.Loop(next, 0, Group);
+            (next, fade) = (null, 0);
+        }
+        if (voice is not null) voice.Volume = fade * wanted;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Foothold.Stage;
+
+/// <summary>
+/// Makes its object sound: one sound for long, and any number of others over it. Switched off, it falls silent.
+/// </summary>
+public sealed class SoundSource : Component
+{
+    Voice? voice;
+
+    public Sound? Sound { get; set; }
+
+    /// <summary>Of all that comes from here, at once.</summary>
+    public float Volume { get; set; } = 1;
+
+    public bool Loops { get; set; }
+
+    /// <summary>Heard from where the object is, instead of from everywhere.</summary>
+    public bool IsPositional { get; set; }
+
+    /// <summary>Plays whenever the object comes to life.</summary>
+    public bool PlaysAtOnce { get; set; }
+
+    /// <summary>Usually that of the effects.</summary>
+    public SoundGroup? Group { get; set; }
+
+    public bool IsPlaying => World.Sounds.Voices.Any(voice => voice.Source == this);
+
+    /// <summary>Plays its own sound from the beginning.</summary>
+    public void Play()
+    {
+        voice?.Stop();
+        voice = Sound is null ? null : Start(Sound, 1, Loops);
+    }
+
+    public void PlayOnce(Sound? sound, float volume = 1)
+    {
+        if (sound is not null) Start(sound, volume, loops: false);
+    }
+
+    public void Stop() => World.Sounds.Stop(this);
+
+    protected override void OnEnabled()
+    {
+        if (PlaysAtOnce) Play();
+    }
+
+    protected override void OnDisabled() => Stop();
+
+    Voice Start(Sound sound, float volume, bool loops) => World.Sounds.Start(sound, Group ?? World.Sounds.Effects.Group, volume, loops, this);
+}

@@ -1,0 +1,38 @@
+namespace Foothold.Stage;
+
+/// <summary>A recording on its way to the speakers. The game sets the levels, the speakers' thread does the rest.</summary>
+sealed class Track(Recording recording, bool loops)
+{
+    readonly float[] pairs = new float[2 * Packing.Block];
+    int block, at, end;
+    float left, right;
+    volatile float nextLeft, nextRight;
+    volatile bool isStopped;
+
+    public void Aim(float toLeft, float toRight) => (nextLeft, nextRight) = (toLeft, toRight);
+
+    public void Stop() => isStopped = true;
+
+    /// <summary>Adds its part. Levels move evenly, so that no change clicks. False if that was the last.</summary>
+    public bool Add(Span<float> sum)
+    {
+        var (toLeft, toRight) = isStopped ? (0, 0) : (nextLeft, nextRight);
+        if (end == 0) (left, right) = (toLeft, toRight);
+        var (stepLeft, stepRight) = ((toLeft - left) * 2 / sum.Length, (toRight - right) * 2 / sum.Length);
+        for (var i = 0; i < sum.Length; i += 2, at += 2)
+        {
+            if (at == end && !Turn()) return false;
+            sum[i] += pairs[at] * (left += stepLeft);
+            sum[i + 1] += pairs[at + 1] * (right += stepRight);
+        }
+        (left, right) = (toLeft, toRight);
+        return !isStopped;
+    }
+
+    bool Turn()
+    {
+        if (loops && block * Packing.Block >= recording.Length) block = 0;
+        (at, end) = (0, 2 * recording.Unpack(block++, pairs));
+        return end > 0;
+    }
+}

@@ -1,0 +1,40 @@
+using Foothold.Workshop.Sound.Synth;
+using static Foothold.Workshop.Sound.Synth.Curves;
+
+namespace Foothold.Workshop.Sound.Music;
+
+/// <summary>A string pulled aside at a fifth of its length and let go: its shape runs round and round, losing its edge.</summary>
+public sealed record Plucked(string Name, int Lowest, double Level, double Place) : Instrument(Name, Lowest, Level, Place)
+{
+    /// <summary>Seconds that a middle c is heard.</summary>
+    public double Ring { get; init; } = 2;
+    public double Bright { get; init; } = 0.5;
+
+    public override Stereo Play(int key, double seconds, double force, int seed)
+    {
+        var dice = new Random(seed);
+        var blur = Math.Clamp(0.5 * Math.Pow(2, (55 - key) / 17.0), 0.05, 0.5);
+        var period = Wave.Rate / Pitch.Hertz(key) - blur;
+        var ring = Math.Min(Ring * Math.Pow(2, (60 - key) / 24.0), Math.Max(seconds * 3, Ring * 0.6));
+        var keep = Math.Pow(10, -3 * period / Wave.Rate / ring);
+        var line = new double[(int)period + 1];
+        var fall = 2.1 - Bright * (0.5 + force);
+        for (var n = 1; n < line.Length / 2; n++)
+        {
+            var level = Math.Sin(n * Math.PI / 5) / Math.Pow(n, fall) * (0.9 + 0.2 * dice.NextDouble());
+            for (var i = 0; i < line.Length; i++) line[i] += level * Math.Sin(2 * Math.PI * n * i / line.Length);
+        }
+        var part = period - (int)period;
+        var (at, before) = (0, 0.0);
+        var sound = Wave.Of(ring, () =>
+        {
+            var late = line[(at + 1) % line.Length] * (1 - part) + line[at] * part;
+            var now = (1 - blur) * late + blur * before;
+            before = late;
+            line[at] = now * keep;
+            at = (at + 1) % line.Length;
+            return (float)now;
+        });
+        return sound * Line((0, 0), (0.002, 0.6), (ring - 0.05, 0.6), (ring, 0));
+    }
+}

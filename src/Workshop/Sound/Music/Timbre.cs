@@ -1,0 +1,38 @@
+namespace Foothold.Workshop.Sound.Music;
+
+/// <summary>One turn of an instrument's sound at one pitch, played softly and loudly; all of it below the edge of hearing.</summary>
+public sealed class Timbre(Section section, int key)
+{
+    public const int Size = 4096;
+    const double Edge = 14000;
+
+    public float[] Soft { get; } = Turn(section, key, section.Fall.Soft);
+    public float[] Loud { get; } = Turn(section, key, section.Fall.Loud);
+
+    static float[] Turn(Section section, int key, double fall)
+    {
+        var turn = new double[Size];
+        var (hertz, dice, power) = (Pitch.Hertz(key), new Random(key), 0.0);
+        for (var n = 1; n * hertz < Edge; n++)
+        {
+            var level = Math.Pow(n, -fall) * (n % 2 == 0 ? section.EvenTones : 1) * Colour(section, n * hertz);
+            if (level < 1e-5) continue;
+            power += level * level / 2;
+            var (angle, step) = (dice.NextDouble() * 2 * Math.PI, 2 * Math.PI * n / Size);
+            var (now, before, twice) = (level * Math.Sin(angle), level * Math.Sin(angle - step), 2 * Math.Cos(step));
+            for (var i = 0; i < Size; i++)
+            {
+                turn[i] += now;
+                (now, before) = (twice * now - before, now);
+            }
+        }
+        return [.. turn.Select(value => (float)(value / Math.Sqrt(power) * 0.2))];
+    }
+
+    /// <summary>What the body makes of a tone. Below its lowest resonance it gives little away.</summary>
+    static double Colour(Section section, double tone)
+    {
+        var level = section.Body.Aggregate(1.0, (all, body) => all + body.Gain * Math.Exp(-Math.Pow(Math.Log2(tone / body.Hertz) / 0.45, 2))) / (1 + Math.Pow(tone / section.Top, 4));
+        return section.Body.Length == 0 ? level : level / (1 + Math.Pow(section.Body[0].Hertz * 0.6 / tone, 2));
+    }
+}

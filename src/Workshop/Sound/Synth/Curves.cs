@@ -1,0 +1,31 @@
+namespace Foothold.Workshop.Sound.Synth;
+
+public static class Curves
+{
+    /// <summary>Dies away, inaudible after the given time.</summary>
+    public static Curve Decay(double seconds) => t => Math.Exp(-6.9 * t / seconds);
+
+    /// <summary>Rises evenly, then dies away.</summary>
+    public static Curve Hit(double rise, double seconds) => t => t < rise ? t / rise : Math.Exp(-6.9 * (t - rise) / seconds);
+
+    /// <summary>Moves from one value towards another, fast at first; nine tenths of the way after the given time.</summary>
+    public static Curve Glide(double from, double to, double seconds) => t => to * Math.Pow(from / to, Math.Exp(-2.3 * t / seconds));
+
+    /// <summary>Swells and sinks around a moment, like something that passes.</summary>
+    public static Curve Pass(double moment, double width) => t => 1 / (1 + Math.Pow((t - moment) / width, 2));
+
+    /// <summary>Swings around a value, so many times a second.</summary>
+    public static Curve Swing(double value, double share, double perSecond) => t => value * (1 + share * Math.Sin(2 * Math.PI * perSecond * t));
+
+    /// <summary>Straight lines through the given points.</summary>
+    public static Curve Line(params (double Time, double Value)[] points) => t =>
+    {
+        if (t <= points[0].Time) return points[0].Value;
+        for (var i = 1; i < points.Length; i++)
+        {
+            var (a, b) = (points[i - 1], points[i]);
+            if (t < b.Time) return a.Value + (b.Value - a.Value) * (t - a.Time) / (b.Time - a.Time);
+        }
+        return points[^1].Value;
+    };
+}

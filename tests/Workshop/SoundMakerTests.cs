@@ -1,0 +1,87 @@
+using Foothold.Stage;
+using Foothold.Workshop.Sound;
+using Foothold.Workshop.Sound.Effects;
+using Foothold.Workshop.Sound.Finish;
+using Foothold.Workshop.Sound.Synth;
+using Xunit;
+
+namespace Foothold.Tests;
+
+public sealed class SoundMakerTests : IDisposable
+{
+    const string Waltz = "beats 3\nform A\n[A]\nchords C | G\nflute e5 - g5 | d5 - -\n";
+
+    readonly string folder = Directory.CreateTempSubdirectory("sounds").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    string Write(string name, string text)
+    {
+        var path = Path.Combine(folder, name);
+        File.WriteAllText(path, text);
+        return path;
+    }
+
+    [Fact]
+    public void An_edited_score_or_list_is_all_that_is_made_again()
+    {
+        var maker = new SoundMaker(folder, Write("names", "btnOk tap\n"));
+        Dictionary<string, string> Keys() => maker.Works().ToDictionary(work => work.Name, work => work.Key());
+        Write("waltz.txt", Waltz);
+        Write("march.txt", Waltz.Replace("beats 3\n", ""));
+        var before = Keys();
+        Write("waltz.txt", Waltz.Replace("e5", "c5"));
+        Write("names", "btnOk tab\n");
+        Assert.Equal(["names", "score-waltz"], Keys().Except(before).Select(work => work.Key).Order());
+    }
+
+    [Theory]
+    [InlineData("btnOk\n", "1: btnOk has no sound")]
+    [InlineData("btnOk tap\nbtnOk tab\n", "2: btnOk stands there twice")]
+    public void A_slip_in_the_list_is_told_with_its_row(string text, string fault)
+    {
+        var names = Write("names", text);
+        Assert.Equal($"{names}:{fault}", Assert.Throws<FormatException>(() => new SoundMaker(folder, names).References()).Message);
+    }
+
+    static Wave Tone(double hz, double seconds = 1) => Tones.Sine(Wave.LoopSeconds(seconds), hz);
+
+    public static TheoryData<string, Stereo, Kind, string?> Files => new()
+    {
+        { "whole turns", Tone(Math.Round(440 * Wave.LoopSeconds(1)) / Wave.LoopSeconds(1)), Kind.Loop, null },
+        { "a turn that is cut", Tone(Math.Floor(440 * Wave.LoopSeconds(1)) / Wave.LoopSeconds(1) + 0.25), Kind.Loop, "it clicks where it begins again" },
+        { "one side cut", new(Tone(Math.Round(440 * Wave.LoopSeconds(1)) / Wave.LoopSeconds(1)), Tone(440.3)), Kind.Loop, "it clicks where it begins again" },
+    };
+
+    [Theory, MemberData(nameof(Files))]
+    public void A_loop_that_clicks_does_not_leave_the_workshop(string what, Stereo sound, Kind kind, string? fault)
+    {
+        var file = Packer.Pack(sound.To(kind));
+        Assert.Equal(fault, Record.Exception(() => Inspection.Pass(file, kind, loops: true))?.Message);
+        Assert.NotEmpty(what);
+    }
+
+    [Fact]
+    public void What_clips_or_is_too_loud_does_not_leave_it_either()
+    {
+        Assert.Equal("it clips", Assert.Throws<InvalidDataException>(() => Inspection.Pass(Packer.Pack(Tone(440) * 1.2), Kind.Blast, loops: false)).Message);
+        Assert.Contains("off the loudness", Assert.Throws<InvalidDataException>(() => Inspection.Pass(Packer.Pack(Tone(440) * 0.5), Kind.Touch, loops: false)).Message);
+    }
+
+    [Fact]
+    public void A_packed_sound_unpacks_to_what_it_was()
+    {
+        var sound = new Stereo(Tone(300) * 0.5, Tone(450) * 0.3);
+        var file = Packer.Pack(sound);
+        var recording = new Recording(file);
+        Assert.True(file.Length < sound.Length * 1.1);
+        Assert.Equal(sound.Length, recording.Length);
+        var pairs = new float[2 * Packing.Block];
+        for (var block = 0; recording.Unpack(block, pairs) is > 0 and var count; block++)
+            for (var i = 0; i < count; i++)
+            {
+                Assert.Equal(sound.Left.Samples[block * Packing.Block + i], pairs[2 * i], 0.02);
+                Assert.Equal(sound.Right.Samples[block * Packing.Block + i], pairs[2 * i + 1], 0.02);
+            }
+    }
+}
