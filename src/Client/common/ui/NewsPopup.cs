@@ -19,7 +19,7 @@ public sealed class NewsPopup : Component
         (string Words, string Icon, string Picture, string Text)[] pages =
         [
             (Lang.Get("ui_news_league"), "trophy", "u-command-centre", Lang.Get("ui_news_league_desc")),
-            (Lang.Get("ui_news_explore"), "ship", "u-transport", Lang.Get("ui_news_explore_desc")),
+            (Lang.Get("ui_news_explore"), "ship", "u-transport-dock", Lang.Get("ui_news_explore_desc")),
             (Lang.Get("ui_news_clan"), "people", "u-clan-hall", Lang.Get("ui_news_clan_desc")),
         ];
         var tabs = window.Strip.Tabs(ClickkNew, 360, [.. pages.Select(page => (page.Words, page.Icon))]);
