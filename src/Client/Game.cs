@@ -14,6 +14,13 @@ public static partial class Game
     public static void Begin(World world, Uri? server = null)
     {
         Register(world);
+        Serve(server);
+        world.Scenes.Load("Intro");
+    }
+
+    /// <summary>What is there before the first scene and outlives all of them.</summary>
+    public static void Serve(Uri? server)
+    {
         var link = LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
         if (server is not null) link = link.At(server);
         new SceneObject("Servers").Add<Talvo.ServerConfigure>(servers => servers.Take(link)).Object.Persist();
@@ -27,7 +34,6 @@ public static partial class Game
         sound.Persist();
         sound.Add<SoundMng>(sounds => sounds.Enabled = false);
         sound.Add<OptionMng>();
-        world.Scenes.Load("Intro");
     }
 
     /// <summary>The emblem, as a window wears it.</summary>
