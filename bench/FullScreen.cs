@@ -8,6 +8,7 @@ sealed class FullScreen : IDisposable
     readonly World world = new();
     readonly Screen screen;
     readonly Action<SKCanvas> draw;
+    readonly Canvas canvas;
     readonly ScrollView list;
     float way = 7;
 
@@ -15,7 +16,7 @@ sealed class FullScreen : IDisposable
     {
         (this.screen, draw) = (screen, world.Draw);
         world.ScreenSize = new(screen.Width, screen.Height);
-        var canvas = new SceneObject("Canvas").Add<Canvas>();
+        canvas = new SceneObject("Canvas").Add<Canvas>();
         var page = canvas.Case(Case.Full, "Everything").Page;
         list = page.Scroll().Fill(24, 18, 24, 18);
         var cells = list.Content.Object.Add<Grid>();
@@ -37,6 +38,15 @@ sealed class FullScreen : IDisposable
     {
         world.Advance(1 / 30.0);
         screen.Draw(draw);
+    }
+
+    /// <summary>A window that nobody expected: none of its surfaces was painted before.</summary>
+    public void Open()
+    {
+        var page = canvas.Case(Case.Medium, "Northern Guard", coat: Look.German).Page;
+        var cards = page.Grid(276, 378, 18, 4).Fill(24, 24, 24, 24);
+        for (var i = 0; i < 8; i++) cards.ItemCard().Show(new(Icons.All[i], "Item", [new("gold", "45,000")], "8h", "1/3", (Mark)(i % 5), "Needs level 7"), "NEW");
+        page.Key("OK", Look.Green).AtBottom(24, 90, 24, 24);
     }
 
     public void Scroll()

@@ -8,15 +8,12 @@ static class March
 {
     const int People = 150, Goals = 40, Across = 9, Steps = 5000, Runs = 5;
 
-    /// <summary>
-    /// How long a physics step takes in which nothing else happens, in microseconds. All runs are the same, so the shortest
-    /// time of each step is its own; the rest was somebody else's.
-    /// </summary>
-    public static (double Average, double Worst) Time()
+    /// <summary>All runs are the same, so the shortest time of each step is its own; the rest was somebody else's.</summary>
+    public static void Report()
     {
         var times = Enumerable.Repeat(double.MaxValue, Steps).ToArray();
         for (var run = 0; run < Runs; run++) Walk(times);
-        return (times.Average(), times.Max());
+        Console.WriteLine($"{People} people on their way: average {times.Average():0} us a step (limit 100), worst {times.Max():0} us (limit 500)");
     }
 
     static void Walk(double[] times)

@@ -2,6 +2,7 @@ using Foothold.Bench;
 using Foothold.Stage;
 
 // bench [CONTENT]: one line for each figure, with its limit. Without a folder it takes what the workshop made last.
+March.Report();
 var content = args.Length > 0 ? args[0] : FindContent();
 if (Environment.GetEnvironmentVariable("DISPLAY") is not null)
     using (var window = new Window("bench", (1280, 720)))
@@ -16,6 +17,7 @@ void Frames(string name, Screen screen)
     {
         Meter.Frames($"interface of {FullScreen.Parts} parts, {name}", full.Frame, limit: 3);
         Meter.Frames($"the same while it scrolls, {name}", full.Scroll, limit: 3);
+        Meter.Worst($"a window opens for the first time, {name}", full.Open, full.Frame);
     }
     foreach (var size in (float[])[20, 15, 7.5f]) Meter.Frames($"battle, {name}, camera size {size}", () => battle.Frame(size));
     Meter.Worst($"a new kind of building joins the battle, {name}", battle.Surprise, () => battle.Frame(15));

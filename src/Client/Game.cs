@@ -3,16 +3,30 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>The game as a whole: whoever has a world begins it here.</summary>
-public static class Game
+public static partial class Game
 {
-    public const string Name = "Foothold";
+    public const string Name = "Foothold", Version = "1.0";
 
     /// <summary>The folder with everything that the workshop made.</summary>
     public static string Content { get; set; } = "";
 
-    public static void Begin(World world)
+    /// <param name="server">The address of a game server that was started for this run; otherwise the settings decide.</param>
+    public static void Begin(World world, Uri? server = null)
     {
         Register(world);
+        var link = LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
+        if (server is not null) link = link.At(server);
+        new SceneObject("Servers").Add<Talvo.ServerConfigure>(servers => servers.Take(link)).Object.Persist();
+        var services = new SceneObject("Services");
+        services.Persist();
+        services.Add<WWWHelper>();
+        services.Add<UserData>();
+        services.Add<qz_socialhandler>();
+        services.Add<pell.SignInApple>();
+        var sound = new SceneObject("AudioManager");
+        sound.Persist();
+        sound.Add<SoundMng>(sounds => sounds.Enabled = false);
+        sound.Add<OptionMng>();
         world.Scenes.Load("Intro");
     }
 
@@ -25,5 +39,34 @@ public static class Game
     }
 
     /// <summary>All templates and scenes, so that each can be found by name.</summary>
-    public static void Register(World world) => world.Scenes.Add("Intro", FirstScreen.Build);
+    public static void Register(World world)
+    {
+        world.Scenes.Add("Intro", GameIntro.Build);
+        world.Scenes.Add("Login", LoginMng.Build);
+        world.Scenes.Add("NoneScene", () => { });
+        FieldScene.Register(world);
+        Layers.Register(world);
+        foreach (var template in Templates) world.Templates.Add(template);
+    }
+
+    static IEnumerable<Template> Templates =>
+    [
+        // Questions, waiting, covers
+        MessageBox.Template, WifiAni.Template, NetLoading.Template, UI_ConfirmDial.Template, UI_BuyResource.Template, LoadingUi.Template, PvPSearch.Template,
+        // The way into the game
+        UI_SelectInitLanguage.Template, qz_termsandconditions.Template, Talvo.VideoPlayer.Template, qz_underattack.Template, qz_noticeBoard.Template, qz_attendanceCheck.Template,
+        // Over the field
+        UI_BuildFollow.Template, UI_ProgressBarBuilding.Template, Do_Havest.Template, UiHpBar.Template, UpgradeSign.Template, qz_spyProgress.Template, qz_notitext.Template, ResImage.Template,
+        Signs.Waiting, Signs.Repair, Signs.Upgrade, Signs.Number, Signs.Star, GainResourceFx.Template, qz_levelupScreenEffect.Template,
+        // The field
+        SelectBottom.Rect, SelectBottom.Arrows, SelectBottom.Range, BuildingEditMode.Grid, ArmyModels.Yard, .. BuildingModels.Scaffolds, .. FieldEffects.Templates,
+        // Windows of the village
+        UI_PopupUpgrade.Template, UiTotalConstruct.Template, UiBuildingDetail.Template, UI_PopupBuildingChange.Template, qz_infopopup.Template, qz_resourcetext.Template,
+        qz_upgradeaddeditem.Template, qz_upgradestatitem.Template, qz_uichangableItem.Template, qz_unitcardanimobject.Template, qz_aspectRatioChecker.Backdrop,
+        // Greetings
+        pell.NewsPopup.Template, pell.PopupProduct.Template, UI_Popup_RateUs.Template,
+        // What sounds for long, and from where it is
+        SoundMng.AudioPrefab, AudioMng.AudioPrefab,
+        .. ComingSoon.Templates,
+    ];
 }

@@ -14,7 +14,7 @@ static class Exhibition
     {
         Game.Register(world);
         var canvas = new SceneObject("Exhibition").Add<Canvas>().Object;
-        canvas.Add<Meadow>();
+        canvas.Tint(Look.GrassLow);
         if (name == "sounds") SoundBoard.Lay(canvas);
         else if ((world.Templates.Find(name) ?? world.Templates.FindByName(name)) is { } template) Show(template, canvas);
         else if (Find(world.Sprites, name) is { Length: > 0 } clips) Show(clips, canvas);
@@ -38,14 +38,14 @@ static class Exhibition
     {
         var columns = (int)MathF.Ceiling(MathF.Sqrt(clips.Length));
         var cell = Canvas.Design / new Vector2(columns, MathF.Ceiling(clips.Length / (float)columns));
+        var reaches = clips.Select(clip => clip.Frames.SelectMany(Sides).Aggregate(SKRect.Union)).ToArray();
+        var unit = Room * reaches.Min(reach => MathF.Min(cell.X / reach.Width, (cell.Y - Foot) / reach.Height));
         for (var i = 0; i < clips.Length; i++)
         {
-            var plinth = Put(canvas, clips[i].Name, cell.X * (i % columns), cell.Y * (i / columns), cell.X, cell.Y);
-            Put(plinth, "Name", 0, cell.Y - Foot, cell.X, Foot).Add<Label>(label => (label.Text, label.Style, label.Align) = (clips[i].Name, Look.OnField(Look.Tiny), Align.Center));
-            var reach = clips[i].Frames.Select(Reach).Aggregate(SKRect.Union);
-            var unit = Room * MathF.Min(cell.X / reach.Width, (cell.Y - Foot) / reach.Height);
+            var plinth = canvas.Group(clips[i].Name).At(cell.X * (i % columns), cell.Y * (i / columns), cell.X, cell.Y);
+            plinth.Text(clips[i].Name, Look.OnField(Look.Tiny), Align.Center).At(0, cell.Y - Foot, cell.X, Foot);
             // Pictures hang on the place where their thing stands
-            var thing = Put(plinth, "Picture", -reach.MidX * unit, -reach.MidY * unit, cell.X, cell.Y - Foot);
+            var thing = plinth.Group("Picture").At(-reaches[i].MidX * unit, -reaches[i].MidY * unit, cell.X, cell.Y - Foot).Object;
             thing.Add<SpriteView>();
             thing.Add<ClipPlayer>().Play(clips[i]);
             thing.Add<Showcase>(showcase => showcase.UnitSize = unit);
@@ -53,25 +53,19 @@ static class Exhibition
         }
     }
 
-    static SKRect Reach(SpriteSet look) => (look.At(0, out _) ?? look.Glow?.At(0, out _))?.Reach ?? SKRect.Empty;
+    /// <summary>What a look covers from each side.</summary>
+    static IEnumerable<SKRect> Sides(SpriteSet look)
+    {
+        for (var heading = 0; heading < (look.Turns ? 16 : 1); heading++)
+            if ((look.At(heading, out var mirrored) ?? look.Glow?.At(heading, out mirrored))?.Reach is { } reach)
+                yield return mirrored ? new(-reach.Right, reach.Top, -reach.Left, reach.Bottom) : reach;
+    }
 
     /// <summary>The sprite or effect of this name, or all that a model of this name does.</summary>
     static SpriteClip[] Find(SpriteBook sprites, string name)
     {
         var still = sprites.Looks.Where(look => !look.Name.EndsWith("-shadow", StringComparison.Ordinal) && !look.Name.EndsWith("-glow", StringComparison.Ordinal)).Select(look => new SpriteClip(look.Name, [look], 1));
         return [.. sprites.Clips.Concat(still).Where(clip => clip.Name == name || clip.Name.StartsWith($"{name}-", StringComparison.Ordinal)).OrderBy(clip => clip.Name, StringComparer.Ordinal)];
-    }
-
-    static SceneObject Put(SceneObject parent, string name, float left, float top, float width, float height)
-    {
-        var one = new SceneObject(name, parent);
-        one.Add<Box>().At(left, top, width, height);
-        return one;
-    }
-
-    sealed class Meadow : Graphic
-    {
-        protected override void Paint(Painter painter, SKRect place) => painter.Canvas.Fill(place, 0, Look.Flat(Look.GrassLow));
     }
 
     sealed class Turntable : Component

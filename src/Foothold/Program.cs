@@ -16,10 +16,9 @@ try
     asked = asked with { Content = Folders.Content(asked) };
     if (asked.Journey is { } journey) return JourneyRun.Play(asked, journey);
     var data = Folders.Data(asked.Data);
-    Action<World> begin = asked.Show is { } name ? world => Exhibition.Open(world, name) : Game.Begin;
-    if (asked is { Show: not null, Shots: not null }) Shoot(asked, data, begin);
-    else if (asked.Headless) PlayHeadless(asked, data, begin);
-    else PlayInWindow(asked, data, begin);
+    if (asked is { Show: not null, Shots: not null }) Shoot(asked, data);
+    else if (asked.Headless) PlayHeadless(asked, data);
+    else PlayInWindow(asked, data);
     return 0;
 }
 catch (Trouble trouble)
@@ -28,33 +27,37 @@ catch (Trouble trouble)
     return 2;
 }
 
-static void Shoot(Options asked, DataFolder data, Action<World> begin)
+static void Shoot(Options asked, DataFolder data)
 {
     using var game = new HeadlessGame(asked, data);
-    begin(game.World);
+    Exhibition.Open(game.World, asked.Show!);
     // Windows open within a second
     while (game.Clock.Passed < TimeSpan.FromSeconds(1)) game.Frame();
     Console.WriteLine(game.Save(Path.Combine(asked.Shots!, $"{asked.Show!.Replace('/', '-')}.png")));
 }
 
-static void PlayHeadless(Options asked, DataFolder data, Action<World> begin)
+static void PlayHeadless(Options asked, DataFolder data)
 {
     using var game = new HeadlessGame(asked, data);
+    using var server = HomeServer.Open(asked.Content!, data, game.Clock);
     using var ending = new Ending(game.World);
-    begin(game.World);
+    Game.Begin(game.World, server?.Address);
     while (!game.World.IsOver) game.Frame();
 }
 
-static void PlayInWindow(Options asked, DataFolder data, Action<World> begin)
+static void PlayInWindow(Options asked, DataFolder data)
 {
     // What takes longest happens while the window opens
     Task.Run(() => Fonts.Complaint);
+    var serving = asked.Show is null ? Task.Run(() => HomeServer.Open(asked.Content!, data)) : Task.FromResult<Foothold.GameServer.LocalServer?>(null);
     var icon = Task.Run(() => Game.Icon(256));
     using var window = OpenWindow(asked);
     using var speakers = Speakers.Open();
     using var world = Stagehand.Open(asked, data, window.Clock, window.Device, window.Screen, speakers);
     using var ending = new Ending(world);
-    begin(world);
+    using var server = serving.GetAwaiter().GetResult();
+    if (asked.Show is { } name) Exhibition.Open(world, name);
+    else Game.Begin(world, server?.Address);
     using (var picture = icon.Result) window.SetIcon(picture);
     window.Run(world);
 }

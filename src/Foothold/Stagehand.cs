@@ -18,6 +18,7 @@ static class Stagehand
             Sprites = Directory.Exists(pictures) ? new(pictures, screen is MemoryScreen ? null : screen) : new(),
         };
         if (Directory.Exists(sounds)) world.Sounds.Open(sounds, speakers);
+        world.Interface.Pictures.Folder = Path.Combine(Game.Content, "icons");
         return world;
     }
 }

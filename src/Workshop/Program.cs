@@ -6,12 +6,12 @@ using Foothold.Workshop.Tables;
 
 const string Finished = "out/content";
 
-// Each room of the workshop adds its line
+// Each room of the workshop adds its line. What takes long alone comes first, so that the rest fills the other cores
 var desk = new Desk("content");
 IMaker[] makers =
 [
-    new SpriteMaker(), new IconMaker(), new FieldMaker("content/fields"), new SoundMaker("content/music", "content/sounds/names.txt"),
-    new TableMaker(desk), new TextMaker(desk), new Copyist("settings", "content/settings"),
+    new FieldMaker("content/fields"), new SpriteMaker(), new IconMaker(), new SoundMaker("content/music", "content/sounds/names.txt"),
+    new TableMaker(desk), new TextMaker(desk), .. ((string[])["settings", "pages", "words"]).Select(folder => new Copyist(folder, $"content/{folder}")),
 ];
 
 switch (args)
@@ -30,11 +30,15 @@ switch (args)
         Console.WriteLine($"{faults.Length} faults in the content");
         return faults.Length == 0 ? 0 : 1;
 
+    case ["report"]:
+        return new Report(new(desk.Clean()), Console.Out, seed => new(seed)).Write() ? 0 : 1;
+
     default:
         Console.WriteLine("""
             workshop make [FOLDER]                  makes what is new or has changed, into out/content
             workshop picture NAME FILE [PIXELS]     draws one model alone, with so many pixels a unit
-            workshop check                          looks for names in the content that nothing has
+            workshop check                          looks for faults in the content: names that nothing has, numbers that can't be
+            workshop report                         plays the numbers: the first hour, raids, two weeks; counts missing texts
             """);
         return 2;
 }

@@ -95,11 +95,12 @@ public sealed class LinkTests : IDisposable
     public void Tables_can_be_read_in_the_game_only()
     {
         table.Login();
-        var file = table.Bundles.GetLocalAssetFilePath("SpecBuilding", 1);
+        var version = table.World.Settings.GetInt("SpecBuilding");
+        var file = table.Bundles.GetLocalAssetFilePath("SpecBuilding", version);
         Assert.DoesNotContain("levelLimit", File.ReadAllText(file));
         Assert.Contains("levelLimit", qz_bundlemanager.GetCachedSpec("SpecBuilding"));
         Assert.Equal(31, Directory.GetFiles(Path.GetDirectoryName(file)!).Length);
-        Assert.Empty(table.Town.Server.Door.Log.Of("/tables/SpecBuilding_v1"));
+        Assert.Empty(table.Town.Server.Door.Log.Of($"/tables/SpecBuilding_v{version}"));
     }
 
     [Fact]

@@ -31,7 +31,6 @@ sealed class Stand : IDisposable
     public SceneObject Show(Template sample)
     {
         var canvas = new SceneObject("Canvas").Add<Canvas>();
-        canvas.Object.Add<Layer>(layer => layer.MirrorsWithLanguage = true);
         var field = canvas.Surface(Recipe.Of(0, static (c, r, _) => c.Fill(r, 0, Look.Down(r, Look.GrassHigh, Look.GrassLow))), "Field");
         var shown = sample.Make(canvas.Object);
         field.Enabled = !World.All<Camera>().Any();

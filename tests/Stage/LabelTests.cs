@@ -14,7 +14,6 @@ public sealed class LabelTests : IDisposable
     Label Make(float left, string text, Action<Label>? set = null)
     {
         var layer = new SceneObject("canvas").Add<Canvas>().Object;
-        layer.Add<Layer>().MirrorsWithLanguage = true;
         var label = new SceneObject("label", layer).Add<Label>(label => (label.Text, label.Wrap) = (text, Wrap.Words));
         label.Object.Add<Box>().At(left, 100, 500, 300);
         set?.Invoke(label);
@@ -47,7 +46,7 @@ public sealed class LabelTests : IDisposable
         var mirrored = Make(100, "Falk 7\nIron Harbour", label => label.Align = align);
         var picture = Picture();
         mirrored.Object.Parent!.Destroy();
-        Make(1920 - 600, "Falk 7\nIron Harbour", label => label.Align = seen).Object.Parent!.Need<Layer>().MirrorsWithLanguage = false;
+        Make(1920 - 600, "Falk 7\nIron Harbour", label => label.Align = seen).Object.Parent!.Need<Canvas>().MirrorsWithLanguage = false;
         Assert.Equal(picture, Picture());
     }
 

@@ -4,6 +4,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
+[Collection(nameof(Alone))]
 public class PaceTests
 {
     [Theory]

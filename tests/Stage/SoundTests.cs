@@ -4,6 +4,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
+[Collection(nameof(Alone))]
 public sealed class SoundTests : IDisposable
 {
     const double Step = 0.02;

@@ -114,7 +114,6 @@ public sealed class SurfaceTests : IDisposable
     public void A_marker_stays_over_its_house(string language)
     {
         world.Language = Language.Of(language);
-        canvas.Add<Layer>().MirrorsWithLanguage = true;
         var camera = new SceneObject("eye") { LocalAngles = Camera.UsualAngles }.Add<Camera>();
         var house = new SceneObject("house") { LocalPosition = new(3, 0, 5) };
         var mark = canvas.Bubble("gold");

@@ -138,7 +138,6 @@ public sealed class TextFieldTests : IDisposable
     public void A_tap_finds_the_place_where_the_caret_stood(string text, bool mirrored)
     {
         world.Language = Language.Of(mirrored ? "fa" : "en");
-        entry.Object.Parent!.Add<Layer>().MirrorsWithLanguage = true;
         entry.Text = text;
         Type("Left Left");
         var (seen, caret, place) = (Seen, world.Input.TextPlace!.Value, world.Interface.OnScreen(entry.Object, new(0, 0, 400, 66)));

@@ -91,13 +91,15 @@ public sealed class TouchTests : IDisposable
         { "game time stands still", t => { t.world.Clock.Scale = 0; t.Drag("150,150"); }, "A" },
         { "a long press is no tap", t => { t.world.Input.Touch(1, TouchPhase.Began, new(150, 930)); for (var i = 0; i < 9; i++) t.Wait(); t.Drag("150,150"); }, "held A" },
         { "the mouse comes and goes", t => { t.world.Input.Hover = new(150, 930); t.Wait(); t.world.Input.Hover = new(450, 830); t.Wait(); t.world.Input.Hover = null; t.Wait(); }, "over A off A over B1 off B1" },
+        { "a window that closes under the finger", t => { t.screen.Child("A")!.Need<Button>().Pressed += () => t.screen.Active = false; t.Drag("150,150"); t.screen.Active = true; t.notes.Add(t.screen.Child("A")!.Need<Button>().State.ToString()); }, "Normal" },
+        { "a button that is switched off under the finger", t => { var a = t.screen.Child("A")!.Need<Button>(); a.Pressed += () => a.Interactable = false; t.Drag("150,150"); a.Interactable = true; t.notes.Add(a.State.ToString()); }, "Normal" },
+        { "a failing button", t => { t.screen.Child("A")!.Need<Button>().Pressed += () => throw new InvalidOperationException("on purpose"); t.Drag("150,150"); t.Drag("450,250"); }, "A B1" },
         { "a button that goes away under the finger", t => { t.screen.Child("A")!.Need<Button>().Pressed += () => t.screen.Child("A")!.Destroy(); t.Drag("150,150"); t.Drag("450,250"); }, "B1" },
     };
 
     void Mirror()
     {
         world.Language = Language.Of("ar");
-        screen.Add<Layer>().MirrorsWithLanguage = true;
         Wait();
     }
 
@@ -133,6 +135,7 @@ public sealed class TouchTests : IDisposable
     {
         screen.Child("A")!.Text("Attack", Look.OnPaper(Look.Body)).Fill();
         var before = world.Interface.AllSeen();
+        Assert.True(before.Single(seen => seen.Object.Name == "A").Touchable);
         Wait();
         Cover();
         Wait();
@@ -145,7 +148,6 @@ public sealed class TouchTests : IDisposable
         Assert.False(off.Enabled);
         Assert.Empty(hidden);
         Assert.True(now[0].Touchable && now[0].Enabled);
-        Assert.True(before.Single(seen => seen.Object.Name == "A").Touchable);
     }
 
     [Fact]

@@ -164,25 +164,26 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_routine_waits_for_it_and_colours_fade()
+    public void A_routine_waits_while_a_colour_fades()
     {
         var lamp = one.Add<Lamp>();
+        var view = one.Add<SpriteView>(view => view.Colour = SKColors.Orange);
         lamp.Run(lamp.Fade());
-        Assert.Equal("191 128 64 0 0", Track(5, () => lamp.Colour.Alpha));
-        Assert.True(lamp.IsDark);
+        Assert.Equal("191 128 64 0 0", Track(5, () => view.Colour.Alpha));
+        Assert.True(lamp.IsOut);
+        Tweens.Colour(view).To(SKColors.White, 1, Ease.OutBack);
+        Track(3, () => 0);
+        Assert.Equal(SKColors.White, view.Colour);
     }
 
     sealed class Lamp : Component
     {
-        static readonly Animated<Lamp, SKColorF> colour = new(lamp => lamp.Colour, (lamp, colour) => lamp.Colour = (SKColor)colour);
-
-        public SKColor Colour { get; private set; } = SKColors.Orange;
-        public bool IsDark { get; private set; }
+        public bool IsOut { get; private set; }
 
         public IEnumerator<Wait> Fade()
         {
-            yield return World.Tweens.Of(this, colour).To(SKColors.Orange.WithAlpha(0), 1, Ease.Linear);
-            IsDark = true;
+            yield return World.Tweens.Colour(Get<SpriteView>()!).Alpha.To(0, 1, Ease.Linear);
+            IsOut = true;
         }
     }
 

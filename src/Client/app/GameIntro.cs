@@ -1,10 +1,69 @@
 namespace Foothold.Client;
 
-/// <summary>The launch scene, which is also the way back from everything that can't go on.</summary>
+/// <summary>The launch scene, which is also the way back from everything that can't go on: it leaves nothing of the last run.</summary>
 public sealed partial class GameIntro : Component
 {
+    const double LogoSeconds = 0.5;
+
+    public static GameIntro? s_instance;
     /// <summary>Language of a player who never chose one.</summary>
     public static string s_forceInstallLanguage = "";
     /// <summary>Language when the device speaks one that we don't.</summary>
     public static string s_fallbackLanguage = "en";
+
+    public string m_fallbackLanguage = "en", m_forceInstallLanguage = "";
+    /// <summary>Regional editions ask for the language before anything else.</summary>
+    public bool m_checkSelectLanguage;
+
+    public static void Build()
+    {
+        var screen = new SceneObject("Canvas").OnCanvas(Screens.Hud);
+        screen.Tint(Look.SlateDeep);
+        Title.Put(screen).Fill(top: 300);
+        screen.Add<GameIntro>(intro => intro.m_checkSelectLanguage = Talvo.ServerConfigure.s_isMenaMarket);
+    }
+
+    protected override void OnCreated()
+    {
+        s_instance = this;
+        if (m_fallbackLanguage.Length > 0) s_fallbackLanguage = m_fallbackLanguage;
+        if (m_forceInstallLanguage.Length > 0) s_forceInstallLanguage = m_forceInstallLanguage;
+        UserData.ResetQueue();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (s_instance == this) s_instance = null;
+    }
+
+    protected override void OnStarted()
+    {
+        Clock.Scale = 1;
+        if (UserData.instance.OrNone() is { } user) user.data = null;
+        (UserData.account_idx, UserData.user_idx, UserData.shard_no, UserData.shard_no_log) = (0, 0, 0, 0);
+        qz_noticeBoard.isOnToday = false;
+        qz_battleresource.currentStageResource = null;
+        qz_demomanager.mode = qz_demomanager.RecordMode.STOP;
+        foreach (var last in (Component?[])[qz_bundlemanager.Instance, VillageMain.instance, World.All<SceneMng>(alsoInactive: true).FirstOrDefault()]) last.OrNone()?.Object.Destroy();
+        FirstTexts.Read();
+        Run(waitFrame());
+    }
+
+    IEnumerator<Wait> waitFrame()
+    {
+        yield return Wait.Seconds(0.01);
+        qz_socialhandler.AdbrixInit();
+        if (m_checkSelectLanguage)
+        {
+            var choice = World.Settings.GetInt(UI_SelectInitLanguage.Key(World), -1);
+            if (choice < 0)
+            {
+                UI_SelectInitLanguage.Template.Make();
+                yield break;
+            }
+            UI_SelectInitLanguage.SetInitFallbackLanguage(choice);
+        }
+        yield return Wait.Seconds(LogoSeconds);
+        World.Scenes.Load("Login");
+    }
 }

@@ -3,15 +3,111 @@ namespace Foothold.Client;
 /// <summary>The login scene, from the data files to the village.</summary>
 public sealed partial class LoginMng : Component
 {
+    public delegate void onCompleteDele();
+
+    const float CircleTurn = -720;
+
     public static LoginMng? inst;
 
-    /// <summary>Real time at which the last server time came.</summary>
-    public static double atReceiveServerTime;
+    public SceneObject canvas = null!, loadingCircle = null!, fileCheckText = null!, bgImage = null!, progress = null!;
+    public Label touchText = null!, versionInfo = null!, listDown = null!;
+    public qz_bundlemanager m_bundleManager = null!;
+    public UserData userData = null!;
+    Tween? pulse;
 
-    /// <summary>How long one may be away before the login runs again, in seconds.</summary>
-    public static float logoutTimer = 300;
+    protected override void OnCreated()
+    {
+        if (inst.Exists())
+        {
+            Object.Destroy();
+            return;
+        }
+        inst = this;
+        nickSetter.Active = touchText.Object.Active = false;
+        versionInfo.Text = VersionLine();
+        if (qz_socialhandler.Apple is { } apple) (_appleAuthManager, canSigninApple) = (apple(), true);
+    }
 
-    public SceneObject? canvas;
+    protected override void OnDestroyed()
+    {
+        if (inst == this) inst = null;
+    }
 
-    public static void ShowLoadingCircle() { }
+    static string VersionLine()
+    {
+        var marks = ((bool Is, string Mark)[])
+        [
+            (Talvo.ServerConfigure.s_forceEnableLog, "LOG "), (Talvo.ServerConfigure.s_isMenaMarket, "MENA "),
+            (Talvo.ServerConfigure.s_isIranGooglePlay, "IRGG "), (Talvo.ServerConfigure.s_useCensored, "CEN "),
+        ];
+        return string.Concat(marks.Where(one => one.Is).Select(one => one.Mark)) + $"v{WWWHelper.client_build_version} {Talvo.ServerConfigure.NAME} {Game.Version}";
+    }
+
+    protected override void OnStarted() => Run(StartLogin());
+
+    IEnumerator<Wait> StartLogin()
+    {
+        HidePlayformButton();
+        yield return Wait.EndOfFrame;
+        qz_socialhandler.Instance?.AdbrixSetFBDeepLink();
+        FirstTexts.Read();
+        SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Login);
+        LoginPreProcess();
+    }
+
+    void LoginPreProcess()
+    {
+        m_bundleManager = qz_bundlemanager.Instance!;
+        userData = UserData.instance!;
+        if (Talvo.SpecDataInstaller.Instance is not { } installer)
+        {
+            CheckServiceState();
+            return;
+        }
+        fileCheckText.Active = true;
+        listDown.Text = "";
+        // A table that couldn't be unpacked is fetched later; the login itself goes on once, at the end
+        installer.DoInstall(part => listDown.Text = string.Create(System.Globalization.CultureInfo.InvariantCulture, $"INITIAL FILE CHECK\n{part:P2}"), () =>
+        {
+            listDown.Text = "";
+            CheckServiceState();
+        }, _ => listDown.Text = "");
+    }
+
+    protected override void OnFrame()
+    {
+        loadingCircle.LocalAngles += new Vector3(0, 0, CircleTurn * Clock.FrameTime);
+        _appleAuthManager?.Update();
+        if (World.Input.Pressed(Key.Escape)) HandleBackButton();
+    }
+
+    public static void ShowLoadingCircle() => ShowCircle(true);
+    public static void HideLoadingCircle() => ShowCircle(false);
+
+    static void ShowCircle(bool show)
+    {
+        if (inst.OrNone() is { } login) login.loadingCircle.Parent!.Active = show;
+        else Log.Debug("There is no login screen for the loading circle");
+    }
+
+    public void GoIntro() => SceneMng.Instance.GoScene("Intro", false, 1);
+
+    /// <summary>There is an account: a touch anywhere leads into the village.</summary>
+    public void TouchStart()
+    {
+        fileCheckText.Active = false;
+        touchText.Object.Active = true;
+        qz_socialhandler.Instance?.LoadAchievement();
+        if (pulse is not null) return;
+        pulse = World.Tweens.Alpha(touchText.Object.GetOrAdd<Layer>()).To(0.35f, 0.6).Repeat(Loop.YoYo);
+        bgImage.Need<Button>().Pressed += Login;
+    }
+
+    void ShowStep(string name)
+    {
+        progress.Active = true;
+        progress.GetInChildren<Label>().First().Text = name;
+    }
+
+    void ShowProgress(float part) => progress.Need<Bar>().Value = part;
 }

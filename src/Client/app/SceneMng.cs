@@ -1,18 +1,156 @@
+using System.Globalization;
+using SkiaSharp;
+
 namespace Foothold.Client;
 
-/// <summary>Changes scenes behind a picture. It outlives them all.</summary>
+/// <summary>Changes scenes behind a painting. It outlives them all, until the game begins anew.</summary>
 public sealed partial class SceneMng : Component
 {
-    public static SceneMng Instance => World.Current.All<SceneMng>(alsoInactive: true).FirstOrDefault() ?? Make();
+    public delegate void onCompleteDele();
 
-    static SceneMng Make()
+    const float Nearly = 0.9f;
+    static readonly string[] tip = [.. Enumerable.Range(1, 24).Select(i => $"ui_loading_battle_tip_{i}"), .. Enumerable.Range(1, 20).Select(i => $"ui_loading_manage_tip_{i}")];
+    static SceneMng? instance;
+
+    Routine? changing;
+    PvPSearch pvpRadar = null!;
+    Image[] pvpRadarImgs = [];
+    bool isPushEventsAssigned;
+    onCompleteDele? _callCompleteMethod;
+
+    /// <summary>How much of the painting is seen.</summary>
+    public float alpha, waitSec;
+    /// <summary>The cover shows the radar that looks for an opponent.</summary>
+    public bool isPvp;
+    public LoadingUi loading = null!;
+
+    public static SceneMng Instance => instance.OrNone() ?? new SceneObject("SceneMng").Add<SceneMng>();
+
+    protected override void OnCreated()
     {
-        var one = new SceneObject("SceneMng").Add<SceneMng>();
-        one.Object.Persist();
-        return one;
+        instance = this;
+        Object.Persist();
+        loading = LoadingUi.Template.Make<LoadingUi>(Object);
+        pvpRadar = PvPSearch.Template.Make<PvPSearch>(loading.Object);
+        pvpRadarImgs = [.. pvpRadar.Object.GetInChildren<Image>(alsoInactive: true)];
+        pvpRadar.Object.Active = false;
+        BgSetting();
+        Show(cover: false, details: false);
     }
 
-    public void GoScene(string scene, bool prog, float alpha) => World.Scenes.LoadAsync(scene);
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
 
-    public void GoSceneAsync(string scenename, Action complete) => World.Scenes.LoadAsync(scenename).Done += complete;
+    public void BgSetting()
+    {
+        TFUtil.SetUiText(loading.TipText, Lang.Get(tip[World.Effects.Between(0, tip.Length)]), true, false);
+        if (SoundMng.inst.OrNone()?.bg_image is { Length: > 0 } pictures) loading.Background.Picture = pictures[World.Effects.Between(0, pictures.Length)];
+    }
+
+    public void GoScene(string scene, bool prog, float alpha)
+    {
+        this.alpha = alpha;
+        Begin(GoLoading(scene, prog));
+    }
+
+    public void GoScene(string scene, bool prog, onCompleteDele complete, float alpha)
+    {
+        GoScene(scene, prog, alpha);
+        _callCompleteMethod = complete;
+    }
+
+    /// <summary>The newest wish counts: whatever was under way gives way to it.</summary>
+    void Begin(IEnumerator<Wait> steps)
+    {
+        changing?.Stop();
+        changing = Run(steps);
+    }
+
+    IEnumerator<Wait> GoLoading(string scene, bool prog)
+    {
+        loading.Object.Active = loading.Tip.Active = true;
+        waitSec = alpha == 0 ? 1 : 0;
+        for (Darken(1); alpha < 1; Darken(1)) yield return Wait.Frame;
+        loading.Progress.Active |= prog;
+        yield return Wait.RealSeconds(waitSec);
+        var load = World.Scenes.LoadAsync(scene);
+        load.MayShow = false;
+        while (load.Progress < Nearly)
+        {
+            if (prog)
+            {
+                var percent = (int)MathF.Round(load.Progress * 100, MidpointRounding.ToEven);
+                (loading.Slider.Value, loading.Percent.Text) = (percent / 100f, $"{percent} %");
+            }
+            yield return Wait.EndOfFrame;
+        }
+        (loading.Slider.Value, loading.Percent.Text) = (1, "100 %");
+        load.MayShow = true;
+        if (_callCompleteMethod is not { } complete) yield break;
+        yield return load;
+        HideLoadingUi(complete);
+    }
+
+    public void GoSceneAsync(string scenename, onCompleteDele complete) => World.Scenes.LoadAsync(scenename).Done += () => complete();
+
+    /// <summary>Covers everything at once.</summary>
+    /// <param name="pvp">With the radar that looks for an opponent.</param>
+    public void ShowLoadingUi(bool pvp)
+    {
+        changing?.Stop();
+        isPvp = pvp;
+        (loading.Slider.Value, loading.Percent.Text) = (0, "0 %");
+        alpha = loading.Curtain.Alpha = 1;
+        Show(cover: true, details: true);
+        if (!pvp) return;
+        PvpImageAlpha(SKColors.White);
+        pvpRadar.Object.Active = true;
+        pvpRadar.Init();
+    }
+
+    public void HideLoadingUi(onCompleteDele? complete) => Begin(HideLoadingUiCrt(complete));
+
+    IEnumerator<Wait> HideLoadingUiCrt(onCompleteDele? complete)
+    {
+        loading.Tip.Active = loading.Progress.Active = false;
+        alpha = 1;
+        for (Darken(-1); alpha > 0; Darken(-1)) yield return Wait.Frame;
+        loading.Object.Active = false;
+        complete?.Invoke();
+        BgSetting();
+        if (!isPvp) yield break;
+        pvpRadar.Object.Active = false;
+        pvpRadar.StopRadar();
+    }
+
+    /// <summary>In real time: a battle's result holds the game's own time still while it leads home.</summary>
+    void Darken(int way)
+    {
+        alpha = loading.Curtain.Alpha = Math.Clamp(alpha + way * Clock.RealFrameTime, 0, 1);
+        if (isPvp) PvpImageAlpha(SKColors.White.Fade(alpha));
+    }
+
+    public void HideProgress() => loading.Object.Active = false;
+
+    void Show(bool cover, bool details) => (loading.Object.Active, loading.Tip.Active, loading.Progress.Active) = (cover, details, details);
+
+    public void SetSliderPer(float per, string msg)
+    {
+        loading.Slider.Value = per;
+        TFUtil.SetUiText(loading.Percent, string.Create(CultureInfo.InvariantCulture, $"{msg}  {MathF.Ceiling(per * 100)} %"), true, false);
+    }
+
+    public void PvpImageAlpha(SKColor colour)
+    {
+        foreach (var image in pvpRadarImgs) image.Colour = colour;
+    }
+
+    public void InitPushNotification()
+    {
+        if (isPushEventsAssigned) return;
+        isPushEventsAssigned = true;
+        qz_socialhandler.Instance?.RetrieveIOSPushToken();
+    }
 }

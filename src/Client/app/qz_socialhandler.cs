@@ -1,18 +1,90 @@
+using System.Globalization;
+
 namespace Foothold.Client;
 
-/// <summary>What the platform offers beside the game: notices, attribution, facts about the device.</summary>
+/// <summary>What the platform offers beside the game: accounts, achievements, notices, attribution, facts about the device.</summary>
 public sealed partial class qz_socialhandler : Component
 {
-    static qz_socialhandler? instance;
-    public static qz_socialhandler? Instance => instance.OrNone();
-    public static bool useTracking;
+    public delegate void OnAuthenticationComplete(bool success);
 
-    public void AdbrixOneTimeExperiences(string name)
+    const double SoonestNotice = 60;
+    static qz_socialhandler? instance;
+    static bool isInit;
+
+    public static bool useTracking = true;
+
+    /// <summary>Whoever brings the game to a platform with accounts sets these.</summary>
+    public static IPlatformPlayer? Player { get; set; }
+    public static Func<IAppleAuthManager>? Apple { get; set; }
+
+    public static qz_socialhandler? Instance => instance.OrNone();
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnStarted()
     {
-        if (useTracking) Log.Debug("AdbrixOneTimeExperiences()");
+        Log.Debug("** Native SystemInfo __*");
+        Log.Debug("GET_TIMEZONE " + GET_TIMEZONE());
     }
+
+    public string GET_TIMEZONE() => TimeZoneInfo.Local.StandardName;
+    public long GetDeviceFreeSpace() => World.Data.FreeSpace;
+
+    public void SetUpIOS(OnAuthenticationComplete? completion)
+    {
+        if (Player is not { IsAuthenticated: false } player) completion?.Invoke(Player is not null);
+        else player.Authenticate(success => completion?.Invoke(success));
+    }
+
+    /// <summary>There is no such service here: the answer is no, so that nobody waits for it.</summary>
+    public void SetUpGooglePlay(OnAuthenticationComplete? completion)
+    {
+        Log.Debug("SetUpGooglePlay");
+        World.Settings.SetInt("auto_sign_in", 0);
+        completion?.Invoke(false);
+    }
+
+    public bool IsGoogleplayAuthenticated() => false;
+    public void LogoutGooglePlay(OnAuthenticationComplete? completion) { }
+    public void CheckAchieve() => Log.Debug("CheckAchieve");
+    public void LoadAchievement(string id = "") => Log.Debug("LoadAchievement");
+    public void SendAchievement(string id, double progress, Action? completion) => Log.Debug("progress reporting : " + id);
 
     public void ClearLocalNotification() { }
     public void ClearRemoteNotification() { }
-    public string GET_TIMEZONE() => TimeZoneInfo.Local.StandardName;
+
+    public void InsertLocalNotification(string message, int typeKey, double delay)
+    {
+        if (World.Settings.GetInt("systemOption") == 1 || delay < SoonestNotice) return;
+        Log.Debug(string.Create(CultureInfo.CurrentCulture, $"{message},{typeKey},{delay} , {Clock.LocalNow.AddSeconds(delay).DateTime}"));
+    }
+
+    public void SendAnalytics(string key) => Log.Debug("Send Analytics " + key);
+
+    public static void AdbrixInit()
+    {
+        if (isInit) return;
+        isInit = true;
+        Track("AdbrixInit()");
+        AdbrixSetHandler();
+    }
+
+    public static void AdbrixSetHandler() => Track("AdbrixSetHandler()");
+    public void AdbrixOneTimeExperiences(string name) => Track("AdbrixOneTimeExperiences()");
+    public void AdbrixActivity(string name, string sub) => Track("AdbrixActivity()");
+    public void AdbrixSetFBDeepLink() { }
+    public void RetrieveIOSPushToken() { }
+
+    static void Track(string line)
+    {
+        if (useTracking) Log.Debug(line);
+    }
+
+    /// <summary>Back to the launch scene, whatever is going on.</summary>
+    public void ForceLogin()
+    {
+        SceneMng.Instance.GoScene("Intro", false, 1);
+        if (VillageCamera.instance.OrNone() is { } camera) camera.isOnDestroy = true;
+        foreach (var name in (string[])["AudioManager", "GAME_MANAGER", "Bundle Manager"]) World.Find(name)?.Destroy();
+    }
 }

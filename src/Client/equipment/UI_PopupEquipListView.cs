@@ -4,4 +4,6 @@ namespace Foothold.Client;
 public sealed partial class UI_PopupEquipListView : BackBtnControl
 {
     public static UI_PopupEquipListView? s_instance;
+
+    public void OpenUI() { }
 }

@@ -75,8 +75,8 @@ public sealed partial class UserData
         }
         if (waiting <= 0)
         {
-            if (menu.questNum is not null) menu.questNum.Active = false;
-            if (menu.questAlram is not null) menu.questAlram.Active = false;
+            menu.ShowQuestNum(0);
+            menu.HideArlam();
         }
         else if (waiting != beforeQuestCount)
         {
@@ -85,6 +85,9 @@ public sealed partial class UserData
         }
         beforeQuestCount = waiting;
     }
+
+    /// <summary>Messages of friends that nobody has read.</summary>
+    public int GetAlertMsgFriendCount() => 0;
 
     public Json? GetToasts() => data!["toast"] is { Exists: true } toast ? toast : null;
     public void ClearToast() => data!.Remove("toast");

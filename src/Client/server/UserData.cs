@@ -21,6 +21,13 @@ public sealed partial class UserData : Component
     /// <summary>Trees of a visited village, of a raid's target and of a campaign stage, with the same records.</summary>
     public Json? opponentData, pvpData, pveData;
 
+    /// <summary>Sent with the login; no service fills it here.</summary>
+    public static string push_token = "";
+    /// <summary>Who attacked while the player was away.</summary>
+    public static Json? defenceLog;
+    /// <summary>Messages of the open channels that nobody has read.</summary>
+    public int chatallcount;
+
     public Dictionary<SpecBuilding.exType, int> refId = [];
     public float bonusPer;
     public double shield_end_time, exitTime;

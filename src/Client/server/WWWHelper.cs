@@ -30,6 +30,9 @@ public sealed partial class WWWHelper : Component
         public Json data = Json.NewObject();
         public ErrorAction errorAction;
 
+        /// <summary>The server understood, and said no. It has told the player why; what was wished for didn't happen.</summary>
+        public bool IsRefused => data["result_code"].Int >= (int)ResultCode.ERR_ACT_STATE;
+
         public override string ToString() => string.Format(CultureInfo.InvariantCulture, ResStrFormat, NameOf(code), msg, debugMsg, errorAction, data);
     }
 

@@ -6,4 +6,6 @@ public sealed partial class ChatManager : Component
     public static ChatManager? instance;
     public readonly Dictionary<int, List<Json>> friendChats = [], clanPrivateChats = [];
     public readonly List<Json> clanChats = [];
+
+    public void Init() { }
 }

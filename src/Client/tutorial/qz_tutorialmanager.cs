@@ -6,9 +6,19 @@ public sealed partial class qz_tutorialmanager : Component
     public delegate void FrameDelayedTutorial();
 
     public static qz_tutorialmanager? instance;
-    public static bool tutorialWaitForNetwork, isTutorialRunning, playIntro;
+    public static bool tutorialWaitForNetwork, isTutorialRunning, playIntro, lockScreen;
     public FrameDelayedTutorial? fdtr;
 
     /// <summary>Makes a part of the interface known under the key of the step that points at it.</summary>
     public void AddObject(SceneObject one, string key) { }
+
+    /// <summary>Goes on if this is what the present step waits for.</summary>
+    public void CheckTutorial(string key, bool force) { }
+    public void CheckIntro() { }
+    public void TriggerNextTutorial() { }
+    public void TriggerOnce() { }
+    public void KillSpecificUnits(int from, int to) { }
+    public void EmptyReusableKey() { }
+    public void ShowExit(bool show) { }
+    public bool ResumeTutorial() => false;
 }

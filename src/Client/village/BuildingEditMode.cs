@@ -1,7 +1,213 @@
 namespace Foothold.Client;
 
-/// <summary>Where the player picks a place for something new.</summary>
+/// <summary>Something new: the player picks its place, pays, and the work begins.</summary>
 public sealed partial class BuildingEditMode : Component
 {
-    public static void RefreshWorkerUI() { }
+    const int WireAlong = 49, WireAcross = 50;
+
+    /// <summary>The cells, shown while a place is picked.</summary>
+    public static readonly Template Grid = new("GroundGrid_50x50", root =>
+    {
+        root.LocalPosition = new(TFGrid.mapWidth / 2f - .5f, 0, TFGrid.mapHeight / 2f - .5f);
+        root.Add<GroundMark>(mark => (mark.Shape, mark.Line, mark.Width) = (GroundMark.Grid(TFGrid.mapWidth, TFGrid.mapHeight), SkiaSharp.SKColors.White.Fade(.28f), .04f));
+    });
+
+    public static BuildingEditMode? instance;
+    public static int workingShipId = -1, maxBldWorker = 3, maxShipWorker = 1, busyBldWorker, busyShipWorker;
+    public static bool initialized;
+
+    public SceneObject? groundGrid, selectedBuilding, currentBuild, buildFollowUI, followTransform;
+    public VillageCamera villCamera = null!;
+    public UserData ud = null!;
+
+    protected override void OnCreated() => (instance, ud) = (this, UserData.instance!);
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
+
+    public void Init()
+    {
+        villCamera = VillageCamera.instance!;
+        groundGrid ??= qz_bundlemanager.GetSafePrefab("GroundGrid_50x50")!.Make(Object);
+        groundGrid.Active = false;
+        initialized = true;
+    }
+
+    public static void ResetState()
+    {
+        maxBldWorker = UserData.instance!.GetScv()["open_cnt"].Int;
+        (maxShipWorker, busyBldWorker, busyShipWorker) = (1, 0, 0);
+    }
+
+    /// <param name="isSwapping">It belongs beside the last one.</param>
+    public void StartBuild(int type, int specId, bool isSwapping)
+    {
+        if (Building.isInstallMode) OnButtonCancelBuild();
+        var row = SpecBuilding.GetSpec(specId);
+        if (TFGrid.GetBuildingPrefab(specId) is not { } template) return;
+        var made = template.Make<Building>();
+        (made.specBldInfo, made.level, made.uniqueId, made.specId) = (row, 1, 0, specId);
+        made.SetLevelVariation(1);
+        if (row.destructable) made.maxHp = row.hp[0];
+        (made.hp, made.isMovable) = (made.maxHp, row.movable);
+        made.OnClick(Vector2.Zero);
+        made.Object.SetLayer(Layers.Selected);
+        made.HideMenu();
+        Building.SetInstallMode(true);
+        var middle = villCamera.villViewCamera.ToScreen(villCamera.cameraPivot.Position);
+        if (FixedPlace(row) is { } place)
+        {
+            (made.isMovable, made.isValid) = (false, true);
+            made.ForcePosition(place);
+        }
+        else if (!made.FindAvailableGrid(isSwapping ? currentBuild.OrNone() : null)) made.OnDrag(middle, false);
+        currentBuild = made.Object;
+        if (!made.isMovable) villCamera.grabObject = made.Object;
+        villCamera.FocusOn(made.Object.Position);
+        SetBuildFollowUI(row.btn_type == SpecBuilding.btnType.DFO ? made : null);
+        villCamera.SetTouchedObject(made.Object);
+        villCamera.SetTouchedBuilding(made);
+    }
+
+    /// <summary>The harbour, the airfield and the yards have places of their own.</summary>
+    Vector3? FixedPlace(SpecBuilding.Info row)
+    {
+        var places = FixedPlaces.Of(row.ex_type);
+        if (places.Length == 0) return null;
+        var (x, z) = places[Math.Min(ud.GetUidBuildingCount(row.id), places.Length - 1)];
+        return new(x, 0, z);
+    }
+
+    public void SetBuildFollowUI(Building? bld)
+    {
+        if (villCamera.grabObject.OrNone() is not { } grabbed) return;
+        followTransform = grabbed;
+        buildFollowUI ??= qz_bundlemanager.GetSafePrefab("UI New/Build Confirm")!.Make(UI_Manager.inst!.confirmLayer);
+        buildFollowUI.Active = true;
+        buildFollowUI.Need<UI_Fixing>().Init(grabbed, true);
+        var keys = buildFollowUI.Need<UI_BuildFollow>();
+        (keys.OnCompleteCallback, keys.OnCancelCallback) = (OnButtonBuild, OnButtonCancelBuild);
+        keys.OnSwapCallback = bld is null ? null : () => SwapPrefab(bld);
+        keys.swapbutton.Active = bld is not null;
+        qz_tutorialmanager.instance.OrNone()?.AddObject(keys.OKBUtton, "BUILD_LAND_CONFIRM");
+        PopOutAni(keys.face);
+    }
+
+    public void PopOutAni(SceneObject ui)
+    {
+        World.Tweens.Stop(ui);
+        ui.LocalScale = new(0.1f);
+        World.Tweens.Scale(ui).To(Vector3.One, 0.33, Ease.OutBack);
+    }
+
+    public void HideBuildFollowUI()
+    {
+        if (buildFollowUI.Exists()) buildFollowUI.Active = false;
+    }
+
+    public void OnButtonCancelBuild()
+    {
+        if (villCamera.grabObject.OrNone()?.Get<Building>() is { } grabbed)
+        {
+            grabbed.CancelPlacing();
+            grabbed.UnsetSelectionState();
+        }
+        HideBuildFollowUI();
+    }
+
+    public void SwapPrefab(Building bld)
+    {
+        var (row, id) = (bld.specBldInfo!, bld.specId == WireAlong ? WireAcross : WireAlong);
+        var place = currentBuild = new SceneObject("Place") { Position = bld.Object.Position };
+        OnButtonCancelBuild();
+        StartBuild(row.type, id, true);
+        place.Destroy();
+    }
+
+    public void OnButtonBuild()
+    {
+        if (villCamera.grabObject.OrNone()?.Get<Building>() is not { } building)
+        {
+            HideBuildFollowUI();
+            return;
+        }
+        if (!building.isValid)
+        {
+            PopUp.ShowAlert(Lang.Get("ui_popup_error_bldposition_msg"));
+            return;
+        }
+        var row = building.specBldInfo!;
+        int[] price = [row.priceGold[0], row.priceIron[0], row.priceGas[0], row.priceTitanium[0]];
+        building.infoJson = Json.NewObject();
+        building.infoJson["spec_bld_id"] = row.id;
+        if (VillageMain.res!.CheckResourceAndPopupAdd([.. price], bought =>
+            {
+                if (bought) Send(1);
+            })) Send(0);
+
+        void Send(int isByCash)
+        {
+            HideBuildFollowUI();
+            if (row.is_obj == 1) SendObject(building, row);
+            else ud.BuildingBuild(building, price, answer => OnBuilt(answer, building, row, isByCash), isByCash);
+        }
+    }
+
+    void SendObject(Building building, SpecBuilding.Info row)
+    {
+        var body = Json.NewObject();
+        (body["spec_id"], body["obj_lv"], body["pos_x"], body["pos_z"]) = (row.id, building.level, building.gridPosX, building.gridPosZ);
+        WWWHelper.PostQueue("DevPveEditor/AddVillObj", body, answer =>
+        {
+            if (answer.IsRefused) building.CancelPlacing();
+            else if (building.PlaceBuilding(false, true)) building.treeOnlyData = answer.data["user_vill_obj"][0];
+        }, true);
+    }
+
+    void OnBuilt(WWWHelper.Res answer, Building building, SpecBuilding.Info row, int isByCash)
+    {
+        if (answer.IsRefused)
+        {
+            building.CancelPlacing();
+            building.UnsetSelectionState();
+            return;
+        }
+        DoBuild(building, row);
+        if (isByCash == 1 && VillageMain.DEV_underDevMode || row.btn_type != SpecBuilding.btnType.DFO && row.ex_type != SpecBuilding.exType.MIN) return;
+        // Wire and mines come in rows: the next piece is offered at once
+        var centre = Math.Max(1, ud.GetRefId(SpecBuilding.exType.COM));
+        var limit = centre <= row.refCount.Length ? row.refCount[centre - 1] : 0;
+        var count = row.id is WireAlong or WireAcross ? ud.GetUidBuildingCount(WireAlong) + ud.GetUidBuildingCount(WireAcross) : ud.GetUidBuildingCount(row.id);
+        if (count < limit) StartBuild(row.type, row.id, true);
+    }
+
+    public void DoBuild(Building bld, SpecBuilding.Info specInfo)
+    {
+        if (!bld.PlaceBuilding(specInfo.ex_type != SpecBuilding.exType.AIR, true)) return;
+        (bld.infoJson!["pos_x"], bld.infoJson["pos_z"]) = (bld.gridPosX, bld.gridPosZ);
+        bld.uniqueId = bld.infoJson["bd_idx"].Int;
+        bld.isInstalled = true;
+        bld.Count(+1);
+        bld.SetUpgrade(1, specInfo.costTime[0], 1, specInfo.id);
+        if (specInfo.ex_type == SpecBuilding.exType.TRD) bld.Object.GetOrAdd<BuildingExplore>().Init();
+        if (specInfo.ex_type == SpecBuilding.exType.BAR) VillageMain.instance!.SetBarracks();
+    }
+
+    public static void SetBldWorker() => busyBldWorker++;
+    public static void UnsetBldWorker() => busyBldWorker--;
+    public static void SetShipWorker(int shipSpecId) => (workingShipId, busyShipWorker) = (shipSpecId, busyShipWorker + 1);
+    public static void UnsetShipWorker() => (workingShipId, busyShipWorker) = (-1, busyShipWorker - 1);
+
+    /// <summary>The server alone decides whether there are builders; here it is only noted down.</summary>
+    public bool BuildingWorkerIdle()
+    {
+        Log.Debug($"{ud.WorkMan(1)} of {maxBldWorker} builders work");
+        return true;
+    }
+
+    public bool ShipWorkerIdle() => true;
+    public static void RefreshWorkerUI() => UI_VillageMenu.instance.OrNone()?.ShowBuilders(UserData.instance!.WorkMan(1), maxBldWorker);
+    public static void SaveMyVillage(Json? info) => Log.Debug("---------- Save My Village");
 }

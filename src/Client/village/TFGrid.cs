@@ -5,10 +5,207 @@ public sealed partial class TFGrid : Component
 {
     public delegate void LoadInfoCallback();
 
-    public static TFGrid? instance;
+    public const int mapWidth = Footprint.Field, mapHeight = Footprint.Field;
+    const int AtOnce = 8;
+    const double BattleSeconds = 240, FrameCheckSeconds = 5;
 
+    public static TFGrid? instance;
+    public static readonly Dictionary<int, Template?> CacheBldRes = [], CacheUnitRes = [];
+    /// <summary>The field is the player's own village.</summary>
+    public static bool gridMyVill;
+    public static bool forceAirDrop = true;
+    public static VillageUnitStats? unitStats;
+    public static SceneObject? areaDropShip, areaLandingCraft, selectedBuilding;
+    public static string curSceneName = "";
+
+    public LoadInfoCallback? loadInfoCallback;
+    public BuildingEditMode? editMode;
+    public Json villageData = Json.NewObject();
+    public UserData ud = null!;
     /// <summary>Another player's village is visited.</summary>
     public bool isVisit;
+    public bool isVillageSetting, isOcean;
+    readonly Dictionary<string, SceneObject> m_testDict = [];
 
-    public void SetShipPosition() { }
+    protected override void OnCreated() => (instance, ud) = (this, UserData.instance!);
+
+    protected override void OnDestroyed()
+    {
+        CacheBldRes.Clear();
+        CacheUnitRes.Clear();
+        if (instance == this) instance = null;
+    }
+
+    public void Init() => (editMode, unitStats) = (BuildingEditMode.instance, VillageUnitStats.instance);
+
+    /// <summary>What stands on a field: the own tree, another player's, or a stage.</summary>
+    public Json DataOf(string sceneName, bool isMyVill)
+    {
+        if (isMyVill) return ud.GetData();
+        if (isVisit) return ud.opponentData!;
+        if (qz_tutorialmanager.playIntro) return Json.Parse(Json.Parse(qz_bundlemanager.GetCachedSpec("TutorialMap")!)["village_json"].Text);
+        if (qz_bundlemanager.Instance!.useLocalStageJson) return Json.Parse(qz_bundlemanager.Instance.stageJsonString);
+        return (sceneName == "MyVillage" ? ud.pvpData : ud.GetDataPve()) ?? Json.NewObject();
+    }
+
+    public IEnumerator<Wait> LoadVillage(string sceneName, bool isMyVill, LoadInfoCallback? callbackFunction)
+    {
+        qz_mainuimanager._sInstance.OrNone()?.actionBtnScript.OffAllButton();
+        VillageMain.battleGameOver = false;
+        SoundMng.inst.OrNone()?.ResetSound();
+        VillageCamera.instance!.InitCamera();
+        loadInfoCallback = callbackFunction;
+        Effect.Instance.BattleResetEffect();
+        gridMyVill = isMyVill;
+        if (World.Find("BlockingVolume") is { } volume) volume.Active = false;
+        unitStats!.ReCalcUnitEquipStat(isMyVill);
+        AddStageParts();
+        villageData = DataOf(sceneName, isMyVill);
+        var isPeaceful = isMyVill || isVisit;
+        if (!isPeaceful)
+        {
+            UI_VillageMenu.instance!.isReplay = false;
+            if (!qz_tutorialmanager.playIntro) BeginRecord(sceneName);
+        }
+        SoundMng.inst.OrNone()?.PlayBgm(isPeaceful ? SoundMng.BgmType.Village : SoundMng.BgmType.Battle);
+        if (TFUtil.GetOptionData().graphicOption == 1) VillageMain.ToggleObject(["Sea"], false);
+        yield return VillageMain.instance!.Run(LoadVillageDetails(sceneName, isMyVill));
+        qz_pvpbattle.hasDispatchedUnit = false;
+    }
+
+    /// <summary>A stage brings things of its own to the common map.</summary>
+    static void AddStageParts()
+    {
+        if (VillageMain.selectedStory is { } story && VillageMain.selectedStage is { } stage)
+        {
+            if (World.Current.Templates.FindByName($"{story}-{stage}") is { } parts) parts.Make().Name = "DYNAMIC_PREFAB";
+            else Log.Debug("D_P NOT FOUND");
+        }
+        VillageMain.selectedStory = VillageMain.selectedStage = null;
+    }
+
+    static void BeginRecord(string sceneName)
+    {
+        var isPvp = sceneName == "MyVillage";
+        qz_demomanager.SetNewRecord(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{(isPvp ? "ATK_" : "REC_")}{TFUtil.Time()}"), sceneName);
+        if (!isPvp) qz_demomanager.StartRecord();
+    }
+
+    public IEnumerator<Wait> LoadVillageDetails(string sceneName, bool isMyVill)
+    {
+        Clear(sceneName, isMyVill);
+        yield return Wait.EndOfFrame;
+        var (buildings, objects) = (villageData["building"].ToList(), villageData["user_vill_obj"].OrderBy(one => one["id"].Int).ToList());
+        Building.SetIsMyBld(isMyVill);
+        Building.SetBattleStart(false);
+        Res.ResetCapacity();
+        ud.SetmaxCapacity();
+        foreach (var ship in ShipBattle.list.ToArray().Reverse()) ship.Object.Destroy();
+        if (!VillageMain.instance!.setBuilding) VillageMain.instance.buildingGrids = new bool[mapWidth, mapHeight];
+        if (gridMyVill && !VillageMain.DEV_underDevMode) BlockCells();
+        isVillageSetting = false;
+        var overlay = SceneMng.Instance;
+        for (var num = 0; num < buildings.Count; num++)
+        {
+            if (num % AtOnce == 0) yield return Wait.Frame;
+            CreateBuilding(buildings[num]);
+            overlay.SetSliderPer((num + 1f) / buildings.Count, Lang.Get("ui_loading_village_load_building"));
+        }
+        for (var num = 0; num < objects.Count; num++)
+        {
+            if (overlay.isPvp || num % AtOnce == 0) yield return Wait.Frame;
+            CreateBuilding(objects[num], true);
+            overlay.SetSliderPer((num + 1f) / objects.Count, Lang.Get("ui_loading_village_load_tree"));
+        }
+        Finish(sceneName, isMyVill);
+    }
+
+    void Clear(string sceneName, bool isMyVill)
+    {
+        SoundMng.inst.OrNone()?.ResetSoundCount();
+        if (World.Find("AmbienceObject") is { } ambience) ambience.Active = isMyVill;
+        isOcean = World.Find("IS OCEAN") is not null;
+        UI_VillageMenu.isRetreat = false;
+        if (isMyVill) ud.QuestCheck();
+        UI_Manager.inst!.ShowGroupMoveHide();
+        var main = VillageMain.instance!;
+        main.buildingContainner.Active = main.treeContainner.Active = isMyVill;
+        editMode!.groundGrid!.Active = false;
+        TFUtil.DestroyChildren(UI_Manager.inst.worldEntityBucket);
+        Effect.Instance.BombMarkReset();
+        Effect.Instance.HpBarReset();
+        Effect.Instance.UpgradeSignReset();
+        qz_demomanager.ReSetPool();
+        UI_VillageMenu.instance!.ClearGridOverlayMessages();
+        curSceneName = sceneName;
+        Building.ClearVillage();
+    }
+
+    /// <summary>Shore and roads: nothing can be built there.</summary>
+    static void BlockCells()
+    {
+        foreach (var cell in qz_bundlemanager.GetBundleJSONData("VillageGrid")?["list"] ?? Json.NewArray())
+            if (cell["x"].Int is > 0 and < mapWidth and var x && cell["y"].Int is > 0 and < mapHeight and var z) VillageMain.instance!.buildingGrids[x, z] = true;
+    }
+
+    void Finish(string sceneName, bool isMyVill)
+    {
+        if (isMyVill || isVisit)
+        {
+            isVillageSetting = true;
+            areaDropShip = areaLandingCraft = null;
+            SetShipPosition();
+            VillageMain.res!.RefreshResourceUI();
+            UI_VillageMenu.instance!.timerLabel.Active = false;
+        }
+        else
+        {
+            PutMyShipsForBattle(isOcean);
+            PrepareAttackUnits();
+            if (!qz_tutorialmanager.playIntro && sceneName != "MyVillage") UI_VillageMenu.instance!.StartTimer((float)BattleSeconds);
+        }
+        areaDropShip = Part("AREA_DROPSHIP");
+        areaLandingCraft = Part("AREA_LANDINGCRAFT");
+        forceAirDrop = Part("FORCE_AIR_DROP") is not null;
+        SetAreaVisible(false, false);
+        if (!isVisit) VillageMain.uiCommon!.ChangeMyVillageUI(isMyVill);
+        var ready = loadInfoCallback;
+        loadInfoCallback = null;
+        ready?.Invoke();
+        FlyIn(sceneName);
+        BuildingEditMode.RefreshWorkerUI();
+        SetPoolBuilding();
+        CallAfter(FrameCheckSeconds, SetFrameCheck);
+        if (gridMyVill && !isVisit) VillageMain.instance!.BuildingUpgradeCheck();
+    }
+
+    SceneObject? Part(string name) => World.Find("/DYNAMIC_PREFAB/" + name) ?? World.Find("/" + name);
+
+    void FlyIn(string sceneName)
+    {
+        var camera = VillageCamera.instance!;
+        var tutorial = qz_tutorialmanager.instance.OrNone();
+        if (sceneName == "MyVillage")
+        {
+            if (gridMyVill || isVisit) camera.CameraActionMove("PLAYER", Welcome);
+            else if (!qz_tutorialmanager.playIntro) camera.CameraActionMove("PVP_ENTER", () => qz_demomanager.isloaded = true);
+            else camera.CameraActionMove("PVP_FIGHT1", () => camera.CameraActionMove("PVP_FIGHT2", null));
+        }
+        else if (qz_tutorialmanager.playIntro)
+        {
+            tutorial?.CheckIntro();
+            camera.CameraActionMove("PVP_FIGHT1", () => tutorial?.TriggerNextTutorial());
+        }
+        else camera.CameraActionMove("PVP_FIGHT1", () => camera.CameraActionMove("PVP_FIGHT2", () => tutorial?.TriggerNextTutorial()));
+    }
+
+    /// <summary>First what happened while the player was away.</summary>
+    static void Welcome()
+    {
+        if (gridMyVill && UserData.defenceLog is { Count: > 0 }) qz_bundlemanager.GetSafePrefab("UI New/defenceLog")?.Make(UI_Manager.inst!.popup);
+        else UI_VillageMenu.instance!.CheckToasts();
+        qz_tutorialmanager.instance.OrNone()?.TriggerNextTutorial();
+    }
+
+    public void SetFrameCheck() => VillageMain.instance.OrNone()?.SetDefaultFrame();
 }

@@ -1,7 +1,140 @@
 namespace Foothold.Client;
 
-/// <summary>The camera over a field, moved by fingers.</summary>
+/// <summary>
+/// The camera over every field, moved by fingers. The pivot is the point on the ground that it looks at; only the pivot moves.
+/// </summary>
 public sealed partial class VillageCamera : Component
 {
+    public enum NavMode { None, Pan, Zoom, Picking, Grabed }
+    public enum BattlePickMode { NONE, SkillActivated, DropActivated, GroupMove }
+
+    public delegate void OnCameraMovingEnd();
+    public delegate void SkillUse(Vector2 screenPoint, Vector3 worldPoint, int _skillId);
+    public delegate void GropuMove(Vector3 position, SceneObject target);
+
+    const float Wheel = 1.5f;
+
     public static VillageCamera? instance;
+    public static uint layerLanding => 1u << Layers.Landing;
+
+    public SceneObject cameraPivot = null!;
+    public Camera villViewCamera = null!;
+    public bool isOnDestroy, isMyVill, isInstallMode, isOrtho = true, initialized, isLogout, touchGui, updatable = true;
+    public float clickThreshold = 17, skillThreshold = 8, aproxClickRange = 300, minZoomSize = ConfigGame.minZoomSize, defaultDist = ConfigGame.defaultDist;
+    public float logoutTime = LoginMng.logoutTimer, lastTouchTime;
+    public BattlePickMode pickMode;
+    public GropuMove? moveCB;
+    public SkillUse? skillCB;
+    public SceneObject? moveGroup;
+    public int skillId;
+    public uint layerMask = LayerNames.All;
+    public Building? visitSelectedBuiding;
+    float screenSizeMultiplier;
+
+    public bool controllable
+    {
+        get;
+        set
+        {
+            if (!value)
+            {
+                TouchPanEnd();
+                TwoTouchEnd();
+            }
+            field = value;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        aproxClickRange = clickThreshold * clickThreshold;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
+
+    public void Init()
+    {
+        InitCamera();
+        screenSizeMultiplier = World.ScreenSize.Length() / (isOrtho ? 50 : 400);
+        initialized = true;
+    }
+
+    public void InitCamera()
+    {
+        isOrtho = !villViewCamera.Perspective;
+        cameraPivot.Position = ConfigGame.cameraStartingPosition;
+        cameraPivot.LocalAngles = ConfigGame.defaultDir;
+        villViewCamera.Size = ConfigGame.defaultSize;
+        Object.LocalPosition = new(0, 0, defaultDist);
+    }
+
+    protected override void OnFrame()
+    {
+        if (isLogout) return;
+        HearBackKey();
+        lastTouchTime += Clock.FrameTime;
+        if (lastTouchTime >= logoutTime)
+        {
+            LogOut();
+            return;
+        }
+        if (World.Input.Touches.Any(touch => touch.Phase == TouchPhase.Began) || World.Input.Wheel != 0) lastTouchTime = 0;
+        if (isOnDestroy || !initialized || FlyOn()) return;
+        if (updatable && controllable) Touch();
+        else
+        {
+            TouchPanEnd();
+            TwoTouchEnd();
+        }
+        if (forceCamMoving) Focus();
+        else if (!touchGui) Glide();
+    }
+
+    void HearBackKey()
+    {
+        var isTyping = World.Input.TextPlace is not null;
+        if (World.Input.Pressed(Key.Escape) || !isTyping && World.Input.Pressed(Key.Z)) TFGrid.instance.OrNone()?.HandleBackButton();
+    }
+
+    /// <summary>Nobody has been here for so long that the server has forgotten the player.</summary>
+    void LogOut()
+    {
+        isLogout = true;
+        WWWHelper.instance!.Insist(Lang.Get("SESSION_EXPIRED"), () => World.Scenes.LoadAsync("Intro"));
+    }
+
+    public void SetIsMyVill(bool state)
+    {
+        isMyVill = state;
+        var threshold = state ? clickThreshold : skillThreshold;
+        aproxClickRange = threshold * threshold;
+    }
+
+    public void SetInstallMode(bool state) => isInstallMode = state;
+    public void SetNormalMode() => layerMask = LayerNames.All;
+    /// <summary>Only what is lifted can be touched.</summary>
+    public void SetMoveMode() => layerMask = 1u << Layers.Selected;
+
+    /// <summary>Windows over the whole screen hide the field.</summary>
+    public static void SpriteCameraVisiblity(bool state)
+    {
+        if (instance.OrNone() is not { } camera) return;
+        var layers = camera.villViewCamera.Layers;
+        camera.villViewCamera.Layers = state ? layers | Layers.Things : layers & ~Layers.Things;
+    }
+
+    /// <summary>The place on the ground below a place of the screen.</summary>
+    public Vector3? ScreenHitGround(Vector2 screenPos) => villViewCamera.GroundAt(screenPos);
+
+    public bool IsPointerOverUIObject(Vector2 screenPos) => World.Interface.At(screenPos) is { Object.Tag: not "isText" };
+
+    public SceneObject? PickObject(Vector2 screenPos)
+    {
+        if (!isMyVill && !TFGrid.instance!.isVisit) return null;
+        return World.Space.Ray(villViewCamera.RayFrom(screenPos), 500, layerMask & Layers.Things) is { Object: { Tag: "Building" or "Ship" } one } ? one : null;
+    }
 }

@@ -1,8 +1,96 @@
 namespace Foothold.Client;
 
-/// <summary>What lights up when something can be done.</summary>
+/// <summary>Refilling the army, and what lights up when something can be done.</summary>
 public sealed partial class VillageMain
 {
-    public void BuildingUpgradeCheck() { }
-    public void CheckSkillUp() { }
+    public sealed record UnitDeck(int id, int n, int np);
+
+    public UserData.UnitUpgradeCount unitCount = new();
+    public pell.AdmobManager? admobMng;
+
+    /// <summary>What it would cost to fill every squad up again.</summary>
+    public int CheckReStore()
+    {
+        if (DEV_underDevMode) return 0;
+        var (deck, room) = (sd!.GetUnitDeck(), SpecVars.GetLvUnit(sd.data!["user"]["unit_capa"].Int).val2);
+        var squads = Enumerable.Range(1, 10).Select(slot => new UnitDeck(deck[$"id{slot}"].Int, deck[$"n{slot}"].Int, deck[$"np{slot}"].Int));
+        var total = squads.Where(squad => squad.id >= 0).Sum(squad =>
+        {
+            var unit = SpecUnit.GetSpecWithId(squad.id);
+            var missing = unit.unitSize == 0 ? 0 : (room - squad.n * unit.unitSize) / unit.unitSize;
+            return missing * unit.trainCost[Math.Max(1, sd.GetUnitTechLevel(squad.id)) - 1];
+        });
+        Log.Debug($":::::totalGold:::::: {total}");
+        return total;
+    }
+
+    public bool CheckUnitReword() => CheckReStore() > 0;
+    public void CheckShowBatch() => ShowBatchButton(CheckUnitReword());
+
+    public void ShowBatchButton(bool type)
+    {
+        if (BatchButton.Exists()) BatchButton.Active = type;
+    }
+
+    public void UnitReword()
+    {
+        var cost = CheckReStore();
+        if (res!.CheckResourceAndPopupAdd([cost, 0, 0, 0], bought =>
+            {
+                if (bought) Send(1);
+            })) Send(0);
+
+        void Send(int cash_type)
+        {
+            var fields = Json.NewObject();
+            (fields["cash_type"], fields["client_cost_gold"]) = (cash_type, cost);
+            WWWHelper.PostQueue("UnitDeck/RestoreUnits", fields, answer =>
+            {
+                if (answer.IsRefused) return;
+                ShowBatchButton(false);
+                SetBarracks();
+            }, true);
+        }
+    }
+
+    public void CheckUnitUpgradeCount()
+    {
+        unitCount = sd!.GetUnitUpgradable();
+        var user = sd.data!["user"];
+        var count = unitCount.academy + unitCount.factory + unitCount.ship + (user["unit_capa"].Int < SpecVars.GetLvHq(user["hq_lv"].Int).val1 ? 1 : 0);
+        uiVillageMenu.OrNone()?.ShowUpgradable(count);
+    }
+
+    public void CheckSkillUp()
+    {
+        if (!skillupButton.Exists() || sd?.data is null) return;
+        var (skills, parts) = (sd.GetSkills(false), sd.GetSkillParts());
+        skillupButton.Active = SpecSkill.GetSpec().Any(row => skills[$"s{row.id}"].Int is var lv && lv != row.maxLevel && lv < row.numofparts.Length && parts[$"sp{row.id}"].Int >= row.numofparts[lv]);
+    }
+
+    public void CheckShowDefenceBatch()
+    {
+        if (defenceBatchButton.Exists()) defenceBatchButton.Active = sd!.GetMultipleExTypeBuildingSc(SpecBuilding.exType.DUB).Any(guards => guards.Get<BuildingUnitMake>() is { availableCount: > 0 });
+    }
+
+    public void BuildingUpgradeCheck()
+    {
+        if (!TFGrid.gridMyVill) return;
+        foreach (var building in Building.bldList.ToArray()) building.UpgradeCheck();
+        foreach (var ship in Building.shipList) ship.OrNone()?.UpgradeCheck();
+    }
+
+    public void BuildingUpgradeCheck(SpecBuilding.exType exType)
+    {
+        if (TFGrid.gridMyVill) Building.bldList.Find(building => building.specBldInfo?.ex_type == exType)?.UpgradeCheck();
+    }
+
+    public void Click_AdmobManager()
+    {
+        if (admobMng.Exists()) admobMng.Object.Active = true;
+        else admobMng = qz_bundlemanager.GetSafePrefab("UI/Final/Admob view popup")?.Make<pell.AdmobManager>(UI_Manager.inst!.popup);
+        if (admobMng is null) return;
+        admobMng.Init();
+        admobMng.Object.Name = "Admob view popup";
+    }
 }

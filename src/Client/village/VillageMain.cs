@@ -1,13 +1,103 @@
 namespace Foothold.Client;
 
-/// <summary>The village managers. They come with the first village and stay for the rest of the run.</summary>
+/// <summary>The village managers. They come with the first village and stay until the game begins anew.</summary>
 public sealed partial class VillageMain : Component
 {
-    public static VillageMain? instance;
-    public static Res? res;
-    public static UICommon? uiCommon;
-    public static bool nowLoading;
-    public static bool DEV_underDevMode;
+    const int FullRate = 30;
 
+    public static VillageMain? instance;
+    public static CameraShake? cameraShake;
+    public static UICommon? uiCommon;
+    public static Res? res;
+    public static bool isReadyToPlay, nowLoading, DEV_underDevMode, battleGameOver;
+    public static readonly Dictionary<int, List<int>> craftDic = [];
+    public static string? selectedStory, selectedStage;
+    public static Label? loadingProgressText;
+
+    public UI_VillageMenu? uiVillageMenu;
+    public bool isMyVillage = true, setBuilding;
+    public Effect? eft;
+    public UserData? sd;
+    public List<SceneObject> mainList = [];
+    public SceneObject buildingContainner = null!, treeContainner = null!, destroyFolder = null!;
+    /// <summary>The cells that are taken, by x and z.</summary>
+    public bool[,] buildingGrids = new bool[TFGrid.mapWidth, TFGrid.mapHeight];
+    public SceneObject? hiddenSkill, BatchButton, skillupButton, defenceBatchButton;
+    public TFUtil.OptionData optionData = new();
+    public int defaultFps = FullRate;
     public UiSkillPopUpUpgrade? upu;
+
+    protected override void OnCreated()
+    {
+        if (instance.Exists())
+        {
+            Object.Destroy();
+            return;
+        }
+        instance = this;
+        (hiddenSkill, sd, eft) = (World.Find("Hidden Skill"), UserData.instance, Effect.Instance);
+        eft.Object.SetParent(Object, keepWorldPlace: false);
+        foreach (var one in mainList) one.Active = false;
+        buildingContainner = new("My BUILDINGS", Object);
+        treeContainner = new("My TREES", Object);
+        destroyFolder = new("Destroy Folder", Object);
+        optionData = TFUtil.GetOptionData();
+        SetDefaultFrame();
+        defaultFps = optionData.defaultFrame;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance != this) return;
+        (instance, res, cameraShake, uiCommon, isReadyToPlay) = (null, null, null, null, false);
+    }
+
+    protected override void OnStarted()
+    {
+        Object.Persist();
+        (uiCommon, res, cameraShake) = (Object.Need<UICommon>(), Object.Need<Res>(), VillageCamera.instance!.Get<CameraShake>());
+        Object.Need<BuildingEditMode>().Init();
+        VillageCamera.instance.Init();
+        Building.Init();
+        Object.Need<TFGrid>().Init();
+        uiCommon.Init();
+        Object.Need<VillageUnitStats>().Init();
+        optionData = TFUtil.GetOptionData();
+        UICommon.ShowLoadingBlock(() =>
+        {
+            if (qz_tutorialmanager.playIntro) LoadVillage("Tutorial", false, ReadyToStartGame, false, false);
+            else LoadVillage("MyVillage", isMyVillage, ReadyToStartGame, false, false);
+            foreach (var one in mainList) one.Active = true;
+        }, 1, false);
+    }
+
+    /// <summary>The field stands: the cover goes, and fingers count.</summary>
+    public void ReadyToStartGame()
+    {
+        VillageCamera.instance!.controllable = Building.inputEnable = isReadyToPlay = true;
+        nowLoading = false;
+        if (uiVillageMenu!.isReplay) ShowReplayList(true);
+        uiCommon!.SetRatioFlexible();
+        UICommon.HideLoadingBlock(VillageCamera.instance.InitCameraMovingArea, 1);
+    }
+
+    public void SetDefaultFrame() => World.FramesPerSecond = TFUtil.GetOptionData().graphicOption == 0 ? FullRate : 24;
+
+    /// <summary>Parts of the map that not everybody's machine shall draw.</summary>
+    public static void ToggleObject(string[] names, bool show)
+    {
+        if (World.Current.Find("/_Map") is not { } map)
+        {
+            Log.Warning("/_Map not found");
+            return;
+        }
+        foreach (var child in map.Children)
+            if (names.Contains(child.Name)) child.Active = show;
+    }
+
+    public void ShowReplayList(bool isattack) => qz_bundlemanager.GetSafePrefab("UI_2/PopupReplayList_r")?.Make(UI_Manager.inst!.popup).Get<qz_popupReplayList>()?.Setting(isattack);
+
+    public void ClickFrame() => World.FramesPerSecond = defaultFps;
+
+    public void RippleStart(Vector3 pos) => cameraShake.OrNone()?.Shake(0.5f);
 }

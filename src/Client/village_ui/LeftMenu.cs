@@ -3,12 +3,115 @@ namespace Foothold.Client;
 /// <summary>Mail, tasks, leagues and chat at the village's left side.</summary>
 public sealed partial class LeftMenu : Component
 {
+    const double AlarmSeconds = 5;
+
     public static LeftMenu? _instance;
     public static LeftMenu? instance => _instance.OrNone();
-    public SceneObject? questNum, questAlram;
 
-    public void SetMailCounts(int count) { }
-    public void ShowQuestNum(int num) { }
-    public void ShowQuestAlram() { }
-    public void ViewLeadEffect(int type) { }
+    public Button chat = null!;
+    public Badge chatNews = null!, questNum = null!, replayLogNum = null!, mailCounts = null!;
+    public SceneObject questAlram = null!, googleplayUIButton = null!;
+    public Label rankText = null!;
+    public LeagueClassLayer leagueClass = null!;
+    public Json? seasonInfo;
+    public bool leagueEnd;
+
+    public static LeftMenu Put(Component parent)
+    {
+        var column = parent.Column(12, name: "LeftMenu").At(24, 174, 90, 0);
+        var menu = column.Object.Add<LeftMenu>();
+        menu.mailCounts = column.IconKey("mail", "", Look.Steel, menu.Clan).High(90).Badge();
+        var quests = column.IconKey("quests", "", Look.Steel, menu.Quest).High(90);
+        menu.questNum = quests.Badge();
+        menu.questAlram = quests.Picture("star", 48).Hang(0, 1, 48, 48, -9, 9).Free().Object;
+        menu.replayLogNum = column.IconKey("target", "", Look.Steel, menu.BattleLog).High(90).Badge();
+        var league = column.IconKey("trophy", "", Look.Steel, menu.Rank).High(90);
+        menu.rankText = league.Text("0", Look.OnField(Look.Tiny), Align.Center).AtBottom(9, 24, 3, 3).Free();
+        menu.leagueClass = league.Object.Add<LeagueClassLayer>();
+        menu.chat = column.IconKey("chat", "", Look.Steel, menu.Chat).High(90);
+        menu.chatNews = menu.chat.Badge();
+        menu.googleplayUIButton = column.IconKey("medal", "", Look.Steel, menu.OpenGoogleplayUI).High(90).Object;
+        return menu;
+    }
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        questAlram.Active = googleplayUIButton.Active = false;
+    }
+
+    protected override void OnStarted()
+    {
+        replayLogNum.Count(UserData.defenceLog?.Count ?? 0);
+        SetMailCounts(UserData.instance!.uncheckedMailCounts);
+        CheckActivateGoogleplayButton();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_instance == this) _instance = null;
+    }
+
+    public void SetRank(Json data) => SetRank(data["user"]["match_score"].Text, data);
+    public void SetRank(int num) => SetRank($"{num}", UserData.instance!.GetData());
+
+    void SetRank(string score, Json data)
+    {
+        if (seasonInfo is not null)
+        {
+            Show(score, data);
+            return;
+        }
+        WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", Json.NewObject(), answer =>
+        {
+            if (IsDestroyed || answer.IsRefused) return;
+            (seasonInfo, leagueEnd) = (answer.data, answer.data["season_state"].Text.Contains('N'));
+            Show(score, data);
+        }, true);
+    }
+
+    void Show(string score, Json data)
+    {
+        rankText.Text = score;
+        leagueClass.Init(data["user_pvp_record_season"][leagueEnd ? "prev_league_grade" : "league_grade"].Int, 0);
+    }
+
+    public void SetMailCounts(int counts) => mailCounts.Count(counts);
+
+    public void ShowQuestNum(int num)
+    {
+        questNum.Count(num);
+        if (num > 0) Drop(questNum.Object);
+    }
+
+    public void ShowQuestAlram()
+    {
+        questAlram.Active = true;
+        Drop(questAlram);
+        CallAfter(AlarmSeconds, HideArlam);
+    }
+
+    void Drop(SceneObject one) => World.Tweens.Scale(one).From(new(2), 0.3, Ease.OutBounce);
+
+    public void HideArlam() => questAlram.Active = false;
+
+    public void ViewLeadEffect(int type) => UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get(type > 0 ? "ui_league_up_msg" : "ui_league_down_msg"), true);
+
+    public void CheckActivateGoogleplayButton() => googleplayUIButton.Active = qz_socialhandler.Instance?.IsGoogleplayAuthenticated() == true && !qz_tutorialmanager.isTutorialRunning && !qz_tutorialmanager.playIntro;
+    public void OpenGoogleplayUI() => qz_socialhandler.Instance?.CheckAchieve();
+
+    public void Rank()
+    {
+        if (!TFGrid.instance!.isVisit) UI_Manager.inst!.Open("UI/Final/UiLeague");
+    }
+
+    public void Quest() => UI_Manager.inst!.Open("UI_2/PopupAchievement_tr");
+    public void Chat() => UI_Manager.inst!.Open("UI/Final/CommunityUI");
+    public void Clan() => UI_Manager.inst!.Open("UI/Final/MailBox");
+    public void BattleLog() => VillageMain.instance!.ShowReplayList(true);
+    public void CvC() => PopUp.ShowAlert(Lang.Get("not_support_version"));
+    public void OpenShop() => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SHOP);
+    public void ShopRuby() => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.DIA);
+    public void ShopWalker() => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SCV);
+    public void ShowShieldInfo() => UI_Manager.inst!.Open("UI/Final/ShieldInfo0209");
 }

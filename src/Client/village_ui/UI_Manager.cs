@@ -1,11 +1,114 @@
 namespace Foothold.Client;
 
-/// <summary>The root of the village's interface.</summary>
+/// <summary>The root of everything that is seen around a field. It outlives all fields.</summary>
 public sealed partial class UI_Manager : Component
 {
     public static UI_Manager? inst;
-    public SceneObject? popup;
-    public SceneObject[] disableVisitUi = [];
 
-    public static void SetEquipUpdateMark(bool show) { }
+    /// <summary>Windows that come and go. The back key closes them.</summary>
+    public SceneObject popup = null!;
+    /// <summary>Windows that are made once.</summary>
+    public SceneObject popUpLayer = null!;
+    /// <summary>Signs over things on the field.</summary>
+    public SceneObject worldEntityBucket = null!;
+    /// <summary>The keys beside a building whose place is being picked.</summary>
+    public SceneObject confirmLayer = null!;
+    public SceneObject? upGradePopUp, popupBuildUI;
+    public SceneObject m_hasUpdateEquipMark = null!, goHome = null!;
+    public Button btnChat = null!;
+    public Badge chatNewIcon = null!;
+    public SceneObject[] disableVisitUi = [];
+    public bool groupShow;
+
+    public static UI_Manager? GetInst() => inst;
+
+    protected override void OnCreated()
+    {
+        inst = this;
+        m_hasUpdateEquipMark.Active = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (inst == this) inst = null;
+    }
+
+    protected override void OnFrame()
+    {
+        if (UserData.instance.OrNone() is { data: not null } user) chatNewIcon.Text = user.GetAlertMsgFriendCount() + user.chatallcount > 0 ? "!" : "";
+    }
+
+    public static void SetEquipUpdateMark(bool state)
+    {
+        if (inst.OrNone() is { } hud) hud.m_hasUpdateEquipMark.Active = state;
+    }
+
+    /// <summary>Somebody has written.</summary>
+    public void AlertChat()
+    {
+        if (!btnChat.Object.ActiveInTree) return;
+        btnChat.Object.LocalAngles = new(0, 0, 45);
+        World.Tweens.Rotation(btnChat.Object).To(Vector3.Zero, 0.6, Ease.OutElastic);
+    }
+
+    public void GoBackHome()
+    {
+        foreach (var part in disableVisitUi) part.Active = true;
+        qz_pvpbattle.Exited();
+        UI_VillageMenu.instance!.DoExitBattle(null);
+        UICommon.onComplete?.Invoke();
+        UICommon.onComplete = null;
+    }
+
+    public void ShowBuild()
+    {
+        VillageMain.uiCommon!.CloseTopWindow();
+        TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.BUILDING);
+    }
+
+    public void ShowBuildPopUp(int type)
+    {
+        VillageMain.uiCommon!.CloseTopWindow();
+        TFGrid.instance!.OpenBuildPopUp(type);
+    }
+
+    public void TotalDeployMentOpen() => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.BAR);
+    public void OpenOption() => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.OPTION);
+
+    public void ShowPve()
+    {
+        SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Select);
+        VillageMain.uiCommon!.CloseTopWindow();
+        Open("UI_2/PopupBattle_prr");
+    }
+
+    public void PopupEquipListView()
+    {
+        if (UI_PopupEquipListView.s_instance.OrNone() is { } open) open.OpenUI();
+        else Open("UI_2/UI_PopupEquipListView");
+    }
+
+    /// <summary>Puts a new window in front.</summary>
+    public SceneObject? Open(string path) => qz_bundlemanager.GetSafePrefab(path)?.Make(popup);
+
+    public void BuildingUiSetting()
+    {
+        if (popupBuildUI.Exists() || Open("UI New/PopupBuild_t") is not { } window) return;
+        popupBuildUI = window;
+        window.Active = false;
+    }
+
+    public bool ClearTopUGUIPopup()
+    {
+        if (popup.Children.Count == 0) return false;
+        if (popup[popup.Children.Count - 1].Name != "LoadingBlock") popup[popup.Children.Count - 1].Destroy();
+        return true;
+    }
+
+    public void SwapGroupMoveMode() => groupShow = !groupShow;
+    public void ShowGroupMoveShow() => groupShow = true;
+    public void ShowGroupMoveHide() => groupShow = false;
+    public void ShowHideLoading(bool type) { }
+    public void ShowProgressCover(bool visible) { }
+    public void BackButtonAction_CloseOnTop() { }
 }

@@ -1,19 +1,107 @@
+using System.Globalization;
+
 namespace Foothold.Client;
 
-/// <summary>Everything that stands around a field: counters, menus, battle keys.</summary>
+/// <summary>What stands around a field: counters, menus, news; in a battle squads, skills and the clock.</summary>
 public sealed partial class UI_VillageMenu : Component
 {
+    const int MostLines = 5;
+
     public static UI_VillageMenu? instance;
+    public static bool timeEnd, isShowPopUp, isRetreat;
+
     public SceneObject[] myVillageShowGroup = [], battleShowGroup = [];
-    public SceneObject? UnitButtonLayer;
+    public SceneObject timerLabel = null!, overlayMessage = null!, overlayGrid = null!, popupGradeOverlayGrid = null!, UnitButtonLayer = null!, UGUILandGrid = null!, UGUIAirGrid = null!;
+    public Label timerLabelText = null!, overlayText = null!;
+    public Badge buildBadge = null!, armyBadge = null!;
+    public Label builders = null!;
     public UI_MenuSkill? UIMenuSkill;
+    public UserData ud = null!;
+    public double overlayTime = double.PositiveInfinity;
+    string STR_BATTLE_END_TIME = "";
 
-    public void SetDropIconsNew() { }
-}
+    protected override void OnCreated()
+    {
+        instance = this;
+        overlayMessage.Active = timerLabel.Active = false;
+        ud = UserData.instance!;
+        STR_BATTLE_END_TIME = Lang.Get("ui_battle_end_limit_time");
+    }
 
-/// <summary>The ships' skills in a battle.</summary>
-public sealed partial class UI_MenuSkill : Component
-{
-    public void RefreshSkillEnergyText() { }
-    public void SetSkillIcons() { }
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
+
+    /// <param name="popupGrade">The line must be seen over open windows.</param>
+    public void AddGridOverlayMessage(string msg, bool popupGrade)
+    {
+        var lines = popupGrade ? popupGradeOverlayGrid : overlayGrid;
+        Trim(lines);
+        qz_bundlemanager.GetSafePrefab("UI New/NotiText")!.Make<qz_notitext>(lines).Say(msg);
+    }
+
+    public void ClearGridOverlayMessages() => Trim(overlayGrid);
+
+    static void Trim(SceneObject lines)
+    {
+        foreach (var old in lines.Children.SkipLast(MostLines).ToArray()) old.Destroy();
+    }
+
+    /// <summary>What the server has to tell since the last time.</summary>
+    public void CheckToasts()
+    {
+        if (ud.GetToasts() is not { } toast) return;
+        foreach (var one in toast["Toast_BldComplete"])
+            if (BuildingName(one) is { } name) Say("Toast_BldComplete", name);
+        foreach (var one in toast["Toast_Upgrade"]) SayUpgrade(one);
+        foreach (var flag in (string[])["Toast_TransportReturn", "Toast_SpyReturn", "Toast_CombatReady"])
+            if (toast[flag].Bool) Say(flag);
+        foreach (var one in toast["Toast_ShipComplete"]) Say("Toast_ShipComplete", Lang.Get(SpecShip.GetSpecWithId(one["target_id"].Int).name));
+        ud.ClearToast();
+    }
+
+    void SayUpgrade(Json one)
+    {
+        var (text, id) = (one.ToString(), one["target_id"].Int);
+        if (text.Contains('B'))
+        {
+            if (BuildingName(one) is { } name) Say("Toast_Upgrade", name, one["lv"].Int.ToString(CultureInfo.InvariantCulture));
+        }
+        else if (text.Contains('U')) Say("Toast_ShipComplete", Lang.Get(SpecUnit.GetSpecWithId(id).name));
+        else if (text.Contains('S')) Say("Toast_ShipComplete", Lang.Get(SpecShip.GetSpecWithId(id).name));
+    }
+
+    string? BuildingName(Json one) => ud.GetBuildingByIdx(one["target_id"].Int) is { } record ? Lang.Get(SpecBuilding.GetSpec(record["spec_bld_id"].Int).name) : null;
+
+    void Say(string key, params string[] values) => AddGridOverlayMessage(values.Length == 0 ? Lang.Get(key) : Lang.Get(key, values), false);
+
+    public void SetOverlayMessage(string msg, float time)
+    {
+        overlayMessage.Active = true;
+        TFUtil.SetUiText(overlayText, msg, true, false);
+        overlayTime = Clock.Time + time;
+        World.Tweens.Stop(overlayMessage);
+        overlayMessage.LocalScale = new(0.6f);
+        World.Tweens.Scale(overlayMessage).To(Vector3.One, 0.2, Ease.OutBack);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (Clock.Time <= overlayTime) return;
+        overlayMessage.Active = false;
+        overlayTime = double.PositiveInfinity;
+    }
+
+    public void ShowBuildable(int count) => buildBadge.Count(count);
+    public void ShowUpgradable(int count) => armyBadge.Count(count);
+    public void ShowBuilders(int busy, int all) => builders.Text = string.Create(CultureInfo.InvariantCulture, $"{Math.Max(0, all - busy)} / {all}");
+
+    public void ShowPopupBuild() => VillageMain.uiCommon!.CloseTopWindow();
+
+    public void ShowPopupCampaign()
+    {
+        VillageMain.uiCommon!.CloseTopWindow();
+        UI_Manager.inst!.Open("UI New/PopupBattle_pr");
+    }
 }

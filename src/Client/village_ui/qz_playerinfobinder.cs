@@ -1,9 +1,104 @@
+using System.Globalization;
+
 namespace Foothold.Client;
 
-/// <summary>The player's name, level and rank.</summary>
+/// <summary>Who somebody is: name, level, experience and clan.</summary>
 public sealed partial class qz_playerinfobinder : Component
 {
-    public static qz_playerinfobinder? instance;
+    public static qz_playerinfobinder? _instance;
+    public static qz_playerinfobinder? instance => _instance.OrNone();
+    public static Json? specData;
 
-    public void SetAsPlayerName(Json? data = null) { }
+    public bool isMainInstance;
+    public Label? playerName, playerClan, battleName, battleLevel, playerCode, expText;
+    public Badge? playerLevel;
+    public Image? rankSprite;
+    public SceneObject? enemyInfo;
+    public Bar? exp;
+    public int beforeLv;
+
+    public static qz_playerinfobinder Put(Component parent)
+    {
+        var plate = parent.Surface(Recipes.Plate(18), "Player").At(24, 24, 426, 120);
+        plate.Object.Add<Button>();
+        var panel = plate.Object.Add<qz_playerinfobinder>(one => one.isMainInstance = true);
+        plate.Object.Need<Button>().Clicked += panel.PopupProfile;
+        plate.Face("officer", Look.Brass, size: 96).At(12, 12, 96, 96);
+        panel.playerName = plate.Text("", Look.OnDark(Look.Strong, Weight.Heavy)).At(126, 9, 234, 39);
+        panel.rankSprite = plate.Picture("icon_grade_1", 42).At(372, 9, 42, 42);
+        panel.exp = plate.Progress(0, Look.FillXp, " ", size: Look.Tiny).At(174, 51, 234, 24);
+        panel.expText = panel.exp.Object.GetInChildren<Label>().First();
+        panel.playerLevel = plate.Badge("1", Look.Level).Hang(0, 1, 0, 36, 128, -45);
+        panel.playerClan = plate.Text("", Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f))).At(126, 81, 282, 30);
+        return panel;
+    }
+
+    protected override void OnCreated()
+    {
+        if (isMainInstance) _instance = this;
+    }
+
+    protected override void OnStarted()
+    {
+        if (exp is not null) exp.Value = 0;
+        SetAsPlayerName();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_instance == this) _instance = null;
+    }
+
+    static Json Levels => specData ??= Json.Parse(qz_bundlemanager.GetCachedSpec("SpecLevelup")!);
+
+    /// <summary>The part of the way from this level to the next.</summary>
+    public static float NextExpPer(int lv, int exp)
+    {
+        if (lv <= 0) return 0;
+        return (exp - (lv > 1 ? Levels[lv - 2]["nextExp"].Float : 0)) / Levels[lv - 1]["needXp"].Float;
+    }
+
+    public string GetExpClassSprite(int level) => string.Create(CultureInfo.InvariantCulture, $"icon_grade_{level switch { >= 35 and <= 39 => level - 17, 40 => 23, _ => Math.Max((level + 1) / 2, 1) }}");
+
+    public void SetAsPlayerName(Json? data = null)
+    {
+        var user = UserData.instance!;
+        var own = user.GetExpLv();
+        var (level, experience) = data is null ? (own[0], own[1]) : (data["user"]["lv"].Int, data["user"]["exp"].Int);
+        data ??= user.GetData();
+        if (isMainInstance && enemyInfo.Exists() && !qz_tutorialmanager.isTutorialRunning) enemyInfo.Active = false;
+        if (playerName is not null) TFUtil.SetUiText(playerName, data["user"]["nick"].Text, true, false);
+        if (playerLevel is not null) playerLevel.Text = World.Language.Number(level);
+        if (rankSprite is not null) rankSprite.Picture = GetExpClassSprite(level);
+        if (!TFGrid.instance!.isVisit && beforeLv > 0 && beforeLv < level)
+            qz_bundlemanager.GetSafePrefab("UI/Final/LevelUpScreenEffect")?.Make<qz_levelupScreenEffect>(UI_Manager.inst!.popup).SetData(beforeLv + 1, GetExpClassSprite(beforeLv + 1));
+        if (exp is not null) ShowExperience(level, experience);
+        if (playerClan is not null) TFUtil.SetUiText(playerClan, data["user"]["clan_idx"].Int > 0 ? data["clan"]["c_name"].Text : Lang.Get("ui_level_val", World.Language.Number(level)), true, false);
+        LeftMenu.instance?.SetRank(data);
+        if (playerCode is not null) playerCode.Text = "CODE: " + data["player_code"].Text;
+    }
+
+    void ShowExperience(int level, int experience)
+    {
+        World.Tweens.Of(exp!, barValue).Stop().To(NextExpPer(level, experience), 1, Ease.OutBounce);
+        var start = level > 1 ? Levels[level - 2]["nextExp"].Int : 0;
+        if (expText is not null) expText.Text = $"{World.Language.Number(experience - start)} / {World.Language.Number(Levels[level - 1]["needXp"].Int)}";
+        beforeLv = level;
+    }
+
+    static readonly Animated<Bar, float> barValue = new(bar => bar.Value, (bar, value) => bar.Value = value);
+
+    public void RefreshNickName(string nick) => TFUtil.SetUiText(playerName, nick, true, false);
+
+    public void SetBattleName(string name, int level)
+    {
+        if (enemyInfo.Exists()) enemyInfo.Active = true;
+        TFUtil.SetUiText(battleName, name, true, false);
+        if (level > 0 && battleLevel is not null) battleLevel.Text = World.Language.Number(level);
+    }
+
+    public void PopupProfile()
+    {
+        if (!TFGrid.instance!.isVisit) UI_Manager.inst!.Open("UI/Final/Clan Layer");
+    }
 }

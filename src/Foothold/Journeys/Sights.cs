@@ -1,11 +1,7 @@
 using System.IO.Enumeration;
-using System.Numerics;
 using Foothold.Stage;
 
 namespace Foothold.Journeys;
-
-/// <summary>A place on the screen in pixels, up is more, and what should be touched there; nothing if whatever is there will do.</summary>
-sealed record Spot(Vector2 Place, SceneObject? Object = null);
 
 /// <summary>What can be seen on the interface, by the words that a player reads, by name or by path.</summary>
 static class Sights

@@ -1,11 +1,5 @@
 namespace Foothold.Journeys;
 
-/// <summary>Something that can be asked of a running game. Instead says what is seen while it isn't so.</summary>
-sealed record Condition(Func<Play, bool> Holds, Func<Play, string> Instead);
-
-/// <summary>A place on the screen that a finger can go to; none while it isn't seen.</summary>
-sealed record Target(string Name, Func<Play, Spot?> Find);
-
 /// <summary>
 /// The language of journeys. Each part of the game brings its own steps, conditions and targets: a name of one or more words,
 /// and what reads the words behind it. Reading happens before the journey begins, so that a slip of the pen is found at once.

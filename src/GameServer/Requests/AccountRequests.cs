@@ -7,8 +7,6 @@ namespace Foothold.GameServer;
 /// <summary>Who is there: sign-in, new accounts, names and the little that an account remembers.</summary>
 public sealed class AccountRequests
 {
-    const int ShortestNick = 3, LongestNick = 16;
-    const string ForbiddenInNick = " \t\r\n\"'\\/<>{}[]|`~^&%;,:=";
     static readonly string[] languages = ["kr", "en", "ch", "tw", "jp", "ru", "de", "th", "vi", "id", "ms", "fr", "es", "fa", "ar"];
     readonly Game game;
 
@@ -108,14 +106,9 @@ public sealed class AccountRequests
         return new Answer();
     }
 
-    string? Refuses(string nick)
-    {
-        var width = nick.EnumerateRunes().Sum(letter => letter.Utf8SequenceLength switch { 1 => 1, 2 => 1, _ => 2 });
-        if (width is < ShortestNick or > LongestNick) return "ui_nick_input_error_length";
-        if (nick.Any(letter => ForbiddenInNick.Contains(letter) || char.IsControl(letter)) || !nick.IsNormalized(NormalizationForm.FormC)) return "ui_nick_input_error_letter";
-        if (nick.Equals("SYSTEM", StringComparison.OrdinalIgnoreCase)) return "ui_nick_input_error_taken";
-        return game.Store.IsNickFree(nick) ? null : "ui_nick_input_error_taken";
-    }
+    string? Refuses(string nick) => Nickname.Fault(nick)
+        ?? (nick != nick.Trim() || !nick.IsNormalized(NormalizationForm.FormC) ? "ui_nick_input_error_letter" : null)
+        ?? (nick.Equals("SYSTEM", StringComparison.OrdinalIgnoreCase) || !game.Store.IsNickFree(nick) ? "ui_nick_input_error_taken" : null);
 
     static Json Short(Player player)
     {

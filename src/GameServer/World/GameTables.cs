@@ -35,7 +35,7 @@ public sealed class GameTables(TableShelf shelf)
     public SpecUnit.Info? Unit(int id) => Array.Find(Units, unit => unit.id == id);
     public SpecShip.Info? Ship(int id) => id >= 0 && id < Ships.Length ? Ships[id] : null;
 
-    public Footprint Footprint(int id) => server["cells"][$"{id}"] is { Count: 2 } cells ? new(cells[0].Int, cells[1].Int) : new(1, 1);
+    public Footprint Footprint(int id) => Building(id)?.cells ?? new(1, 1);
 
     /// <summary>The list that a building is ordered from; -1 when a nation can't order it.</summary>
     public int TabOf(string nation, int id)

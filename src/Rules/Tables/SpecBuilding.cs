@@ -21,6 +21,9 @@ public abstract class SpecBuilding
         public string? name, attribute, desc, nation, prefabId;
         public string Icon = "";
         public bool showList = true, isCommandCenter, destructable, movable, attackable, transbase;
+        /// <summary>Its pictures; "*" stands for the letter of the nation.</summary>
+        public string art = "";
+        public Footprint cells;
         public exType ex_type;
         public btnType btn_type;
         public int[] transformTo, refId, refLv, refCount, hp, xpAdd = [];
@@ -51,6 +54,7 @@ public abstract class SpecBuilding
             (capacityGold, capacityIron, capacityGas, capacityTitanium) = (Levels("capacityGold"), Levels("capacityIron"), Levels("capacityGas"), Levels("capacityTitanium"));
             (createGold, createIron, createGas, createTitanium) = (Levels("createGold"), Levels("createIron"), Levels("createGas"), Levels("createTitanium"));
             destroyrate = row["destroyrate"].Int;
+            (art, cells) = (row["art"].Text, row["cells"] is { Count: 2 } size ? new(size[0].Int, size[1].Int) : new(1, 1));
             ex_type = row.Name("ex_type", exType.NULL);
             btn_type = row.Name("btn_type", btnType.NULL);
             is_obj = row["is_obj"].Int;

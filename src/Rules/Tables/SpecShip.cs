@@ -8,6 +8,8 @@ public abstract class SpecShip
     {
         public int id, levelLimit;
         public string Icon = "";
+        /// <summary>Its pictures; "*" stands for the letter of the nation.</summary>
+        public string art = "";
         public string? name, desc, nation, uniqueId, colType;
         public bool showList;
         public int[] needPartsId = [], maxLevel = [], priceGold = [], priceIron = [], priceGas = [], priceTitanium = [], costTime = [], energy = [], lv = [], xp = [];
@@ -24,7 +26,7 @@ public abstract class SpecShip
         public Info(Json row)
         {
             id = row["id"].Int;
-            Icon = $"Icon_Ship_{id:00}";
+            (Icon, art) = ($"Icon_Ship_{id:00}", row["art"].Text);
             (name, desc, nation, levelLimit) = (row.TextOrNone("name"), row.TextOrNone("desc"), row.TextOrNone("nation"), row["levelLimit"].Int);
             (showList, uniqueId) = (row["showList"].Bool, row.TextOrNone("uniqueId"));
             int[] Levels(string key) => row.Ints(key, levelLimit);

@@ -13,6 +13,8 @@ public abstract class SpecUnit
     {
         public int id, lstOrder, isCash, tech_group, parent_id, maxLevel, trainTime, unitSize, parachute;
         public string? attribute, icon, nation, uniqueId, prefabId, name, colType, spd_tag, desc;
+        /// <summary>Its pictures; "*" stands for the letter of the nation.</summary>
+        public string art = "";
         public bool showList = true;
         public TechType techType;
         /// <summary>By step: the four parts that it can need.</summary>
@@ -37,7 +39,7 @@ public abstract class SpecUnit
             (researchTime, techBuildingLv, xp) = (Levels("researchTime"), Levels("techBuildingLv"), Levels("xp"));
             needPartsId = TableReader.Split(row["partsId"].Text);
             partsNumbers = row.PartCounts(needPartsId.Length, maxLevel);
-            desc = row.TextOrNone("desc");
+            (desc, art) = (row.TextOrNone("desc"), row["art"].Text);
         }
     }
 }

@@ -103,8 +103,11 @@ public sealed partial class Walker
     {
         if (left == 0) return 0;
         if (Remaining < nearest - 0.1f) (nearest, tries) = (Remaining, 0);
-        else tries++;
-        slips = tries == Stuck ? Stuck : slips - 1;
+        else if (!isThere) tries++;
+        slips--;
+        if (tries > Stuck) (slips, tries) = (Stuck, 0);
+        // A house has fallen, and it can get nearer
+        if (!next.IsLast || left > Queue) isThere = false;
         if (!next.IsLast) return Speed;
         var end = MathF.Max(StoppingDistance, Close);
         isThere |= left <= end || left < Queue && tries > Patience;

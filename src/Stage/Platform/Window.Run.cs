@@ -16,31 +16,38 @@ public sealed unsafe partial class Window
         clock.HasSlept();
         while (!world.IsOver)
         {
+            // First the rest, then the events: hands are heard in the frame that follows them
+            var seconds = 0.0;
+            if (world.IsPaused) SDL_WaitEventTimeout(null, Doze);
+            else seconds = pace.Next(world.FramesPerSecond);
             Listen(world);
-            if (clock.HasSlept() && !world.IsPaused)
-            {
-                clock.AsBeforeSleep(() => world.Pause(true));
-                world.Pause(false);
-                pace = NewPace();
-            }
-            if (minimised != world.IsPaused)
-            {
-                world.Pause(minimised);
-                StayAwake(!minimised);
-                pace = NewPace();
-            }
-            if (world.IsPaused)
-            {
-                SDL_WaitEventTimeout(null, Doze);
-                continue;
-            }
-            var seconds = pace.Next(world.FramesPerSecond);
-            FitScreen();
-            world.ScreenSize = new(screen.Width, screen.Height);
-            world.Advance(seconds);
-            HoldTextInput(world.Input);
-            screen.Draw(paint);
+            if (FollowPlayer(world)) pace = NewPace();
+            else if (!world.IsPaused) Show(world, seconds, paint);
         }
+    }
+
+    void Show(World world, double seconds, Action<SKCanvas> paint)
+    {
+        FitScreen();
+        world.ScreenSize = new(screen.Width, screen.Height);
+        world.Advance(seconds);
+        HoldTextInput(world.Input);
+        screen.Draw(paint);
+    }
+
+    /// <summary>Pauses the world while the player is away. Says whether that has changed.</summary>
+    bool FollowPlayer(World world)
+    {
+        var slept = clock.HasSlept() && !world.IsPaused;
+        if (slept)
+        {
+            clock.AsBeforeSleep(() => world.Pause(true));
+            world.Pause(false);
+        }
+        if (minimised == world.IsPaused) return slept;
+        world.Pause(minimised);
+        StayAwake(!minimised);
+        return true;
     }
 
     static Pace NewPace() => new(time => SDL_DelayNS((ulong)time.TotalNanoseconds));

@@ -90,6 +90,3 @@ public sealed unsafe partial class Window : IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 }
-
-/// <summary>This machine has no display, or none that we may use.</summary>
-public sealed class NoWindowException(string? reason) : Exception(reason);

@@ -62,10 +62,16 @@ public sealed class Sounds
     /// <summary>What answers to the first of these names that is known: say what you want exactly, then what will do.</summary>
     public Sound? Find(params ReadOnlySpan<string> names)
     {
-        if (book is null) return null;
+        var sound = FindAny(names);
+        if (sound is null && book is not null) Log.Warning($"No sound is called {string.Join(" or ", names)}.");
+        return sound;
+    }
+
+    /// <summary>The same for what may as well be silent.</summary>
+    public Sound? FindAny(params ReadOnlySpan<string> names)
+    {
         foreach (var name in names)
-            if (book.Find(name) is { } sound) return sound;
-        Log.Warning($"No sound is called {string.Join(" or ", names)}.");
+            if (book?.Find(name) is { } sound) return sound;
         return null;
     }
 

@@ -2,7 +2,7 @@ namespace Foothold.Stage;
 
 /// <summary>
 /// The room that an object takes up, in the object's own measure. Queries find it by the object's layer. One that watches
-/// layers isn't solid: no query finds it, but it tells which colliders of those layers come in and go out.
+/// layers is a trigger: no query finds it, but it tells which colliders of those layers come in and go out.
 /// </summary>
 public abstract class Collider : Component
 {

@@ -30,7 +30,7 @@ public sealed class FieldMaker(string plans) : IMaker, IReferring
         return print.ToString();
     }
 
-    static Work Tile(string name, Func<Picture> paint) => new(name, () => Key(name), () => new Product { Files = { ($"{name}.png", paint().ToPng()) } });
+    static Work Tile(string name, Func<Picture> paint) => new(name, () => Key(name), () => new Product { Files = { ($"{name}.png", paint().ToPng()) } }) { IsPure = true };
 
     static Product Make(string plan)
     {
@@ -38,7 +38,7 @@ public sealed class FieldMaker(string plans) : IMaker, IReferring
         var field = new Field(new(plan));
         var product = new Product();
         var ground = new GroundPainter(field).Paint().Cut(margin: 0)!;
-        product.Files.Add(($"{name}.png", ground.ToPng()));
+        product.Files.Add(($"{name}.png", ground.ToPng(effort: 3)));
         product.Add("index.tsv", name, name, 0, 0, ground.Width, ground.Height, MathF.Round(ground.Anchor.X, 2), MathF.Round(ground.Anchor.Y, 2), Field.PixelsPerUnit);
         foreach (var (sprite, at) in Growth.All(field)) product.Add($"{name}.tsv", sprite, MathF.Round(at.X, 2), MathF.Round(at.Y, 2));
         return product;

@@ -6,9 +6,11 @@ public sealed class Check(string folder)
     readonly Dictionary<string, HashSet<string>> known = [];
 
     /// <summary>One line for each fault, with its file and row.</summary>
-    public IEnumerable<string> Faults(IEnumerable<IMaker> makers) =>
+    public IEnumerable<string> Faults(IReadOnlyCollection<IMaker> makers) => Strangers(makers).Concat(makers.OfType<IChecked>().SelectMany(maker => maker.Faults()));
+
+    IEnumerable<string> Strangers(IEnumerable<IMaker> makers) =>
         from reference in makers.OfType<IReferring>().SelectMany(maker => maker.References())
-        where !Names(reference.Folder).Contains(reference.Name)
+        where !reference.Folder.Split('|').Any(folder => Names(folder).Contains(reference.Name))
         select $"{reference.File}:{reference.Row}: nothing in {reference.Folder} is called \"{reference.Name}\"";
 
     /// <summary>What the folder's index lists, without headings, frames and variants, or else its files.</summary>

@@ -29,7 +29,7 @@ public sealed partial class Workbook : Scope
             {
                 faults.Add(slip.Message);
             }
-        faults.UnionWith(plans.Keys.Where(name => !this.tables.ContainsKey(name)).Select(name => $"{Columns}.txt: the table {name} is missing"));
+        faults.UnionWith(plans.Keys.Except(tables.Keys.Select(NameOf)).Select(name => $"{Columns}.txt: the table {name} is missing"));
         // The workshop's own tables bring texts, too
         Finished = this.tables.ToDictionary(table => table.Key, table => table.Value.Build(fault => faults.Add(fault)));
         foreach (var table in Tables.Where(table => table.For == Reader.Workshop)) Finished.Remove(table.Name);
@@ -39,7 +39,8 @@ public sealed partial class Workbook : Scope
 
     public static Workbook Open(string content) => new(Read(Path.Combine(content, "tables")), Read(Path.Combine(content, "texts")));
 
-    public static Dictionary<string, string> Read(string folder) => Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal).ToDictionary(path => path.Replace('\\', '/'), File.ReadAllText);
+    public static Dictionary<string, string> Read(string folder) =>
+        Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal).ToDictionary(path => path.Replace('\\', '/'), File.ReadAllText);
 
     public Texts Texts { get; }
 

@@ -25,11 +25,10 @@ static class VillageHud
         eye.LocalPosition = new Vector3(20, 0, 20) - eye.Forward * 60;
         eye.Add<Camera>(camera => camera.Size = 15);
         new SceneObject("ground") { LocalPosition = new(20, 0, 20) }.Add<Ground>(ground => ground.Picture = new(Meadow));
-        // Marks never mirror: this layer turns them back
         var marks = hud.Group("Marks");
-        marks.Object.Add<Layer>(layer => layer.MirrorsWithLanguage = true);
+        marks.Object.Add<Layer>(layer => layer.IsUpright = true);
         var sprites = hud.World.Sprites;
-        Stand("u-centre-3", 20, 20);
+        Stand("u-centre-2", 20, 20);
         Over(marks.Bubble("gold"), Stand("gold-mine", 10, 22), 3.5f);
         Over(marks.Bubble("iron", full: true), Stand("iron-works", 25, 12), 4);
         Over(marks.UpgradeSign(), Stand("u-barracks", 28, 26), 3.5f);

@@ -24,7 +24,10 @@ public sealed partial class qz_bundlemanager : Component
         m_specTable.Clear();
     }
 
-    void OpenDefaultBundles() { }
+    /// <summary>What goes up when a building has none of its own.</summary>
+    public static Template? bldDefaultExplosionEff;
+
+    static void OpenDefaultBundles() => bldDefaultExplosionEff = GetSafePrefab("FX/Collapse");
 
     /// <summary>An object template by its path, or else by its name alone in any letter case.</summary>
     public static Template? GetSafePrefab(string path) => World.Current.Templates.Find(path) ?? LoadAsset(Path.GetFileNameWithoutExtension(path));

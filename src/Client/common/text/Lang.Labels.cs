@@ -7,7 +7,7 @@ public sealed partial class Lang
     public string transSrc = "";
     public bool m_autoTranslated;
 
-    protected override void OnStarted()
+    protected override void OnCreated()
     {
         if (!autoApplyOnStart) return;
         AutoApplyLanguage();

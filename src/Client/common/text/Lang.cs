@@ -8,7 +8,16 @@ public sealed partial class Lang : Component
 {
     public static readonly string[] s_gameLanguageCodes = ["kr", "en", "ch", "tw", "jp", "ru", "de", "th", "vi", "id", "ms", "fr", "es", "fa", "ar"];
 
-    public static string langCode = "en";
+    /// <summary>The language that is spoken now; everything written follows it at once.</summary>
+    public static string langCode
+    {
+        get;
+        set
+        {
+            field = value;
+            World.Current.Language = Language.Of(value switch { "kr" => "ko", "jp" => "ja", "ch" => "zh-Hans", "tw" => "zh-Hant", _ => value });
+        }
+    } = "en";
     public static Dictionary<string, Dictionary<string, string>> systemLanguage = [];
     public static Json? languageData;
     public static bool systemLangInit, normalLangInit;

@@ -6,6 +6,52 @@ public sealed partial class UICommon : Component
     public const string UI_FINAL = "UI/Final/", BUILDING_EQUIP_KEY = "epuipStat";
 
     public static UICommon? instance;
+    public static bool backButtonEnabled = true;
 
-    public void SetLoadingProgress(bool type, bool noTouch) { }
+    NetLoading? netLoading;
+
+    public bool initialized;
+
+    public void Init()
+    {
+        netLoading ??= NetLoading.Template.Make<NetLoading>(Object);
+        netLoading.Hide();
+        instance = this;
+        initialized = true;
+    }
+
+    /// <summary>The sign that the game waits for its server.</summary>
+    /// <param name="noTouch">Nothing can be touched meanwhile.</param>
+    public void SetLoadingProgress(bool type, bool noTouch)
+    {
+        if (type) netLoading?.Show(noTouch);
+        else netLoading?.Hide();
+    }
+
+    /// <summary>Covers a change of the field. The callback comes at once, under the cover.</summary>
+    public static void ShowLoadingBlock(Action callback, float dur, bool pvp)
+    {
+        Log.Debug("============= ShowLoadingBlock >>>> ==========");
+        SceneMng.Instance.ShowLoadingUi(pvp);
+        callback();
+    }
+
+    public static void HideLoadingBlock(SceneMng.onCompleteDele callback, float dur)
+    {
+        Log.Debug("=============HideLoadingBlock >>>> ==========");
+        SceneMng.Instance.HideLoadingUi(callback);
+    }
+
+    public void ShowDial(string? title, string content, UI_ConfirmDial.ConfirmCB? okCB, UI_ConfirmDial.ConfirmCB? cancelCB)
+    {
+        var dial = qz_bundlemanager.GetSafePrefab("UI New/ConfirmDial_pr")!.Make<UI_ConfirmDial>();
+        if (title is not null) dial.SetTitle(title);
+        if (okCB is not null) dial.SetOKCallback(okCB);
+        if (cancelCB is not null) dial.SetCancelCallback(cancelCB);
+        dial.SetContent(content);
+    }
+
+    public static void SetMiddleBlackActive(bool state) { }
+    public static void SetFullWidgetSize(SceneObject one) { }
+    public void SetRatioFlexible() { }
 }

@@ -1,12 +1,5 @@
 namespace Foothold.Stage;
 
-/// <summary>One painted piece of an icon, in a 96 by 96 box.</summary>
-public sealed record Part(SKPath Path, SKColor Color, bool Raised = true)
-{
-    /// <summary>Worked out at once: a path that does it later can't be read by two threads.</summary>
-    public SKRect Bounds { get; } = Path.Bounds;
-}
-
 /// <summary>Draws parts as an enamel badge: one dark outline round all, gradient, light from above.</summary>
 public static class Icon
 {

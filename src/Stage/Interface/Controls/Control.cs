@@ -57,8 +57,8 @@ public class Control : Component
     /// <summary>Whether a finger that moves this way drags this control, instead of one that it lies on.</summary>
     protected internal virtual bool TakesDrag(Vector2 way) => Dragged is not null;
 
-    /// <summary>A finger came down on it, or on something that lies on it. True if that was all that the finger wanted.</summary>
-    protected internal virtual bool Stops() => false;
+    /// <summary>A finger came down on it, or on something that lies on it. True if it was moving, and the touch is spent on stopping it.</summary>
+    protected internal virtual bool Halt() => false;
 
     protected virtual void OnPressed(Vector2 at) => Pressed?.Invoke();
 
@@ -94,7 +94,9 @@ public class Control : Component
         IsPressed = false;
         Restate();
         OnReleased();
-        if (tapped && Interactable && IsLive) OnTapped();
+        if (!tapped || !Interactable || !IsLive) return;
+        World.Interface.Tell(this);
+        OnTapped();
     }
 
     internal void Hold() => Held?.Invoke();
@@ -108,7 +110,15 @@ public class Control : Component
         (over ? Entered : Left)?.Invoke();
     }
 
-    private protected void Restate()
+    /// <summary>What closes under a finger comes back at rest.</summary>
+    protected override void OnDisabled()
+    {
+        if (IsDestroyed) return;
+        IsPressed = IsHovered = false;
+        Restate();
+    }
+
+    void Restate()
     {
         var state = ShownAs ?? (!Interactable ? State.Disabled : IsPressed ? State.Pressed : IsHovered ? State.Hover : State.Normal);
         if (state == State) return;

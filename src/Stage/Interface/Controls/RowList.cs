@@ -38,7 +38,7 @@ public sealed class RowList : Layout
     public void ShowAgain()
     {
         foreach (var (index, row) in shown)
-            if (index < Count) Show(row, index);
+            if (index < Count) Fill(row, index);
     }
 
     /// <summary>How far the scroll view has to move for this row to be the first that is seen.</summary>
@@ -76,7 +76,20 @@ public sealed class RowList : Layout
     {
         var row = spare.TryPop(out var used) ? used : Template.Make(Object);
         row.Active = true;
-        Show(row, index);
+        Fill(row, index);
         return row;
+    }
+
+    /// <summary>One row that can't be filled doesn't stop the others.</summary>
+    void Fill(SceneObject row, int index)
+    {
+        try
+        {
+            Show(row, index);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Row {index} of {Object.Path} can't be filled", e);
+        }
     }
 }

@@ -73,8 +73,7 @@ public sealed class ScrollView : Control
     protected internal override bool TakesDrag(Vector2 way) =>
         (MathF.Abs(way.X) > MathF.Abs(way.Y) ? Range.X : Range.Y) > 0 || base.TakesDrag(way);
 
-    /// <summary>A touch stops what glides, and nothing else.</summary>
-    protected internal override bool Stops()
+    protected internal override bool Halt()
     {
         var glides = speed.Length() > Fast;
         Stop();

@@ -38,13 +38,6 @@ public sealed partial class Box : Component
         return Within(left, top, right, bottom);
     }
 
-    /// <summary>Covers a part of the parent: from 0 to 1, counted from the lower left corner.</summary>
-    public Box FillPart(Vector2 low, Vector2 high)
-    {
-        (AnchorLow, AnchorHigh) = (low, high);
-        return Within(0, 0, 0, 0);
-    }
-
     /// <summary>A strip along the parent's upper edge.</summary>
     public Box AtTop(float top, float height, float left = 0, float right = 0)
     {

@@ -10,7 +10,7 @@ sealed class Finger
     Control? pressed, dragged;
     Vector2 began;
     double since;
-    bool hasMoved, hasHeld;
+    bool isDown, hasMoved, hasHeld;
 
     public int Id { get; private set; }
     public bool IsOver { get; private set; }
@@ -19,8 +19,9 @@ sealed class Finger
     {
         (Id, IsOver, pressed, dragged, began, since, hasMoved, hasHeld) = (touch.Id, false, control, null, touch.Position, now, false, false);
         for (var at = control?.Object; at is not null; at = at.Parent)
-            if (at.Get<Control>() is { IsLive: true } above && above.Stops()) pressed = above;
-        if (pressed is { Interactable: true }) pressed.Press(seen.Within(pressed.Object, touch.Position));
+            if (at.Get<Control>() is { IsLive: true } above && above.Halt()) pressed = above;
+        isDown = pressed is { Interactable: true };
+        if (isDown) pressed!.Press(seen.Within(pressed.Object, touch.Position));
     }
 
     public void Follow(Interface seen, Touch touch, double now)
@@ -48,7 +49,7 @@ sealed class Finger
             var at = seen.Within(dragged.Object, touch.Position);
             dragged.Drag(at, at - seen.Within(dragged.Object, touch.Position - touch.Moved));
         }
-        else if (pressed is { Interactable: true, IsLive: true }) pressed.Slide(seen.ControlAt(touch.Position) == pressed);
+        else if (isDown && pressed is { IsLive: true }) pressed.Slide(seen.ControlAt(touch.Position) == pressed);
     }
 
     Control? TakerOf(Vector2 way)
@@ -70,6 +71,7 @@ sealed class Finger
     {
         var one = pressed;
         pressed = null;
-        if (one is { IsDestroyed: false, Interactable: true }) one.Release(tapped && one.IsPressed);
+        if (isDown && one.Exists()) one.Release(tapped && one.IsPressed);
+        isDown = false;
     }
 }

@@ -18,35 +18,44 @@ public sealed partial class Interface
         Path(one).TryInvert(out var back) && back.MapPoint(pixel.X, world.ScreenSize.Y - pixel.Y) is var at ? new(at.X, at.Y) : Vector2.Zero;
 
     /// <summary>Whether an object is seen in a mirror. Texts turn themselves back, but start and end change sides.</summary>
-    public bool IsMirrored(SceneObject one) => Mirrors(one) ^ (one.Parent is not null && IsMirrored(one.Parent));
+    public bool IsMirrored(SceneObject one)
+    {
+        if (!RightToLeft) return false;
+        for (var at = one; at is not null; at = at.Parent)
+            if (at.Get<Layer>() is { IsUpright: true }) return false;
+            else if (at.Get<Canvas>() is { } canvas) return canvas.MirrorsWithLanguage;
+        return false;
+    }
 
-    bool Mirrors(SceneObject one) => RightToLeft && one.Get<Layer>() is { MirrorsWithLanguage: true };
+    /// <summary>Whether the sides change at this very object.</summary>
+    bool Flips(SceneObject one, Box box, bool mirroredAbove) =>
+        box.Canvas is { } canvas ? canvas.MirrorsWithLanguage && RightToLeft : mirroredAbove && one.Get<Layer>() is { IsUpright: true };
 
-    bool IsPlain(SceneObject one) => one.LocalScale == Vector3.One && one.LocalRotation.IsIdentity && !Mirrors(one);
+    static bool IsPlain(SceneObject one) => one.LocalScale == Vector3.One && one.LocalRotation.IsIdentity;
 
     SKMatrix Path(SceneObject one) => one.Get<Box>() is not { } box ? one.Parent is null ? SKMatrix.Identity : Path(one.Parent)
-        : box.Canvas is { } canvas ? SKMatrix.CreateScale(Scale, Scale).PreConcat(Step(one, box, canvas.Size.Y))
-        : one.Parent is { } parent ? Path(parent).PreConcat(Step(one, box, parent.Get<Box>()?.Area.Height ?? 0))
+        : box.Canvas is { } canvas ? SKMatrix.CreateScale(Scale, Scale).PreConcat(Step(one, box, canvas.Size.Y, Flips(one, box, false)))
+        : one.Parent is { } parent ? Path(parent).PreConcat(Step(one, box, parent.Get<Box>()?.Area.Height ?? 0, Flips(one, box, IsMirrored(parent))))
         : SKMatrix.Identity;
 
     /// <summary>From an object's box to that of its parent.</summary>
-    SKMatrix Step(SceneObject one, Box box, float parentHeight)
+    static SKMatrix Step(SceneObject one, Box box, float parentHeight, bool flips)
     {
         var area = box.Area;
         var step = SKMatrix.CreateTranslation(area.X, parentHeight - area.Top);
-        if (one.LocalScale != Vector3.One || !one.LocalRotation.IsIdentity)
+        if (!IsPlain(one))
         {
             float x = area.Width * box.Pivot.X, y = area.Height * (1 - box.Pivot.Y);
             step = step.PreConcat(SKMatrix.CreateRotationDegrees(-one.LocalAngles.Z, x, y)).PreConcat(SKMatrix.CreateScale(one.LocalScale.X, one.LocalScale.Y, x, y));
         }
-        return Mirrors(one) ? step.PreConcat(SKMatrix.CreateScale(-1, 1, area.Width / 2, 0)) : step;
+        return flips ? step.PreConcat(SKMatrix.CreateScale(-1, 1, area.Width / 2, 0)) : step;
     }
 
     /// <summary>The same for a point, on the way down.</summary>
-    bool Enter(SceneObject one, Box box, float parentHeight, ref Vector2 at)
+    static bool Enter(SceneObject one, Box box, float parentHeight, bool flips, ref Vector2 at)
     {
-        if (IsPlain(one)) at -= new Vector2(box.Area.X, parentHeight - box.Area.Top);
-        else if (Step(one, box, parentHeight).TryInvert(out var back)) at = back.MapPoint(at.X, at.Y) is var inside ? new(inside.X, inside.Y) : at;
+        if (IsPlain(one) && !flips) at -= new Vector2(box.Area.X, parentHeight - box.Area.Top);
+        else if (Step(one, box, parentHeight, flips).TryInvert(out var back)) at = back.MapPoint(at.X, at.Y) is var inside ? new(inside.X, inside.Y) : at;
         else return false;
         return true;
     }

@@ -6,29 +6,35 @@ public sealed partial class Interface
     /// <summary>Everything that can be seen right now, what lies in front first.</summary>
     public IReadOnlyList<Seen> AllSeen()
     {
-        var found = new List<(SceneObject Object, Area Place)>();
-        foreach (var canvas in canvases) Gather(canvas.Object, new(0, 0, world.ScreenSize.X, world.ScreenSize.Y), found);
-        found.Reverse();
-        var all = new List<Seen>(found.Count);
-        for (var i = 0; i < found.Count; i++)
-        {
-            var (one, place) = found[i];
-            var control = ControlOf(one);
-            var covered = found.Take(i).Any(front => front.Place.Contains(place.Middle) && StopsTouches(front.Object) && !AreOne(front.Object, one, control));
-            all.Add(new(one, string.Join(' ', one.Components.OfType<Graphic>().Where(graphic => graphic.IsLive && graphic.Words.Length > 0).Select(graphic => graphic.Words)),
-                place, StopsTouches(one) && control is not { Interactable: false }, !covered));
-        }
+        var all = new List<Seen>();
+        foreach (var canvas in canvases)
+            Gather(canvas.Object, canvas.Object.Get<Box>()!, SKMatrix.CreateScale(Scale, Scale), canvas.Size.Y, false, new(0, 0, world.ScreenSize.X, world.ScreenSize.Y), all);
+        all.Reverse();
         return all;
     }
 
-    void Gather(SceneObject one, Area visible, List<(SceneObject, Area)> found)
+    /// <summary>Places count from the upper left corner here, as in pictures.</summary>
+    void Gather(SceneObject one, Box box, SKMatrix path, float parentHeight, bool mirrored, SKRect visible, List<Seen> all)
     {
-        if (!one.ActiveInTree || one.Get<Box>() is null || one.Get<Layer>() is { Alpha: <= 0 }) return;
-        var place = Meet(OnScreen(one), visible);
-        if (place is { Width: > 0, Height: > 0 } && (one.Get<Graphic>() is { IsLive: true } || one.Get<Control>() is { IsLive: true })) found.Add((one, place));
-        if (one.Get<Layer>() is { Clips: true }) visible = place;
+        var (layer, flips) = (one.Get<Layer>(), Flips(one, box, mirrored));
+        if (layer is { Alpha: <= 0 }) return;
+        path = path.PreConcat(Step(one, box, parentHeight, flips));
+        var place = SKRect.Intersect(path.MapRect(new SKRect(0, 0, box.Area.Width, box.Area.Height)), visible);
+        if (!place.IsEmpty && Describe(one) is { } words)
+            all.Add(new(one, words, new(place.Left, world.ScreenSize.Y - place.Bottom, place.Width, place.Height), ControlOf(one)?.Interactable ?? StopsTouches(one)));
+        if (layer is { Clips: true }) visible = place;
         foreach (var child in one.Children)
-            if (child.Get<Box>() is { Canvas: null }) Gather(child, visible, found);
+            if (child is { Active: true } && child.Get<Box>() is { Canvas: null } inner) Gather(child, inner, path, box.Area.Height, mirrored ^ flips, visible, all);
+    }
+
+    /// <summary>Its words; null if there is nothing to see or to touch.</summary>
+    static string? Describe(SceneObject one)
+    {
+        string? words = null;
+        foreach (var component in one.Components)
+            if (component is Graphic { IsLive: true } graphic) words = string.IsNullOrEmpty(words) ? graphic.Words : graphic.Words.Length > 0 ? $"{words} {graphic.Words}" : words;
+            else if (component is Control { IsLive: true }) words ??= "";
+        return words;
     }
 
     static bool StopsTouches(SceneObject one)
@@ -38,18 +44,12 @@ public sealed partial class Interface
         return one.Components.Any(component => component is Graphic { StopsTouches: true, IsLive: true });
     }
 
-    /// <summary>A touch on the one is a touch on the other: parts of one control, or one lies on the other.</summary>
-    static bool AreOne(SceneObject front, SceneObject back, Control? control)
+    /// <summary>Whether a touch at this pixel reaches an object: itself, something on it, or another part of the same control.</summary>
+    internal bool Reaches(Vector2 pixel, SceneObject one)
     {
-        if (control is not null && ControlOf(front) == control) return true;
+        if (At(pixel)?.Object is not { } front) return false;
         for (var at = front; at is not null; at = at.Parent)
-            if (at == back) return true;
-        return false;
-    }
-
-    static Area Meet(Area one, Area other)
-    {
-        float x = Math.Max(one.X, other.X), y = Math.Max(one.Y, other.Y);
-        return new(x, y, Math.Min(one.Right, other.Right) - x, Math.Min(one.Top, other.Top) - y);
+            if (at == one) return true;
+        return ControlOf(front) is { } control && control == ControlOf(one);
     }
 }

@@ -7,6 +7,11 @@ public sealed partial class Interface
     readonly Stack<Finger> resting = [];
     Control? hovered;
 
+    /// <summary>Any control, just before it does what the tap asks for.</summary>
+    public event Action<Control>? Tapped;
+
+    internal void Tell(Control tapped) => Tapped?.Invoke(tapped);
+
     /// <summary>Whether a finger came down on the interface. Until it leaves the screen it belongs there, and not to the field.</summary>
     public bool Holds(int finger)
     {
@@ -83,7 +88,7 @@ public sealed partial class Interface
 
     void Hover(Control? control)
     {
-        if (control == hovered) return;
+        if (control == hovered && control is null or { IsHovered: true }) return;
         var last = hovered;
         hovered = control;
         if (last.Exists()) last.Hover(false);
@@ -100,19 +105,20 @@ public sealed partial class Interface
     {
         var at = new Vector2(pixel.X, world.ScreenSize.Y - pixel.Y) / Scale;
         for (var i = canvases.Count - 1; i >= 0; i--)
-            if (Search(canvases[i].Object, canvases[i].Object.Get<Box>()!, canvases[i].Size.Y, at, all) is { } graphic) return graphic;
+            if (Search(canvases[i].Object, canvases[i].Object.Get<Box>()!, canvases[i].Size.Y, false, at, all) is { } graphic) return graphic;
         return null;
     }
 
     /// <summary>From front to back. It ends with the first one, unless all are wanted.</summary>
-    Graphic? Search(SceneObject one, Box box, float parentHeight, Vector2 at, List<Graphic>? all)
+    Graphic? Search(SceneObject one, Box box, float parentHeight, bool mirrored, Vector2 at, List<Graphic>? all)
     {
-        var layer = one.Get<Layer>();
-        if (layer is { Touchable: false } or { Alpha: <= 0 } || !Enter(one, box, parentHeight, ref at)) return null;
+        var (layer, flips) = (one.Get<Layer>(), Flips(one, box, mirrored));
+        if (layer is { Touchable: false } or { Alpha: <= 0 } || !Enter(one, box, parentHeight, flips, ref at)) return null;
         var inside = at.X >= 0 && at.Y >= 0 && at.X <= box.Area.Width && at.Y <= box.Area.Height;
         if (!inside && layer is { Clips: true }) return null;
         for (var i = one.Children.Count - 1; i >= 0; i--)
-            if (one[i] is { Active: true } child && child.Get<Box>() is { Canvas: null } inner && Search(child, inner, box.Area.Height, at, all) is { } graphic) return graphic;
+            if (one[i] is { Active: true } child && child.Get<Box>() is { Canvas: null } inner
+                && Search(child, inner, box.Area.Height, mirrored ^ flips, at, all) is { } graphic) return graphic;
         if (!inside) return null;
         for (var i = one.Components.Count - 1; i >= 0; i--)
             if (one.Components[i] is Graphic { StopsTouches: true, IsLive: true } graphic)

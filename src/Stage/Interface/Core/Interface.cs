@@ -58,7 +58,7 @@ public sealed partial class Interface
         {
             target.Save();
             target.Scale(canvas.Scale);
-            painter.Mirrored = canvas.Object.Parent is { } above && IsMirrored(above);
+            painter.Mirrored = false;
             Draw(canvas.Object, canvas.Object.Get<Box>()!, canvas.Size.Y, clipped: false);
             target.Restore();
         }
@@ -70,14 +70,16 @@ public sealed partial class Interface
         if (layer is { Alpha: <= 0 }) return;
         var place = new SKRect(0, 0, area.Width, area.Height);
         target.Save();
-        if (IsPlain(one)) target.Translate(area.X, parentHeight - area.Top);
-        else target.Concat(Step(one, box, parentHeight));
+        var flips = Flips(one, box, mirrored);
+        if (IsPlain(one) && !flips) target.Translate(area.X, parentHeight - area.Top);
+        else target.Concat(Step(one, box, parentHeight, flips));
+        painter.Mirrored ^= flips;
         if (!clipped || !target.QuickReject(place.Inset(-Overhang)))
         {
             if (layer is not null) Begin(layer, place);
             var components = one.Components;
             for (var i = 0; i < components.Count; i++)
-                if (components[i] is Graphic { IsLive: true } graphic) graphic.Paint(painter, place);
+                if (components[i] is Graphic { IsLive: true } graphic) Paint(graphic, place);
             clipped |= layer is { Clips: true };
             var children = one.Children;
             for (var i = 0; i < children.Count; i++)
@@ -88,9 +90,24 @@ public sealed partial class Interface
         target.Restore();
     }
 
+    /// <summary>What can't be painted is switched off, and everything else goes on.</summary>
+    void Paint(Graphic graphic, SKRect place)
+    {
+        var depth = painter.Canvas.SaveCount;
+        try
+        {
+            graphic.Paint(painter, place);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{graphic.GetType().Name} on {graphic.Object.Path} can't be painted", e);
+            painter.Canvas.RestoreToCount(depth);
+            graphic.Enabled = false;
+        }
+    }
+
     void Begin(Layer layer, SKRect place)
     {
-        painter.Mirrored ^= RightToLeft && layer.MirrorsWithLanguage;
         if (layer.Clips) painter.Canvas.ClipRect(place);
         if (layer.Alpha >= 1) return;
         veil.Color = SKColors.White.Fade(layer.Alpha);

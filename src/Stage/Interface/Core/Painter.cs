@@ -7,7 +7,6 @@ namespace Foothold.Stage;
 public sealed class Painter(World world)
 {
     public SKCanvas Canvas { get; internal set; } = null!;
-    public World World => world;
 
     /// <summary>Pixels for one canvas unit, before any animation.</summary>
     public float Scale => world.Interface.Scale;

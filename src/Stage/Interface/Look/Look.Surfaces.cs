@@ -63,13 +63,16 @@ public static partial class Look
         var reach = radius + MathF.Abs(dy) + blur * 3;
         if (blur == 0 || r.Height < reach * 4) c.DrawPath(rest, paint);
         else
-            foreach (var band in (SKRect[])[r with { Bottom = r.Top + reach }, r with { Top = r.Bottom - reach }, new(r.Left, r.Top + reach, r.Left + reach, r.Bottom - reach), new(r.Right - reach, r.Top + reach, r.Right, r.Bottom - reach)])
+        {
+            float top = r.Top + reach, bottom = r.Bottom - reach;
+            foreach (var band in (SKRect[])[r with { Bottom = top }, r with { Top = bottom }, new(r.Left, top, r.Left + reach, bottom), new(r.Right - reach, top, r.Right, bottom)])
             {
                 c.Save();
                 c.ClipRect(band);
                 c.DrawPath(rest, paint);
                 c.Restore();
             }
+        }
         c.Restore();
     }
 

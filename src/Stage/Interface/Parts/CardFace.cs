@@ -6,6 +6,9 @@ public sealed class CardFace : Graphic
     Recipe? recipe;
     (State, bool, bool) shown;
 
+    /// <summary>Whose state it shows.</summary>
+    public Control? Control { get; set; }
+
     public bool IsSelected { get; set; }
 
     /// <summary>It can't be had now, but answers all the same.</summary>
@@ -13,7 +16,7 @@ public sealed class CardFace : Graphic
 
     protected internal override void Paint(Painter painter, SKRect place)
     {
-        var now = (Get<Control>()?.State ?? State.Normal, IsSelected, IsOff);
+        var now = (Control?.State ?? State.Normal, IsSelected, IsOff);
         if (recipe is null || now != shown) recipe = Recipes.ItemCard((shown = now).Item1, IsSelected, IsOff);
         painter.Paint(recipe, place);
     }

@@ -22,25 +22,27 @@ public sealed class ItemCard : Component
     void Build()
     {
         Button = Object.Add<Button>();
-        face = Object.Add<CardFace>();
-        picture = this.Surface(Recipes.Scene(null), "Picture").AtTop(12, 171, 12, 12);
+        face = this.Put<CardFace>("Card", card => card.Control = Button);
+        // Under a finger it sinks a little
+        Button.StateChanged += () => face.Fill(top: Button.State == State.Pressed ? 3 : 0, bottom: Button.State == State.Pressed ? -3 : 0);
+        picture = face.Surface(Recipes.Scene(null), "Picture").AtTop(12, 171, 12, 12);
         picture.IsUpright = true;
         locked = picture.Picture("lock", 75).Hang(.5f, .5f, 75, 75).Object;
-        name = this.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).Named("Name").AtTop(195, 30, 15, 15);
+        name = face.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).Named("Name").AtTop(195, 30, 15, 15);
         BuildPrices();
         BuildFoot();
         var tag = picture.Surface(Recipes.Tag(), "Count").Hang(1, 1, 0, 36, -6, -6);
         tag.Object.Add<Row>(row => row.Padding = new(12, 0));
         count = tag.Text("", Look.OnDark(Look.Small));
-        var flag = this.Surface(Recipes.Ribbon(), "Ribbon").Hang(0, 1, 0, 39, -6, -18);
+        var flag = face.Surface(Recipes.Ribbon(), "Ribbon").Hang(0, 1, 0, 39, -6, -18);
         flag.Object.Add<Row>(row => row.Padding = new(15, 0, 24, 0));
         ribbon = flag.Text("", Look.OnDark(Look.Small, Weight.Heavy));
-        check = this.Picture("check", 51).At(-13.5f, -13.5f, 51, 51).Object;
+        check = face.Picture("check", 51).At(-13.5f, -13.5f, 51, 51).Object;
     }
 
     void BuildPrices()
     {
-        var lines = this.Column(9, along: Align.Center, name: "Prices").AtTop(228, 87, 15, 15);
+        var lines = face.Column(9, along: Align.Center, name: "Prices").AtTop(228, 87, 15, 15);
         for (var i = 0; i < MostPrices; i++)
         {
             var line = i % 2 == 0 ? lines.Row(0, along: Align.Center).Object : prices[i - 1].Line.Parent!;
@@ -51,12 +53,12 @@ public sealed class ItemCard : Component
 
     void BuildFoot()
     {
-        var well = this.Well(name: "Time").AtBottom(12, 45, 12, 12);
+        var well = face.Well(name: "Time").AtBottom(12, 45, 12, 12);
         well.Object.Add<Row>(row => (row.Spacing, row.Padding, row.Along) = (12, new(12, 0), Align.Center));
         well.Picture("clock", 33);
         time = well.Text("", Look.OnPaper(Look.Body, Weight.Bold));
         foot = well.Object;
-        var plate = this.Well(Look.PaperLow.Darker(.05f), "Reason").AtBottom(12, 129, 12, 12);
+        var plate = face.Well(Look.PaperLow.Darker(.05f), "Reason").AtBottom(12, 129, 12, 12);
         plate.Object.Add<Column>(column => (column.Spacing, column.Padding, column.Along) = (12, new(15, 6), Align.Center));
         built = plate.Picture("check").Object;
         reason = plate.Text("", Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words);

@@ -32,7 +32,8 @@ public static partial class Parts
         public Button SmallPriceKey(string words, string price, Action? clicked = null, string currency = "gem", Enamel? enamel = null)
         {
             var colour = enamel ?? Look.Teal;
-            var face = parent.KeyOf(colour, clicked, "Key", out var key).Put<Column>("Face", column => (column.Spacing, column.Padding, column.Along) = (0, new(15, 0), Align.Center));
+            var face = parent.KeyOf(colour, clicked, "Key", out var key)
+                .Put<Column>("Face", column => (column.Spacing, column.Padding, column.Along) = (0, new(15, 0), Align.Center));
             face.Text(words, KeyFace.Letters(colour, Look.Body), Align.Center);
             var row = face.Row(9, along: Align.Center);
             row.Picture(currency, 39);
@@ -70,6 +71,18 @@ public static partial class Parts
             key.Clicked += clicked;
             return key.Object;
         }
+    }
+
+    extension(Button key)
+    {
+        /// <summary>What a key says.</summary>
+        public string Words
+        {
+            get => key.Says.Text;
+            set => key.Says.Text = value;
+        }
+
+        Label Says => key.Object.GetInChildren<Label>(alsoInactive: true).First();
     }
 
     static Button Dressed(this Button key, Enamel enamel, Enamel? dull = null, float radius = Look.RadiusKey, float lip = 9)

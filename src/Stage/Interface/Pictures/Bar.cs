@@ -3,7 +3,6 @@ namespace Foothold.Stage;
 /// <summary>An amount as a bar, and behind it another one that it had or will have.</summary>
 public sealed class Bar : Graphic
 {
-    readonly SKRoundRect shape = new();
     Recipe? liquid, other;
 
     public Recipe? Trough { get; set; } = Recipes.Trough();
@@ -23,22 +22,11 @@ public sealed class Bar : Graphic
         Pour(painter, place, liquid ??= Recipes.Liquid(Colour, Radius, Stripes), Value);
     }
 
-    /// <summary>The end of the liquid is round wherever it stands.</summary>
-    void Pour(Painter painter, SKRect place, Recipe recipe, float value)
+    /// <summary>Each length has its own picture, because its end is round.</summary>
+    static void Pour(Painter painter, SKRect place, Recipe recipe, float value)
     {
         place.Right = place.Left + place.Width * Math.Min(1, value);
-        if (place.Width < 3) return;
-        var (full, radius) = (place with { Right = place.Left + place.Width / Math.Min(1, value) }, MathF.Min(Radius, place.Height / 2));
-        if (value >= 1)
-        {
-            painter.Paint(recipe, full);
-            return;
-        }
-        shape.SetRect(place, MathF.Min(radius, place.Width / 2), radius);
-        painter.Canvas.Save();
-        painter.Canvas.ClipRoundRect(shape, antialias: true);
-        painter.Paint(recipe, full);
-        painter.Canvas.Restore();
+        if (place.Width >= 3) painter.Paint(recipe, place);
     }
 
     void Set<T>(ref T field, T value)
@@ -46,6 +34,4 @@ public sealed class Bar : Graphic
         field = value;
         liquid = other = null;
     }
-
-    protected override void OnDestroyed() => shape.Dispose();
 }

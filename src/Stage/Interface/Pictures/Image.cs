@@ -15,6 +15,9 @@ public sealed class Image : Graphic, IContent
     /// <summary>What can't be used or isn't owned.</summary>
     public bool Grey { get; set => Set(ref field, value); }
 
+    /// <summary>Something that is done to the picture while it is drawn.</summary>
+    public Material? Material { get; set; }
+
     /// <summary>As large as the box allows, but never out of shape.</summary>
     public bool KeepsAspect { get; set; } = true;
 
@@ -48,14 +51,11 @@ public sealed class Image : Graphic, IContent
         if (Source is not { } picture || Fill <= 0) return;
         if (KeepsAspect) place = place.AspectFit(picture.Size);
         recipe ??= Recipes.Picture(picture, Grey);
-        if (Fill >= 1)
-        {
-            painter.Paint(recipe, place, paint, upright: !picture.Directs);
-            return;
-        }
         painter.Canvas.Save();
-        Clip(painter.Canvas, place);
+        if (Fill < 1) Clip(painter.Canvas, place);
+        Material?.Begin(painter.Canvas, place);
         painter.Paint(recipe, place, paint, upright: !picture.Directs);
+        Material?.End(painter.Canvas, place);
         painter.Canvas.Restore();
     }
 

@@ -11,10 +11,22 @@ public sealed class PictureBook(World world)
     /// <summary>Where the workshop's icons are.</summary>
     public string? Folder { get; set; }
 
+    /// <summary>Other names, and what they stand for at present.</summary>
+    public IReadOnlyDictionary<string, string> Aliases 
+    {
+        private get;
+        set
+        {
+            field = value;
+            foreach (var name in value.Keys) known.Remove(name);
+        }
+    } = new Dictionary<string, string>();
+
     public Picture this[string name] => known.TryGetValue(name, out var picture) ? picture : known[name] = Find(name);
 
     Picture Find(string name)
     {
+        if (Aliases.TryGetValue(name, out var alias)) return this[alias];
         if (Icons.Find(name) is { } icon) return new DrawnPicture(icon) { Directs = Icons.Directs(name) };
         if (Portraits.Find(name) is { } portrait) return new DrawnPicture(portrait) { IsHead = name is not ("tank" or "truck") };
         if (Folder is not null && Path.Combine(Folder, $"{name}.png") is var file && File.Exists(file))

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Foothold.Stage;
 
 /// <summary>A surface as a picture, for one size and one window scale.</summary>
@@ -7,12 +9,12 @@ sealed class Print(Recipe recipe, SKSizeI size, float scale) : IDisposable
     const int Strip = 160;
 
     readonly int rim = (int)MathF.Ceiling(recipe.Reach * scale);
+    /// <summary>Where the picture begins, in pixels from the corner of the surface's place.</summary>
+    SKPointI corner;
     SKBitmap? pixels;
     SKImage? image;
 
-    public Recipe Recipe => recipe;
     public SKSizeI Size => size;
-    public float Scale => scale;
     public long Bytes => 4L * Width * Height;
 
     /// <summary>Whose it is; none once it was thrown away.</summary>
@@ -51,29 +53,51 @@ sealed class Print(Recipe recipe, SKSizeI size, float scale) : IDisposable
 
     public void Finish()
     {
-        pixels!.SetImmutable();
-        image = SKImage.FromBitmap(pixels);
+        // Few surfaces need all the room that they may take, and empty pixels cost as much as others
+        var seen = Seen(MemoryMarshal.Cast<byte, uint>(pixels!.GetPixelSpan()));
+        corner = new(seen.Left - rim, seen.Top - rim);
+        using (var part = new SKBitmap())
+            if (!seen.IsEmpty && pixels.ExtractSubset(part, seen))
+            {
+                part.SetImmutable();
+                image = SKImage.FromBitmap(part);
+            }
         pixels.Dispose();
         pixels = null;
+    }
+
+    SKRectI Seen(ReadOnlySpan<uint> all)
+    {
+        int left = Width, top = Height, right = 0, bottom = 0;
+        for (var y = 0; y < Height; y++)
+        {
+            var row = all.Slice(y * Width, Width);
+            var first = row.IndexOfAnyExcept(0u);
+            if (first < 0) continue;
+            (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1));
+            (top, bottom) = (Math.Min(top, y), y + 1);
+        }
+        return new(left, top, Math.Max(left, right), Math.Max(top, bottom));
     }
 
     /// <summary>Pixel on pixel where nothing is turned or scaled: that is sharper, and several times as fast.</summary>
     public void Draw(SKCanvas canvas, SKRect place, SKPaint? paint)
     {
+        if (image is null) return;
         var matrix = canvas.TotalMatrix;
         var mirrored = matrix.ScaleX < 0;
         canvas.Save();
         if (matrix.SkewX == 0 && matrix.SkewY == 0 && MathF.Abs(MathF.Abs(matrix.ScaleX) - scale) < 0.0005f && MathF.Abs(matrix.ScaleY - scale) < 0.0005f)
         {
-            var corner = matrix.MapPoint(place.Left, place.Top);
-            canvas.SetMatrix(new(mirrored ? -1 : 1, 0, MathF.Round(corner.X), 0, 1, MathF.Round(corner.Y), 0, 0, 1));
-            canvas.DrawImage(image, -rim, -rim, SKSamplingOptions.Default, paint);
+            var at = matrix.MapPoint(place.Left, place.Top);
+            canvas.SetMatrix(new(mirrored ? -1 : 1, 0, MathF.Round(at.X), 0, 1, MathF.Round(at.Y), 0, 0, 1));
+            canvas.DrawImage(image, corner.X, corner.Y, SKSamplingOptions.Default, paint);
         }
         else
         {
             canvas.Translate(place.Left, place.Top);
             canvas.Scale(place.Width / size.Width, place.Height / size.Height);
-            canvas.DrawImage(image, -rim, -rim, new(SKFilterMode.Linear), paint);
+            canvas.DrawImage(image, corner.X, corner.Y, new(SKFilterMode.Linear), paint);
         }
         canvas.Restore();
     }

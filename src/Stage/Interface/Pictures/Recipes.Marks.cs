@@ -5,7 +5,8 @@ public static partial class Recipes
 {
     static readonly SKColorFilter Pale = SKColorFilter.CreateColorMatrix([.3f, .35f, .1f, 0, .12f, .3f, .35f, .1f, 0, .13f, .3f, .35f, .1f, 0, .13f, 0, 0, 0, 1, 0]);
 
-    public static Recipe Picture(Picture picture, bool grey = false) => Recipe.Of((picture, grey), static (c, r, of) => Greyed(c, of.grey, () => of.picture.Paint(c, r)), picture is DrawnPicture ? 12 : 0);
+    public static Recipe Picture(Picture picture, bool grey = false) =>
+        Recipe.Of((picture, grey), static (c, r, of) => Greyed(c, of.grey, () => of.picture.Paint(c, r)), picture is DrawnPicture ? 12 : 0);
 
     /// <summary>A thing of the field, seen through a window with sky and grass.</summary>
     public static Recipe Scene(Picture? picture, bool grey = false, float zoom = 1) => Recipe.Of((Picture: picture ?? Nothing, grey, zoom), static (c, r, of) =>
@@ -19,7 +20,7 @@ public static partial class Recipes
             using (var grass = Look.Down(new(0, r.Bottom - r.Height * .5f, 0, r.Bottom), Look.GrassHigh, Look.GrassLow))
                 c.DrawOval(new SKRect(r.Left - r.Width * .3f, r.Bottom - r.Height * .5f, r.Right + r.Width * .3f, r.Bottom + r.Height * .9f), grass);
             var room = r.Inset(r.Width * .06f, r.Height * .06f);
-            of.Picture.Paint(c, SKRect.Create(room.MidX - room.Width * of.zoom / 2, room.MidY - room.Height * of.zoom / 2, room.Width * of.zoom, room.Height * of.zoom).AspectFit(of.Picture.Size));
+            of.Picture.Paint(c, room.Inset(room.Width * (1 - of.zoom) / 2, room.Height * (1 - of.zoom) / 2).AspectFit(of.Picture.Size));
         });
         c.Restore();
         Look.Edge(c, r, 12, 5, Look.Ink.Fade(.3f), 4);
@@ -62,7 +63,7 @@ public static partial class Recipes
     /// <summary>What fills a bar.</summary>
     public static Recipe Liquid(SKColor colour, float radius = Look.RadiusBar, bool stripes = false) => Recipe.Of((colour, radius, stripes), static (c, r, of) =>
     {
-        using var shape = new SKRoundRect(r, MathF.Min(of.radius, r.Height / 2));
+        using var shape = new SKRoundRect(r, MathF.Min(of.radius, MathF.Min(r.Width, r.Height) / 2));
         c.ClipRoundRect(shape, antialias: true);
         c.Fill(r, 0, Look.Down(r, of.colour.Lighter(.22f), of.colour, of.colour.Darker(.2f)));
         if (of.stripes)
@@ -144,7 +145,8 @@ public static partial class Recipes
     public static Recipe Burst() => Recipe.Of(0, static (c, r, _) =>
     {
         var radius = r.Width / 2;
-        using var glow = new SKPaint { IsAntialias = true, Shader = SKShader.CreateRadialGradient(new(r.MidX, r.MidY), radius, [Look.Cream.Fade(.7f), Look.Brass.Fade(.26f), Look.Brass.Fade(0)], SKShaderTileMode.Clamp) };
+        SKColor[] light = [Look.Cream.Fade(.7f), Look.Brass.Fade(.26f), Look.Brass.Fade(0)];
+        using var glow = new SKPaint { IsAntialias = true, Shader = SKShader.CreateRadialGradient(new(r.MidX, r.MidY), radius, light, SKShaderTileMode.Clamp) };
         c.DrawCircle(r.MidX, r.MidY, radius, glow);
         for (var i = 0; i < 16; i++)
         {

@@ -56,7 +56,8 @@ public static partial class Recipes
     public static Recipe Sheet() => Recipe.Of(0, static (c, r, _) => Look.Sheet(c, r), 3);
 
     /// <summary>The only surface that lies straight on the field, besides keys.</summary>
-    public static Recipe Plate(float radius = Look.RadiusKey, float alpha = .92f) => Recipe.Of((radius, alpha), static (c, r, of) => Look.Plate(c, r, of.radius, of.alpha), PlateReach);
+    public static Recipe Plate(float radius = Look.RadiusKey, float alpha = .92f) =>
+        Recipe.Of((radius, alpha), static (c, r, of) => Look.Plate(c, r, of.radius, of.alpha), PlateReach);
 
     /// <summary>A sunken place.</summary>
     public static Recipe Well(SKColor? colour = null, float radius = 12, float depth = 3) =>

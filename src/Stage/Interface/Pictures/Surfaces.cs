@@ -21,8 +21,6 @@ sealed class Surfaces(World world) : IDisposable
     /// <summary>Pixels for one unit on the pictures that there are now.</summary>
     public float Scale { get; private set; }
 
-    public int Count => prints.Count;
-
     /// <summary>Called once a picture. True if everything has to be painted anew.</summary>
     public bool Follow(float scale)
     {

@@ -4,13 +4,13 @@ namespace Foothold.Workshop.Art.Fields;
 
 /// <summary>
 /// The shape of a field, as a person writes it: one thing a line, a word and then numbers, mostly places "x z" in the game's
-/// cells. What the words mean is said at the top of each plan.
+/// cells. The folder of the plans tells what the words mean.
 /// </summary>
 public sealed class FieldPlan
 {
     public const int Cells = 52;
 
-    static readonly HashSet<string> words = ["camera", "water", "beach", "road", "yard", "paving", "quay", "basin", "stripe", "open", "place"];
+    static readonly HashSet<string> words = ["camera", "water", "beach", "dry", "road", "yard", "paving", "quay", "basin", "stripe", "open", "place"];
     readonly ILookup<string, float[]> lines;
 
     public FieldPlan(string path)
@@ -37,6 +37,9 @@ public sealed class FieldPlan
 
     /// <summary>The numbers of every line that begins with the word.</summary>
     public IEnumerable<float[]> this[string word] => lines[word];
+
+    /// <summary>The one number of a line that may be missing.</summary>
+    public float Number(string word, float otherwise) => lines[word].FirstOrDefault()?[0] ?? otherwise;
 
     /// <summary>Sprites that somebody put there by hand, with the row that says so.</summary>
     public IReadOnlyList<(int Row, string Sprite, Vector2[] At)> Placed { get; }

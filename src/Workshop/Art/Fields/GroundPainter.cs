@@ -16,9 +16,13 @@ public sealed class GroundPainter(Field field)
     static readonly Vector3 slab = Tone.Shown("bdb59f"), slabDark = Tone.Shown("9c937e"), wallTop = Tone.Shown("98907e"), wallFoot = Tone.Shown("5b5a4e");
     static readonly Vector3 shallow = Tone.Shown("6cc3bd"), sea = Tone.Shown("3390a8"), foam = Tone.Shown("f4fbf2");
 
+    static readonly SKColor[] petals = [new(250, 244, 222), new(250, 244, 222), new(246, 206, 92), new(240, 150, 160), new(196, 170, 236)];
+
     /// <summary>How wide the beach is, and how far out the bottom is still seen.</summary>
-    readonly float beach = field.Plan["beach"].FirstOrDefault()?[0] ?? 3;
+    readonly float beach = field.Plan.Number("beach", 3), dry = field.Plan.Number("dry", 0);
     const float Depth = 10;
+
+    readonly Coarse broad = new(field.View, at => Noise.Cloudy(new(at * 0.16f, 1))), wood = new(field.View, at => Growth.Density(field, at));
 
     public Picture Paint()
     {
@@ -29,19 +33,19 @@ public sealed class GroundPainter(Field field)
             var row = picture.Row(y);
             for (var x = 0; x < row.Length; x++)
             {
-                var (colour, cover) = At(view.Ground(x, y), y * view.Width + x);
+                var (colour, cover) = At(x, y);
                 row[x] = Tone.Pack(colour, cover);
             }
         });
         return Drawn(picture);
     }
 
-    (Vector3 Colour, float Cover) At(Vector2 at, int pixel)
+    (Vector3 Colour, float Cover) At(int x, int y)
     {
-        var marks = field.Marks;
+        var (at, pixel, marks) = (field.View.Ground(x, y), y * field.View.Width + x, field.Marks);
         var inland = marks.IsBasin(pixel) ? -1 : field.Shore.Inland(at);
         if (inland < -Depth - 0.5f && marks.Paving(pixel) + marks.Wall(pixel) + marks.Shade(pixel) == 0) return default;
-        float broad = Noise.Cloudy(new(at * 0.16f, 1)), fine = Noise.Cloudy(new(at * 1.3f, 5));
+        float broad = this.broad.At(x, y), fine = Noise.Cloudy(new(at * 1.3f, 5));
         var grain = Noise.Smooth(new(at * 9, 2));
         if (marks.Paving(pixel) is > 0.5f) return (Paving(at, broad, fine) * (0.97f + 0.05f * grain), 1);
         if (inland < 0.4f && marks.Wall(pixel) is > 0 and var wall) return (Vector3.Lerp(wallFoot, wallTop, wall) * (0.85f + 0.3f * Noise.Hash((int)MathF.Floor(at.X * 1.5f), (int)MathF.Floor(at.Y * 1.5f))), 1);
@@ -54,7 +58,7 @@ public sealed class GroundPainter(Field field)
         var land = Vector3.Zero;
         if (depth < 0.1f)
         {
-            land = Meadow(at, broad, fine) * (0.93f + 0.1f * fine + 0.05f * grain);
+            land = Meadow(broad, fine, wood.At(x, y)) * (0.93f + 0.1f * fine + 0.05f * grain);
             var (road, yard) = (marks.Road(pixel), marks.Yard(pixel));
             var worn = MathF.Max(Noise.Ramp(0.3f, 0.55f, road + (fine - 0.5f) * 0.65f), Soil.Worn(yard, fine));
             land *= 1 - 0.12f * Noise.Ramp(0.12f, 0.3f, MathF.Max(road, yard * 0.8f) + (fine - 0.5f) * 0.5f) * (1 - worn);
@@ -66,10 +70,10 @@ public sealed class GroundPainter(Field field)
         return depth < -0.2f ? (land, 1) : Water(at, depth, land);
     }
 
-    Vector3 Meadow(Vector2 at, float broad, float fine)
+    Vector3 Meadow(float broad, float fine, float wood)
     {
-        var colour = Vector3.Lerp(Vector3.Lerp(grassDeep, grass, Noise.Ramp(0.3f, 0.55f, broad)), grassDry, Noise.Ramp(0.55f, 0.8f, broad) * 0.8f);
-        return Vector3.Lerp(colour, forest, 0.7f * Noise.Ramp(0.2f, 0.9f, Growth.Density(field, at) + (fine - 0.5f) * 0.5f));
+        var colour = Vector3.Lerp(Vector3.Lerp(grassDeep, grass, Noise.Ramp(0.3f, 0.55f, broad)), grassDry, Noise.Ramp(0.55f, 0.8f, broad + 0.3f * dry) * 0.8f);
+        return Vector3.Lerp(colour, forest, 0.7f * Noise.Ramp(0.2f, 0.9f, wood + (fine - 0.5f) * 0.5f));
     }
 
     /// <summary>Concrete slabs in rows, each a little different, worn and patched.</summary>
@@ -123,6 +127,7 @@ public sealed class GroundPainter(Field field)
             canvas.DrawPath(path, paint);
         }
         Tufts(canvas);
+        Flowers(canvas);
         canvas.Flush();
         return Picture.Of(bitmap, picture.Anchor);
     }
@@ -132,19 +137,42 @@ public sealed class GroundPainter(Field field)
         var view = field.View;
         var dice = new Dice(21);
         using var blade = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 0.034f * view.Scale, IsAntialias = true, StrokeCap = SKStrokeCap.Round };
-        using var dot = new SKPaint { IsAntialias = true };
         var unit = view.Scale / 48;
         for (var i = view.Width * view.Height / 700; i > 0; i--)
         {
             var at = new Vector2(dice.Between(0, view.Width), dice.Between(0, view.Height));
-            var (ground, high) = (view.Ground(at.X, at.Y), dice.Between(3, 6) * unit);
-            var light = dice.Next() > 0.5f;
-            if (field.Marks.InUse(ground) || field.Shore.Inland(ground) < beach * 1.5f + 1) continue;
+            var (high, light) = (dice.Between(3, 6) * unit, dice.Next() > 0.5f);
+            if (!IsMeadow(at)) continue;
             blade.Color = light ? new SKColor(190, 208, 110, 100) : new SKColor(70, 105, 45, 100);
             for (var k = -1; k <= 1; k++) canvas.DrawLine(at.X + k * 2 * unit, at.Y, at.X + k * 3.6f * unit, at.Y - high, blade);
-            if (i % 37 > 0) continue;
-            dot.Color = i % 2 == 0 ? new SKColor(250, 240, 200, 230) : new SKColor(244, 200, 90, 230);
-            for (var k = 0; k < 4; k++) canvas.DrawCircle(at.X + dice.Between(-9, 9) * unit, at.Y + dice.Between(-6, 6) * unit, 1.5f * unit, dot);
         }
     }
+
+    /// <summary>Flowers stand together, each patch in its own colour, thinner towards its edge.</summary>
+    void Flowers(SKCanvas canvas)
+    {
+        var view = field.View;
+        var dice = new Dice(34);
+        var unit = view.Scale / 48;
+        using var dot = new SKPaint { IsAntialias = true };
+        for (var i = view.Width * view.Height / 45000; i > 0; i--)
+        {
+            var middle = new Vector2(dice.Between(0, view.Width), dice.Between(0, view.Height));
+            var (colour, wide) = (petals[(int)dice.Between(0, petals.Length)], dice.Between(14, 60) * unit);
+            for (var k = dice.Between(5, 0.5f * wide / unit); k > 0; k--)
+            {
+                var (sin, cos) = MathF.SinCos(dice.Between(0, MathF.Tau));
+                var far = dice.Next() * wide;
+                var at = middle + new Vector2(cos * far, sin * far * 0.6f);
+                var size = dice.Between(1.2f, 2) * unit;
+                if (!IsMeadow(at)) continue;
+                dot.Color = new(52, 84, 38, 110);
+                canvas.DrawCircle(at.X + 0.6f * size, at.Y + 0.9f * size, 1.2f * size, dot);
+                dot.Color = colour;
+                canvas.DrawCircle(at.X, at.Y, size, dot);
+            }
+        }
+    }
+
+    bool IsMeadow(Vector2 pixel) => field.View.Ground(pixel.X, pixel.Y) is var at && !field.Marks.InUse(at) && field.Shore.Inland(at) > beach * 1.5f + 1;
 }

@@ -18,7 +18,7 @@ static class Surroundings
         sheet.Add(Paint(cells), Scale, $"yard-{cells}");
         sheet.AddTo(product);
         return product;
-    }));
+    }) { IsPure = true });
 
     static string Key()
     {

@@ -82,21 +82,59 @@ public sealed class BoundsTree
 
     static Vector256<float> Eight(Span<float> from, int row) => Vector256.Create<float>(from.Slice(row * Wide, Wide));
 
+    /// <summary>Tries eleven planes across each axis and takes the one after which the fewest rays would have to look at both sides.</summary>
     static int Split(int[] items, int start, int end, Vector3[] low, Vector3[] high)
     {
+        const int bins = 12;
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         for (var k = start; k < end; k++)
         {
             var centre = low[items[k]] + high[items[k]];
             (min, max) = (Vector3.Min(min, centre), Vector3.Max(max, centre));
         }
-        var size = max - min;
-        var axis = size.X > size.Y && size.X > size.Z ? 0 : size.Y > size.Z ? 1 : 2;
-        var keys = new float[end - start];
-        for (var k = start; k < end; k++)
-            keys[k - start] = low[items[k]][axis] + high[items[k]][axis];
-        keys.AsSpan().Sort(items.AsSpan(start, end - start));
-        return (start + end) / 2;
+        var (bestCost, bestAxis, bestPlane) = (float.MaxValue, -1, 0);
+        Span<(Vector3 Min, Vector3 Max, int Count)> binned = stackalloc (Vector3, Vector3, int)[bins];
+        Span<float> below = stackalloc float[bins];
+        for (var axis = 0; axis < 3; axis++)
+        {
+            var scale = bins * 0.9999f / (max[axis] - min[axis]);
+            if (!float.IsFinite(scale)) continue;
+            binned.Fill((new(float.MaxValue), new(float.MinValue), 0));
+            for (var k = start; k < end; k++)
+            {
+                var item = items[k];
+                ref var bin = ref binned[(int)((low[item][axis] + high[item][axis] - min[axis]) * scale)];
+                bin = (Vector3.Min(bin.Min, low[item]), Vector3.Max(bin.Max, high[item]), bin.Count + 1);
+            }
+            var side = (Min: new Vector3(float.MaxValue), Max: new Vector3(float.MinValue), Count: 0);
+            for (var i = 0; i < bins - 1; i++)
+            {
+                side = (Vector3.Min(side.Min, binned[i].Min), Vector3.Max(side.Max, binned[i].Max), side.Count + binned[i].Count);
+                below[i] = Cost(side);
+            }
+            side = (new(float.MaxValue), new(float.MinValue), 0);
+            for (var i = bins - 1; i > 0; i--)
+            {
+                side = (Vector3.Min(side.Min, binned[i].Min), Vector3.Max(side.Max, binned[i].Max), side.Count + binned[i].Count);
+                if (side.Count == 0 || side.Count == end - start || below[i - 1] + Cost(side) >= bestCost) continue;
+                (bestCost, bestAxis, bestPlane) = (below[i - 1] + Cost(side), axis, i);
+            }
+        }
+        if (bestAxis < 0) return (start + end) / 2;
+        var (left, right, factor) = (start, end - 1, bins * 0.9999f / (max[bestAxis] - min[bestAxis]));
+        while (left <= right)
+        {
+            var item = items[left];
+            if ((int)((low[item][bestAxis] + high[item][bestAxis] - min[bestAxis]) * factor) < bestPlane) left++;
+            else (items[left], items[right], right) = (items[right], item, right - 1);
+        }
+        return left;
+
+        static float Cost((Vector3 Min, Vector3 Max, int Count) part)
+        {
+            var size = part.Max - part.Min;
+            return part.Count == 0 ? 0 : (size.X * size.Y + size.Y * size.Z + size.Z * size.X) * ((part.Count + Wide - 1) / Wide);
+        }
     }
 
     int AddLeaf(List<Triangle> triangles, int[] items, int from, int to)

@@ -15,10 +15,9 @@ public sealed class Shader
     /// <summary>How near a part must be to darken the ground without standing in the sun.</summary>
     public const float GroundReach = 1;
 
-    const int Feelers = 2;
     const float GoldenAngle = 2.399963f, Reach = 3.5f, Beyond = 60;
 
-    static readonly Vector3[] around = Spread(Turns * Feelers), aroundGround = Spread(GroundTurns * Feelers);
+    static readonly Vector3[] around = Spread(Turns), aroundGround = Spread(GroundTurns);
 
     readonly Triangle[] triangles;
     readonly Coat[] coats;
@@ -88,8 +87,7 @@ public sealed class Shader
         if (leafy) facing = facing * 0.75f + 0.25f;
         var direct = facing > 0 && (leafy || Vector3.Dot(flat, ToSun) > 0) && !tree.Blocked(from, suns[turn], Beyond) ? facing : 0;
 
-        colours.Clear();
-        for (var i = 0; i < Feelers; i++) Gather(from, normal, around[turn + i * Turns], colours);
+        Gather(from, normal, around[turn], colours);
 
         var worn = Noise.Ramp(0.04f, 0.25f, 1 - length);
         var depth = 0.78f + 0.22f * Noise.Ramp(-0.1f, 0.7f, at.Z);
@@ -101,7 +99,7 @@ public sealed class Shader
             var paint = coats[i].At(hit.Triangle, at);
             ref readonly var look = ref looks[i];
             var colour = Vector3.Lerp(look.Colour, look.Colour * 1.5f + new Vector3(0.06f), worn * paint.Wear) * depth;
-            var matt = colour * (rig.Sun * direct + colours[i] / Feelers) * (1 - 0.5f * paint.Metal);
+            var matt = colour * (rig.Sun * direct + colours[i]) * (1 - 0.5f * paint.Metal);
             var shine = MathF.Pow(shining, float.Lerp(6, 90, look.Gloss)) * look.Gloss * look.Gloss * 2;
             var mirrored = sky * (look.Gloss * (0.12f + 0.5f * edgeOn) + paint.Metal * 0.35f);
             colours[i] = matt + (rig.Sun * shine + mirrored) * Vector3.Lerp(Vector3.One, colour * 2, paint.Metal) + paint.Glow;
@@ -113,12 +111,11 @@ public sealed class Shader
     {
         var from = at + Vector3.UnitZ * 0.002f;
         var sun = tree.Blocked(from, groundSuns[turn], Beyond) ? 0 : 1f;
-        var open = 0f;
-        for (var i = 0; i < Feelers; i++)
-            open += tree.Nearest(from, aroundGround[turn + i * GroundTurns], GroundReach, out var hit) ? hit.Distance / GroundReach : 1;
-        return 1 - (sun * 0.62f + open / Feelers * 0.38f);
+        var open = tree.Nearest(from, aroundGround[turn], GroundReach, out var hit) ? hit.Distance / GroundReach : 1;
+        return 1 - (sun * 0.62f + open * 0.38f);
     }
 
+    /// <summary>What comes from one direction of the upper half.</summary>
     void Gather(Vector3 from, Vector3 normal, Vector3 way, Span<Vector3> light)
     {
         var sign = normal.Z >= 0 ? 1f : -1f;
@@ -136,12 +133,12 @@ public sealed class Shader
             for (var i = 0; i < light.Length; i++)
             {
                 var paint = coats[i][hit.Triangle];
-                light[i] += Vector3.Lerp(paint.Colour * falling + paint.Glow * 0.5f, sky, far);
+                light[i] = Vector3.Lerp(paint.Colour * falling + paint.Glow * 0.5f, sky, far);
             }
             return;
         }
         var open = floor < Reach * 3 ? rig.Ground * float.Lerp(0.45f, 1, MathF.Min(1, floor / 1.5f)) : SkyAt(to);
-        foreach (ref var there in light) there += open;
+        light.Fill(open);
     }
 
     Vector3 SkyAt(Vector3 way) => way.Z < 0

@@ -41,11 +41,12 @@ public sealed record Picture(int Width, int Height, uint[] Pixels, Vector2 Ancho
         return bitmap;
     }
 
-    public byte[] ToPng()
+    /// <summary>More effort makes smaller files; large pictures can't wait for it.</summary>
+    public byte[] ToPng(int effort = 6)
     {
         using var bitmap = ToBitmap();
         using var pixels = bitmap.PeekPixels();
-        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 6)) ?? throw new InvalidOperationException($"No PNG for a picture of {Width} x {Height}.");
+        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, effort)) ?? throw new InvalidOperationException($"No PNG for a picture of {Width} x {Height}.");
         return data.ToArray();
     }
 }

@@ -44,7 +44,21 @@ public sealed class Row : Scope
     /// <summary>A column by name, and nothing else that formulas can see. Empty cells count as "".</summary>
     public object Get(string name) => table.Column(name) is { } column ? Read(column, name) ?? "" : throw new FormatException($"{table.Name} has no column \"{name}\"");
 
+    public bool Has(string name) => Get(name) is not "";
+    public string Text(string name) => Value.Text(Get(name));
     public int Whole(string name) => Value.Whole(Get(name));
+
+    /// <summary>0 where there is none.</summary>
+    public double Number(string name) => Get(name) is double number ? number : 0;
+
+    /// <summary>All values of a column that has one for each level; none where it is empty.</summary>
+    public double[] Numbers(string name) => Get(name) is object[] list ? Array.ConvertAll(list, Value.Number) : [];
+
+    /// <summary>"3|5" as numbers.</summary>
+    public int[] Ids(string name) => Has(name) ? Array.ConvertAll(Text(name).Split('|'), id => Value.Whole(Value.Read(id))) : [];
+
+    /// <summary>What is wrong with this row, with the place where it stands.</summary>
+    public string Fault(string what) => $"{Path}:{Line}: {(table.Column("id") is not null && Has("id") ? $"{Text("id")}: " : "")}{what}";
 
     object? Read(Column column, string name)
     {
@@ -72,7 +86,8 @@ public sealed class Row : Scope
             if (text == "-") break;
             var formula = Formula.Of(text);
             if (said is null && formula is null) said = (text, line);
-            else if (formula is not null && formula.Mentions(name) == (said is not null)) return new(formula, said is null ? null : Value.Read(said.Value.Text), said?.Line ?? line);
+            else if (formula is not null && formula.Mentions(name) == (said is not null))
+                return new(formula, said is null ? null : Value.Read(said.Value.Text), said?.Line ?? line);
         }
         return said is var (own, at) ? new(null, Value.Read(own), at) : null;
     }
@@ -92,8 +107,12 @@ public sealed class Row : Scope
     /// <summary>Sees one entry of whatever has one for each level.</summary>
     sealed class AtLevel(Row row, Table table, int level) : Scope(row)
     {
-        public override object? Find(string name) => name == "level" ? (double)level
-            : base.Find(name) is var value && value is object[] list && table.Column(name)?.Levels is not null ? level <= list.Length ? list[level - 1] : throw new FormatException($"{name} ends before level {level}")
-            : value;
+        public override object? Find(string name)
+        {
+            if (name == "level") return (double)level;
+            var value = base.Find(name);
+            if (value is not object[] list || table.Column(name)?.Levels is null) return value;
+            return level <= list.Length ? list[level - 1] : throw new FormatException($"{name} ends before level {level}");
+        }
     }
 }

@@ -14,7 +14,7 @@ public sealed class Table
     {
         (this.book, Sheet, For, columns) = (book, sheet, plan.For, plan.Columns);
         rows = new(() => Arrange([.. sheet.Sections.SelectMany(Expand)]));
-        byId = new(() => Rows.Where(row => Column("id") is not null && row.Find("id") is not null).DistinctBy(row => Value.Text(row["id"])).ToDictionary(row => Value.Text(row["id"])));
+        byId = new(() => Column("id") is null ? [] : Rows.Where(row => row.Has("id")).DistinctBy(row => row.Text("id")).ToDictionary(row => row.Text("id")));
     }
 
     public string Name => Sheet.Name;
@@ -46,7 +46,8 @@ public sealed class Table
         if (Sheet.Unused is { } unused)
         {
             var taken = rows.Select(row => row.Whole("id")).ToHashSet();
-            rows.AddRange(Enumerable.Range(0, taken.Max()).Where(id => !taken.Contains(id)).Select(id => new Row(this, unused, new(), 0, new Scope(book) { ["place"] = (double)id })));
+            var gaps = Enumerable.Range(0, taken.Max()).Where(id => !taken.Contains(id));
+            rows.AddRange(gaps.Select(id => new Row(this, unused, new(), 0, new Scope(book) { ["place"] = (double)id })));
         }
         return [.. rows.OrderBy(row => row.Whole("id"))];
     }
@@ -106,7 +107,7 @@ public sealed class Table
                 if (column.IsHidden) continue;
                 var place = $"{Sheet.Path}:{written[name]}";
                 record[shown] = value is string { Length: > 1 } words && words[0] == '@' ? book.Texts.Want(words[1..], place)
-                    : column.Kind == "text" ? book.Texts.KeyOf(column, row, Value.Text(value), place)
+                    : column.Kind == "text" ? book.Texts.Suggest(column.KeyOf(row), Value.Text(value), place)
                     : Value.Tree(value);
             }
             catch (FormatException slip)
@@ -114,7 +115,8 @@ public sealed class Table
                 report(Sheet.IsPlaced(slip) ? slip.Message : $"{Sheet.Path}:{written[name]}: {slip.Message}");
             }
         foreach (var missing in columns.Values.Where(column => !column.IsOptional && column.Name != Tables.Column.Any && !written.ContainsKey(column.Name)))
-            report($"{Sheet.Path}:{row.Line}: {missing.Name} is missing");
+            if (missing.Kind == "text") record[missing.Name] = book.Texts.Want(missing.KeyOf(row), $"{Sheet.Path}:{row.Line}");
+            else report($"{Sheet.Path}:{row.Line}: {missing.Name} is missing");
         return record;
     }
 

@@ -4,89 +4,132 @@ using System.Text.RegularExpressions;
 namespace Foothold.Workshop.Tables;
 
 /// <summary>
-/// Every text of the game in every language. English comes from en.txt and from the tables, where names and descriptions
-/// stand in their rows; what another language doesn't have yet is shown in English.
+/// Every text of the game in every language. Each language has a folder of files; what is put together in the same way
+/// everywhere stands in "all". "{unit0}" in a text is the text of that key, "{0}" a place that the game fills, "&lt;br&gt;" a new
+/// line. What a language doesn't have yet is shown in English, and what English doesn't have as the tables call it.
 /// </summary>
 public sealed partial class Texts
 {
     public static readonly string[] Languages = ["kr", "en", "ch", "tw", "jp", "ru", "de", "th", "vi", "id", "ms", "fr", "es", "fa", "ar"];
 
-    readonly Dictionary<string, TextFile> files;
-    readonly Dictionary<string, TextFile.Line> english;
-    readonly Dictionary<string, string> wanted = [];
-    readonly List<string> clashes = [];
+    const string English = "en", Shared = "all";
 
-    public Texts(IReadOnlyDictionary<string, string> sources)
+    /// <summary>The file with what the game shows before it has its tables.</summary>
+    const string First = "system";
+
+    readonly Dictionary<string, Dictionary<string, TextFile.Line>> languages = new() { [English] = [], [Shared] = [] };
+    readonly Dictionary<string, TextFile.Line> fromTables = [];
+    readonly Dictionary<string, string> wanted = [];
+    readonly List<string> first = [], faults = [];
+
+    /// <param name="files">Paths that end in "en/units.txt", and their texts.</param>
+    public Texts(IReadOnlyDictionary<string, string> files)
     {
-        files = sources.ToDictionary(file => Path.GetFileNameWithoutExtension(file.Key), file => new TextFile(file.Key, file.Value));
-        english = new(files["en"].Lines);
+        foreach (var (path, text) in files)
+        {
+            var (language, file) = (Path.GetFileName(Path.GetDirectoryName(path))!, new TextFile(path, text));
+            faults.AddRange(file.Faults);
+            if (language != Shared && !Languages.Contains(language)) faults.Add($"{path}:1: the game speaks no \"{language}\"");
+            if (!languages.TryGetValue(language, out var lines)) lines = languages[language] = [];
+            foreach (var line in file.Lines)
+                if (!lines.TryAdd(line.Key, line)) faults.Add($"{line.Place}: {line.Key} has a text already, in {lines[line.Key].Place}");
+            if (language == English && Path.GetFileNameWithoutExtension(path) == First) first.AddRange(file.Lines.Select(line => line.Key));
+        }
     }
 
-    /// <summary>"@key" in a table names a text that stands elsewhere.</summary>
+    /// <summary>Somebody shows this text, so it must exist.</summary>
     public string Want(string key, string place)
     {
         wanted.TryAdd(key, place);
         return key;
     }
 
-    /// <summary>The key under which the game finds a text that stands in a table.</summary>
-    public string KeyOf(Column column, Row row, string text, string place)
+    /// <summary>What a table calls something. Players read it as long as English has no text of its own for it.</summary>
+    public string Suggest(string key, string text, string place)
     {
-        var key = Formula.Of(column.Detail) is { } formula ? Value.Text(formula.Calculate(row)) : column.Detail;
-        if (!english.TryAdd(key, new(text, "", place)) && english[key].Text != text) clashes.Add($"{place}: {key} is also \"{english[key].Text}\" in {english[key].Place}");
-        return key;
+        fromTables.TryAdd(key, new(key, text, place));
+        return Want(key, place);
     }
 
-    public bool Has(string key) => english.ContainsKey(key);
+    /// <summary>What people have written for one language.</summary>
+    public IEnumerable<TextFile.Line> Lines(string language) => languages.TryGetValue(language, out var lines) ? lines.Values : [];
 
-    public string English(string key) => english[key].Text;
+    public bool Has(string key) => Find(English, key) is not null;
+
+    IEnumerable<string> Keys => languages[English].Keys.Concat(languages[Shared].Keys).Concat(fromTables.Keys).Distinct();
 
     /// <summary>The large table, once all other tables are there.</summary>
     public Json Table()
     {
         var table = Json.NewObject();
-        foreach (var (key, line) in english.OrderBy(text => text.Key, StringComparer.Ordinal))
-        {
-            var texts = table[key] = Json.NewObject();
+        foreach (var key in Keys.Order(StringComparer.Ordinal))
             foreach (var language in Languages)
             {
-                var text = Find(language, key) ?? line.Text;
+                var text = Read(language, key);
                 // The game breaks lines by itself only where it fills in no values
-                texts[language] = Place().IsMatch(text) ? text.Replace("<br>", "\n", StringComparison.Ordinal) : text;
+                table[key][language] = Place().IsMatch(text) ? text.Replace("<br>", "\n", StringComparison.Ordinal) : text;
             }
-        }
         return table;
     }
 
     /// <summary>What the game shows before it has its tables: two lines that nobody reads, the names, then a text in each line.</summary>
     public string FirstTable()
     {
-        var table = new StringBuilder("Made from content/texts\n\nidx\t").AppendJoin('\t', Languages).Append('\n');
-        foreach (var (key, line) in files["en"].Lines.Where(text => text.Value.Section == TextFile.First))
-            table.Append(key).Append('\t').AppendJoin('\t', Languages.Select(language => Find(language, key) ?? line.Text)).Append('\n');
-        return table.ToString().TrimEnd('\n');
+        var table = new StringBuilder("Made from content/texts\n\nidx\t").AppendJoin('\t', Languages);
+        foreach (var key in first) table.Append('\n').Append(key).Append('\t').AppendJoin('\t', Languages.Select(language => Read(language, key)));
+        return table.ToString();
     }
 
-    string? Find(string language, string key) => files.GetValueOrDefault(language)?.Lines.GetValueOrDefault(key)?.Text;
+    public string Read(string language, string key) => Read(language, key, 0);
 
-    public IEnumerable<string> Faults() =>
-    [
-        .. files.Values.SelectMany(file => file.Faults), .. clashes,
-        .. wanted.Where(key => !Has(key.Key)).Select(key => $"{key.Value}: there is no text {key.Key}"),
-        .. from file in files
-           where file.Key != "en"
-           from text in file.Value.Lines
-           let fault = !Languages.Contains(file.Key) ? $"the game speaks no \"{file.Key}\"" : !Has(text.Key) ? $"nothing in English is called {text.Key}" : Places(text.Value.Text) != Places(English(text.Key)) ? $"{text.Key} has other places than \"{English(text.Key)}\"" : null
-           where fault is not null
-           select $"{text.Value.Place}: {fault}",
-        .. files["en"].Lines.Where(text => text.Value.Section == TextFile.First && text.Value.Text.Contains("<br>", StringComparison.Ordinal)).Select(text => $"{text.Value.Place}: texts before the tables have one line"),
-    ];
+    string Read(string language, string key, int depth)
+    {
+        if (Find(language, key) is not { } line) return key;
+        if (depth > 8) throw new FormatException($"{line.Place}: {key} leads back to itself");
+        return Reference().Replace(line.Text, match => Read(language, match.Groups[1].Value, depth + 1));
+    }
+
+    TextFile.Line? Find(string language, string key) =>
+        languages.GetValueOrDefault(language)?.GetValueOrDefault(key) ?? languages[Shared].GetValueOrDefault(key)
+        ?? languages[English].GetValueOrDefault(key) ?? fromTables.GetValueOrDefault(key);
+
+    public IEnumerable<string> Faults()
+    {
+        var keys = Keys.ToHashSet();
+        return
+        [
+            .. faults,
+            .. wanted.Where(key => !keys.Contains(key.Key)).Select(key => $"{key.Value}: there is no text {key.Key}"),
+            .. from language in languages.Values
+               from line in language.Values
+               from Match match in Reference().Matches(line.Text)
+               where !keys.Contains(match.Groups[1].Value)
+               select $"{line.Place}: there is no text {match.Groups[1].Value}",
+            .. from language in languages
+               where language.Key is not (English or Shared)
+               from line in language.Value.Values
+               let fault = !keys.Contains(line.Key) ? $"English has no {line.Key}"
+                   : Places(Read(language.Key, line.Key)) != Places(Read(English, line.Key)) ? $"{line.Key} has other places than \"{Read(English, line.Key)}\"" : null
+               where fault is not null
+               select $"{line.Place}: {fault}",
+            .. from key in first
+               where Read(English, key).Contains("<br>", StringComparison.Ordinal)
+               select $"{Find(English, key)!.Place}: what comes before the tables has one line",
+        ];
+    }
 
     /// <summary>How many texts each language still lacks.</summary>
-    public IEnumerable<(string Language, int Missing)> Missing() => Languages.Where(language => language != "en").Select(language => (language, english.Keys.Count(key => Find(language, key) is null)));
+    public IEnumerable<(string Language, int Missing)> Missing() =>
+        from language in Languages
+        where language != English
+        let own = languages.GetValueOrDefault(language)
+        select (language, languages[English].Keys.Count(key => own?.ContainsKey(key) != true));
 
     static string Places(string text) => string.Join(' ', Place().Matches(text).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal));
 
     [GeneratedRegex(@"\{\d+\}")]
     private static partial Regex Place();
+
+    [GeneratedRegex(@"\{([A-Za-z_]\w*)\}")]
+    private static partial Regex Reference();
 }

@@ -9,13 +9,13 @@ namespace Foothold.Workshop.Art.Models;
 /// </summary>
 public static class CommandCentre
 {
-    public static void Build(Modeler m, int level, Nation nation)
+    public static void Build(Modeler m, Nation nation, int look)
     {
-        if (level < 3)
+        if (look < 3)
             Kit.Patch(m, 7, 7, Paints.Earth);
         else
             Kit.Yard(m, 7, 7, Paints.Paving, 0.14f);
-        switch (level)
+        switch (look)
         {
             case 1: TimberHut(m, nation); break;
             case 2: StoneHouse(m, nation); break;
@@ -50,6 +50,7 @@ public static class CommandCentre
         m.SandbagWall(new(1f, -2.85f), new(2.9f, -2.85f), 4, Paints.Sandbag);
         m.SandbagWall(new(2.9f, -2.75f), new(2.9f, -1.3f), 4, Paints.Sandbag);
         Kit.Flak(m.At(2f, -2f, 0.05f, -35), nation);
+        m.Socket("turret", 0.45f, -2.45f, 0.07f);
         Kit.Flag(m, -1.25f, -2.35f, 0.05f, 3f, nation, 1.25f);
         Kit.Mast(m, 2.6f, 3f, 0.05f, 3.6f, 0.42f);
         Kit.Crate(m, 2.45f, 0.2f, 0.05f, 0.6f, 12);
@@ -99,6 +100,7 @@ public static class CommandCentre
         m.SandbagWall(new(-1.6f, -2.9f), new(-0.6f, -2.9f), 4, Paints.Sandbag);
         m.SandbagRing(2.1f, -2.1f, 0.82f, 4, Paints.Sandbag, -140, 290);
         Kit.Flak(m.At(2.1f, -2.1f, 0.05f, -40), nation);
+        m.Socket("turret", 0.35f, -2.55f, 0.07f);
         Kit.Flag(m, -2.9f, -2.7f, 0.05f, 3.2f, nation, 1.35f);
         Kit.Mast(m, 2.75f, 2.7f, 0.05f, 4.4f, 0.42f);
         Kit.Crate(m, 2.65f, 0.2f, 0.05f, 0.6f, 8);

@@ -88,4 +88,37 @@ public static class Harbour
         m.Boulder(-1, 0.5f, -0.1f, 0.6f, 0.7f, 0.45f, Paints.Rock, 6, 12);
         NavalBase.Light(m.At(0, 0, 0.35f, scale: 1.25f), 3.4f, 3);
     }
+
+    /// <summary>Unloads whole ships; it looks out over the quay towards -z of the game.</summary>
+    public static void PortalCrane(Modeler m)
+    {
+        foreach (var (x, y) in ((int, int)[])[(-1, -1), (1, -1), (1, 1), (-1, 1)])
+        {
+            m.Box(x * 0.75f, y * 0.75f, 0, 0.34f, 0.22f, 0.2f, Paints.DarkSteel, 0.04f);
+            m.Beam(new(x * 0.75f, y * 0.75f, 0.15f), new(x * 0.45f, y * 0.45f, 2.2f), 0.16f, Paints.Hazard);
+        }
+        m.Box(0, 0, 2.15f, 1.3f, 1.3f, 0.16f, Paints.PlainSteel, 0.03f);
+        m.Box(-0.15f, 0, 2.3f, 1.1f, 0.85f, 0.75f, Paints.Red, 0.06f);
+        m.Box(0.42f, 0.15f, 2.42f, 0.2f, 0.4f, 0.4f, Paints.Glass, 0.03f);
+        m.Box(-0.75f, 0, 2.35f, 0.3f, 0.8f, 0.5f, Paints.DarkSteel, 0.05f);
+        foreach (var y in (ReadOnlySpan<float>)[-0.22f, 0.22f]) m.Beam(new(0.2f, y, 2.9f), new(3.1f, y * 0.3f, 4.4f), 0.08f, Paints.Hazard);
+        for (var i = 0; i < 7; i++) m.Beam(Vector3.Lerp(new(0.2f, -0.22f, 2.9f), new(3.1f, -0.07f, 4.4f), i / 7f), Vector3.Lerp(new(0.2f, 0.22f, 2.9f), new(3.1f, 0.07f, 4.4f), (i + 1) / 7f), 0.045f, Paints.Hazard);
+        m.Rod(new(3.05f, 0, 1.9f), new(3.05f, 0, 4.35f), 0.018f, Paints.Rubber, sides: 4);
+        Kit.Crate(m, 3.05f, 0, 1.4f, 0.55f, 20);
+    }
+
+    /// <summary>What lies around on every quay.</summary>
+    public static void Cargo(Modeler m, int look)
+    {
+        var dice = new Dice(look + 3);
+        Action<Modeler>[] goods = [Goods.GoldCrate, Goods.IronCrate, Goods.GasCrate, Goods.TitaniumCrate];
+        for (var i = 0; i < 5; i++)
+        {
+            var (x, y) = (i % 3 * 0.72f - 0.7f + dice.Between(-0.06f, 0.06f), i / 3 * 0.75f - 0.3f + dice.Between(-0.06f, 0.06f));
+            if ((i + look) % 3 == 0) foreach (var (dx, dy) in ((float, float)[])[(-0.16f, -0.12f), (0.18f, -0.08f), (0, 0.2f)]) Kit.Drum(m, x + dx, y + dy, 0, look == 1 ? Paints.Hazard : Goods.Gas, 0.8f);
+            else if ((i + look) % 3 == 1) Kit.Crate(m, x, y, 0, 0.6f, dice.Between(-12, 12));
+            else goods[(i + look) % 4](m.At(x, y, 0, dice.Between(-10, 10), scale: 0.6f));
+        }
+        Kit.Crate(m, -0.2f, 0.1f, 0.55f, 0.42f, 25);
+    }
 }

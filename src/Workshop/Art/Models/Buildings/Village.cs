@@ -3,77 +3,97 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Models;
 
 /// <summary>
-/// Every building of the game, with the number of its levels. The first look has the building's own name, the next ones are
-/// called "academy-2" and so on. Guns that turn are pictures of their own: "anti-tank-gun-head-0" at rest, 1 and 2 as it fires.
+/// Every building of the game, with the number of its levels. The first look has the plain name, the next ones are called
+/// "academy-2" and so on. Some buildings share their looks and differ in the gun that turns on them.
 /// </summary>
 public static class Village
 {
-    public static IEnumerable<Thing> All() => [.. Grounds(), .. Economy(), .. Towers(), .. Guns(), .. Sites()];
-
-    static IEnumerable<Thing> Grounds() =>
-    [
-        .. Looks("command-centre", 20, 4, (m, nation, look) => CommandCentre.Build(m, look, nation)),
-        .. Looks("academy", 20, 3, Academy.Build),
-        .. Looks("ordnance-laboratory", 20, 3, Laboratory.Build),
-        .. Looks("parts-factory", 16, 3, PartsFactory.Build),
-        .. Looks("naval-base", 7, 3, NavalBase.Build),
-        .. Looks("intelligence-office", 19, 3, IntelligenceOffice.Build),
-        .. Looks("guard-post", 10, 3, GuardPost.Build),
-        .. Looks("supply-depot", 13, 3, SupplyDepot.Build),
-        .. Looks("shipyard", 7, 3, Harbour.Shipyard),
-        .. Looks("transport-dock", 6, 3, Harbour.TransportDock),
-        Thing.Still("clan-hall", ClanHall.Build, 3), Thing.Still("barracks", Barracks.Build, 3), Thing.Still("drill-yard", Barracks.DrillYard), Thing.Still("patrol-pier", Harbour.PatrolPier, 2),
-        Thing.Still("airfield", AirBase.Airfield, 3), Thing.Still("plane-stand", AirBase.PlaneStand, 2), Thing.Still("hangar", AirBase.Hangar, 3),
-        Thing.Still("radar-station", Campaign.RadarStation, 3), Thing.Still("fuel-dump", Campaign.FuelDump, 2), Thing.Still("ammunition-dump", Campaign.AmmunitionDump, 2),
-    ];
-
-    static IEnumerable<Thing> Economy() =>
-    [
-        .. Looks("gold-mine", 10, 2, Mines.Gold), .. Looks("iron-works", 10, 2, IronWorks.Build), .. Looks("gas-well", 9, 2, GasWell.Build), .. Looks("titanium-mine", 8, 2, Mines.Titanium),
-        .. Looks("gold-vault", 20, 2, Stores.Gold), .. Looks("iron-yard", 20, 2, Stores.Iron), .. Looks("gas-tanks", 18, 2, Stores.Gas), .. Looks("titanium-store", 14, 2, Stores.Titanium),
-    ];
-
-    static IEnumerable<Thing> Towers() =>
-    [
-        .. Looks("watchtower", 10, 1, Models.Towers.Watch), .. Looks("sharpshooter-tower", 10, 1, Models.Towers.Sharpshooter),
-        .. Looks("rifle-trench", 10, 1, Emplacements.Trench, "grenade-trench"), .. Looks("dug-in-tank", 7, 1, Emplacements.DugIn, "dug-in-tank-hunter"),
-        .. Looks("gun-pit", 9, 1, Emplacements.Pit, "machine-gun-nest", "anti-tank-gun", "quick-firing-gun", "mortar-pit", "howitzer", "rocket-battery", "coast-gun", "twin-coast-gun"),
-        .. Looks("flame-bunker", 9, 1, Emplacements.FlameBunker), .. Looks("fortress-gun", 9, 1, Emplacements.Fortress, "fortress-flak"),
-        Thing.Still("blast-mine", Traps.Blast), Thing.Still("gas-trap", Traps.Gas), Thing.Still("shock-mine", Traps.Shock), Thing.Still("anti-tank-mine", Traps.AntiTank),
-        Thing.Still("barbed-wire-z", Wire.Row), Thing.Still("barbed-wire-x", m => Wire.Row(m.At(0, 0, 0, 90))),
-    ];
-
-    /// <summary>What turns on a building, or on the roof of an armed command centre.</summary>
-    public static readonly (string Building, Action<Modeler, Nation, float> Make)[] Heads =
-    [
-        ("watchtower", (m, nation, recoil) => Weapons.Marksman(m, nation, Role.Rifleman, recoil)), ("sharpshooter-tower", (m, nation, recoil) => Weapons.Marksman(m, nation, Role.Sharpshooter, recoil)),
-        ("rifle-trench", (m, nation, recoil) => Weapons.Squad(m, nation, Role.Rifleman, recoil)), ("grenade-trench", (m, nation, recoil) => Weapons.Squad(m, nation, Role.Grenadier, recoil)),
-        ("machine-gun-nest", Weapons.MachineGun), ("flame-bunker", Weapons.Flamethrower), ("anti-tank-gun", Weapons.AntiTankGun), ("quick-firing-gun", Weapons.QuickFiring),
-        ("mortar-pit", Weapons.Mortar), ("howitzer", (m, nation, recoil) => Howitzers.Field(m.At(0.05f, 0), nation, recoil)), ("rocket-battery", Weapons.Rockets),
-        ("dug-in-tank", Tanks.HeavyTurret), ("dug-in-tank-hunter", Weapons.Hunter), ("coast-gun", (m, nation, recoil) => Weapons.Coast(m, nation, recoil, 1)), ("twin-coast-gun", (m, nation, recoil) => Weapons.Coast(m, nation, recoil, 2)),
-        ("fortress-gun", Weapons.Fortress), ("fortress-flak", Weapons.FortressFlak),
-    ];
-
-    static IEnumerable<Thing> Guns() => Heads.Select(head => new Thing($"{head.Building}-head", [.. Vehicle.Recoil.Select((recoil, i) => new Pose($"{i}", (m, nation) => head.Make(m, nation, recoil), Views.Turning))]) { National = true });
-
-    static IEnumerable<Thing> Sites()
+    /// <summary>What turns on the socket "turret" of a building, as a picture of its own: "anti-tank-gun-head-0" at rest, 1 and 2 as it fires.</summary>
+    public static readonly IReadOnlyDictionary<string, Action<Modeler, Nation, float>> Heads = new Dictionary<string, Action<Modeler, Nation, float>>
     {
-        foreach (var cells in (int[])[1, 2, 3, 4, 5, 7])
+        ["watchtower"] = (m, nation, recoil) => Weapons.Marksman(m, nation, Role.Rifleman, recoil),
+        ["sharpshooter-tower"] = (m, nation, recoil) => Weapons.Marksman(m, nation, Role.Sharpshooter, recoil),
+        ["rifle-trench"] = (m, nation, recoil) => Weapons.Squad(m, nation, Role.Rifleman, recoil),
+        ["grenade-trench"] = (m, nation, recoil) => Weapons.Squad(m, nation, Role.Grenadier, recoil),
+        ["machine-gun-nest"] = Weapons.MachineGun,
+        ["flame-bunker"] = Weapons.Flamethrower,
+        ["anti-tank-gun"] = Weapons.AntiTankGun,
+        ["quick-firing-gun"] = Weapons.QuickFiring,
+        ["mortar-pit"] = Weapons.Mortar,
+        ["howitzer"] = (m, nation, recoil) => Howitzers.Field(m.At(0.05f, 0), nation, recoil),
+        ["rocket-battery"] = Weapons.Rockets,
+        ["dug-in-tank"] = Tanks.HeavyTurret,
+        ["dug-in-tank-hunter"] = Weapons.Hunter,
+        ["coast-gun"] = (m, nation, recoil) => Weapons.Coast(m, nation, recoil, barrels: 1),
+        ["twin-coast-gun"] = (m, nation, recoil) => Weapons.Coast(m, nation, recoil, barrels: 2),
+        ["fortress-gun"] = Weapons.Fortress,
+        ["fortress-flak"] = Weapons.FortressFlak,
+        ["command-centre-with-machine-guns"] = GunTrucks.Quad,
+        ["command-centre-with-cannon"] = Tanks.HeavyTurret,
+    };
+
+    public static IEnumerable<Thing> All() =>
+    [
+        .. Buildings(),
+        .. Heads.Select(head => new Thing($"{head.Key}-head", [.. Vehicle.Recoil.Select((recoil, i) => new Pose($"{i}", (m, nation) => head.Value(m, nation, recoil), Views.Turning))]) { National = true }),
+        .. ((int[])[1, 2, 3, 4, 5, 7]).SelectMany(cells => (Thing[])[Thing.Still($"rubble-{cells}", m => Sites.Rubble(m, cells, cells)), Thing.Still($"scaffold-{cells}", m => Sites.Scaffold(m, cells))]),
+    ];
+
+    /// <summary>The name of a building, the level from which it looks so, and the picture of that look.</summary>
+    public static IEnumerable<(string Building, int Level, string Picture)> Looks() =>
+        from thing in Buildings()
+        from look in thing.Looks
+        from one in Nation.Names(look.Building, IsNational(thing, look.Building))
+        select (one.Name, look.Level, thing.National ? $"{one.Nation.Letter}-{thing.Name}" : thing.Name);
+
+    /// <summary>Each building as it is when it is new, armed.</summary>
+    public static IEnumerable<Portrait> Portraits() =>
+        from thing in Buildings()
+        from look in thing.Looks
+        where look.Level == 1
+        select new Portrait(look.Building, (m, nation) =>
         {
-            yield return Thing.Still($"rubble-{cells}", m => Models.Sites.Rubble(m, cells, cells));
-            yield return Thing.Still($"scaffold-{cells}", m => Models.Sites.Scaffold(m, cells));
-        }
-    }
+            thing.Poses[0].Make(m, nation);
+            if (Heads.TryGetValue(look.Building, out var head)) head(m.At(m.Find("turret"), -62), nation, 0);
+        }, National: IsNational(thing, look.Building));
 
-    static IEnumerable<Thing> Looks(string name, int levels, int holes, Action<Modeler, int> make, params string[] twins) => Looks(name, levels, holes, (m, _, look) => make(m, look), twins).Select(thing => thing with { National = false });
+    /// <summary>A gun wears its nation's paint, whatever it stands in.</summary>
+    static bool IsNational(Thing thing, string building) => thing.National || Heads.ContainsKey(building);
 
-    static IEnumerable<Thing> Looks(string name, int levels, int holes, Action<Modeler, Nation, int> make, params string[] twins)
+    static IEnumerable<Thing> Buildings() =>
+    [
+        .. Grown("command-centre", 20, 4, CommandCentre.Build, "command-centre", "command-centre-with-machine-guns", "command-centre-with-cannon"),
+        .. Grown("academy", 20, 3, Academy.Build), .. Grown("ordnance-laboratory", 20, 3, Laboratory.Build), .. Grown("parts-factory", 16, 3, PartsFactory.Build), .. Grown("naval-base", 7, 3, NavalBase.Build),
+        .. Grown("intelligence-office", 19, 3, IntelligenceOffice.Build), .. Grown("guard-post", 10, 3, GuardPost.Build), .. Grown("supply-depot", 13, 3, SupplyDepot.Build),
+        .. Grown("shipyard", 7, 3, Harbour.Shipyard), .. Grown("transport-dock", 6, 3, Harbour.TransportDock), Single("patrol-pier", 2, Harbour.PatrolPier),
+        Single("clan-hall", 3, ClanHall.Build), Single("barracks-yard", 3, Barracks.Build), Single("airfield", 3, AirBase.Airfield), Single("transport-plane-stand", 2, AirBase.PlaneStand), Single("hangar", 3, AirBase.Hangar),
+        Single("radar-station", 3, Campaign.RadarStation), Single("fuel-dump", 2, Campaign.FuelDump), Single("ammunition-dump", 2, Campaign.AmmunitionDump),
+
+        .. Grown("gold-mine", 10, 2, Mines.Gold), .. Grown("iron-works", 10, 2, IronWorks.Build), .. Grown("gas-well", 9, 2, GasWell.Build), .. Grown("titanium-mine", 8, 2, Mines.Titanium),
+        .. Grown("gold-vault", 20, 2, Stores.Gold), .. Grown("iron-yard", 20, 2, Stores.Iron), .. Grown("gas-tanks", 18, 2, Stores.Gas), .. Grown("titanium-store", 14, 2, Stores.Titanium),
+
+        .. Grown("watchtower", 10, 1, Towers.Watch), .. Grown("sharpshooter-tower", 10, 1, Towers.Sharpshooter), .. Grown("flame-bunker", 9, 1, Emplacements.FlameBunker),
+        .. Grown("trench", 10, 1, Emplacements.Trench, "rifle-trench", "grenade-trench"), .. Grown("tank-pit", 7, 1, Emplacements.DugIn, "dug-in-tank", "dug-in-tank-hunter"),
+        .. Grown("gun-pit", 9, 1, Emplacements.Pit, "machine-gun-nest", "anti-tank-gun", "quick-firing-gun", "mortar-pit", "howitzer", "rocket-battery", "coast-gun", "twin-coast-gun"),
+        .. Grown("fortress", 9, 1, Emplacements.Fortress, "fortress-gun", "fortress-flak"),
+        Single("blast-mine", 0, Traps.Blast), Single("gas-trap", 0, Traps.Gas), Single("shock-mine", 0, Traps.Shock), Single("anti-tank-mine", 0, Traps.AntiTank),
+        Single("barbed-wire-z", 0, Wire.Row), Single("barbed-wire-x", 0, m => Wire.Row(m.At(0, 0, 0, 90))),
+    ];
+
+    static Thing Single(string name, int holes, Action<Modeler, Nation> make) => Thing.Still(name, make, holes) with { Looks = [(name, 1)] };
+
+    static Thing Single(string name, int holes, Action<Modeler> make) => Thing.Still(name, make, holes) with { Looks = [(name, 1)] };
+
+    static IEnumerable<Thing> Grown(string name, int levels, int holes, Action<Modeler, int> make, params string[] buildings) =>
+        Grown(name, levels, holes, (m, _, look) => make(m, look), buildings).Select(thing => thing with { National = false });
+
+    /// <summary>Those with many levels keep each look longer. Without other names it is one building, called like its looks.</summary>
+    static IEnumerable<Thing> Grown(string name, int levels, int holes, Action<Modeler, Nation, int> make, params string[] buildings)
     {
-        int[] steps = levels > 11 ? [1, 4, 8, 13, 17] : [1, 3, 5, 7, 9];
-        for (var look = 1; look <= steps.Length && steps[look - 1] <= levels; look++)
+        int[] steps = [.. (levels > 11 ? (int[])[1, 4, 8, 13, 17] : [1, 3, 5, 7, 9]).TakeWhile(level => level <= levels)];
+        return steps.Select((level, i) => Thing.Still(i == 0 ? name : $"{name}-{i + 1}", (m, nation) => make(m, nation, i + 1), holes) with
         {
-            var (number, suffix) = (look, look == 1 ? "" : $"-{look}");
-            yield return Thing.Still(name + suffix, (m, nation) => make(m, nation, number), holes) with { Look = (look, steps[look - 1]), Twins = [.. twins.Select(twin => twin + suffix)] };
-        }
+            Looks = [.. (buildings.Length == 0 ? [name] : buildings).Select(building => (building, level))],
+        });
     }
 }

@@ -13,7 +13,11 @@ public static class Fleet
         ("seaplane-tender", Ships.Tender), ("cruiser", Ships.Cruiser), ("escort-carrier", (m, nation, _) => Ships.Carrier(m, nation)), ("battleship", Ships.Battleship),
     ];
 
-    static readonly (string Name, Action<Modeler, Nation> Make)[] planes = [("fighter", (m, nation) => Planes.Fighter(m, nation)), ("transport", (m, nation) => Planes.Transport(m, nation))];
+    static readonly (string Name, Action<Modeler, Nation> Make)[] planes =
+    [
+        ("fighter", (m, nation) => Planes.Fighter(m, nation)), ("dive-bomber", (m, nation) => Planes.DiveBomber(m, nation)), ("bomber", (m, nation) => Planes.Bomber(m, nation)),
+        ("transport", (m, nation) => Planes.Transport(m, nation)), ("heavy-rocket", Planes.HeavyRocket),
+    ];
 
     public static IEnumerable<Thing> All() => [.. AtSea(), .. InTheAir()];
 
@@ -50,6 +54,7 @@ public static class Fleet
             yield return new(name, [.. new[] { ("left", -28), ("level", 0), ("right", 28) }.Select(lean => Army.Machine(lean.Item1, (m, nation) => make(m.At(0, 0, 0, roll: lean.Item2), nation)))]) { National = true };
             yield return new(name, new Pose("shadow", (m, nation) => make(m.At(0, 0, 0.3f), nation), Views.Shadow));
         }
+        yield return new("bomb", Army.Machine("", (m, _) => Planes.Bomb(m)));
         yield return new("parachute", [.. Enumerable.Range(0, 3).Select(i => new Pose($"{i}", (m, nation) => Planes.Parachute(m, nation, (i - 1) * 7)))]) { National = true };
     }
 }

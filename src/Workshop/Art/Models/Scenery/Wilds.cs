@@ -13,11 +13,13 @@ public static class Wilds
             yield return Thing.Still($"palm-{look}", m => Nature.Palm(m.At(0, 0, 0, look * 110), look));
             yield return Thing.Still($"rocks-{look}", m => Nature.Rocks(m, look * 7 + 1));
             yield return Thing.Still($"bush-{look}", m => Nature.Bush(m, look));
+            yield return Thing.Still($"cargo-{look}", m => Harbour.Cargo(m, look));
             yield return Thing.Still($"oak-wood-{look}", m => Nature.Wood(m, look + 1, Nature.OakTree));
             yield return Thing.Still($"fir-wood-{look}", m => Nature.Wood(m, look + 4, Nature.FirTree));
             yield return Thing.Still($"mixed-wood-{look}", m => Nature.Wood(m, look + 7, Nature.OakTree, Nature.FirTree, Nature.Poplar));
         }
         yield return Thing.Still("jetty", Harbour.Jetty);
+        yield return Thing.Still("portal-crane", Harbour.PortalCrane);
         yield return Thing.Still("lighthouse", Harbour.Lighthouse);
         yield return Thing.Still("gold", Goods.GoldCrate);
         yield return Thing.Still("iron", Goods.IronCrate);
@@ -25,4 +27,10 @@ public static class Wilds
         yield return Thing.Still("titanium", Goods.TitaniumCrate);
         yield return Thing.Still("gem", Goods.Gem);
     }
+
+    /// <summary>What can be cleared away or collected.</summary>
+    public static IEnumerable<Portrait> Portraits() =>
+        from thing in All()
+        where thing.Name is "gold" or "iron" or "gas" or "titanium" or "gem" || thing.Name.Split('-') is ["oak" or "fir" or "poplar" or "palm" or "rocks", _]
+        select new Portrait(thing.Name, thing.Poses[0].Make, Pitch: thing.Name == "gem" ? 48 : 40, National: false);
 }

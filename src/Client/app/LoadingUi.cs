@@ -1,0 +1,35 @@
+namespace Foothold.Client;
+
+/// <summary>What covers a change of scene: a painting, a tip and how far it is.</summary>
+public sealed class LoadingUi : Component
+{
+    public static readonly Template Template = new("UI/LoadingUI", root => root.OnCanvas(Screens.Loading).Add<LoadingUi>().Build())
+    {
+        Sample = root =>
+        {
+            var loading = root.Need<LoadingUi>();
+            (loading.TipText.Text, loading.Percent.Text, loading.Slider.Value) = (Lang.Get("ui_loading_battle_tip_1"), "64 %", .64f);
+        },
+    };
+
+    public Backdrop Background { get; private set; } = null!;
+    public Layer Curtain { get; private set; } = null!;
+    public SceneObject Tip { get; private set; } = null!;
+    public Label TipText { get; private set; } = null!;
+    public SceneObject Progress { get; private set; } = null!;
+    public Label Percent { get; private set; } = null!;
+    public Bar Slider { get; private set; } = null!;
+
+    void Build()
+    {
+        Background = this.Put<Backdrop>();
+        Curtain = Background.Object.Add<Layer>();
+        var tip = this.Group("Tip").AtBottom(24, 42, 90, 90);
+        TipText = tip.Text("", Look.OnField(Look.Small, Weight.Bold), Align.Center).Fill();
+        Tip = tip.Object;
+        var progress = this.Group("Progress").AtBottom(78, 36, 480, 480);
+        Slider = progress.Progress(0, Look.Brass, " ", stripes: true, size: Look.Small).Fill();
+        Percent = Slider.Object.GetInChildren<Label>().First();
+        Progress = progress.Object;
+    }
+}

@@ -1,0 +1,144 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>The login itself, and the way into the village.</summary>
+public sealed partial class LoginMng
+{
+    const float UsualLogoutTimer = 300, EditorLogoutTimer = 9999999;
+
+    /// <summary>How long one may be away before the login runs again, in seconds.</summary>
+    public static float logoutTimer = UsualLogoutTimer;
+    /// <summary>Real time at which the last server time came.</summary>
+    public static double atReceiveServerTime;
+    public static int isPveEditmode, pve_story = -1, pve_stage = -1;
+    public static bool isPushEventsAssigned;
+
+    public bool nowLoging;
+    public string loginUrlPve = "/User/LoginPve", dev_platformid = "", dev_platformtype = "";
+    public SceneObject? underattack;
+
+    public void Login()
+    {
+        if (nowLoging) Log.Debug("A login is under way");
+        else SendLogin();
+    }
+
+    /// <param name="newPlayer">Only a new player says which side and which name it shall be.</param>
+    void SendLogin(params (string Field, string Value)[] newPlayer)
+    {
+        var (platform, id) = (World.Settings.GetText("Platform"), World.Settings.GetText("Platform_id"));
+        if (platform.Length == 0 || id.Length == 0)
+        {
+            GoIntro();
+            return;
+        }
+        if (newPlayer.Length == 0 && dev_platformid.Length > 1) (platform, id) = (dev_platformtype, dev_platformid);
+        nowLoging = true;
+        var fields = new WWWHelper.Form { ["platform_type"] = platform, ["platform_user_id"] = id, ["os_type"] = $"{TFUtil.GetOS()}", ["current_market"] = $"{GamePlatform.Market}" };
+        Add("game_nation");
+        (fields["country"], fields["language"], fields["timezone"]) = (Country, TFUtil.GetOptionData().language, userData.GetUserTimeZone());
+        Add("nick");
+        (fields["push_token"], fields["push_token_os"]) = (UserData.push_token, $"{TFUtil.GetOS()}");
+        Send("/User/Login", fields);
+
+        void Add(string name)
+        {
+            foreach (var (field, value) in newPlayer)
+                if (field == name) fields[field] = value;
+        }
+    }
+
+    internal static string Country => RegionInfo.CurrentRegion.TwoLetterISORegionName is { Length: 2 } code ? code : "US";
+
+    void Send(string path, WWWHelper.Form fields)
+    {
+        loadingStartTime = TFUtil.Time();
+        WWWHelper.Post2GameServer(path, fields, LoginRequest, null, true, null, 0);
+        ShowLoadingCircle();
+    }
+
+    public void LoginRequest(WWWHelper.Res res)
+    {
+        HideLoadingCircle();
+        if (res.IsRefused)
+        {
+            // Everything stays open: the name may be taken, or the player tries again
+            nowLoging = false;
+            return;
+        }
+        btnGuestLogin.Active = popUp.Active = nickSetter.Active = false;
+        var answer = res.data;
+        if (Lang.ConvertGameLangCode(answer["language"].Text) is { Length: > 0 } language && Lang.IsSupportLanguage(language))
+        {
+            World.Settings.SetText("language", language);
+            Lang.langCode = language;
+        }
+        if (answer["pvp_remain_time"].Int >= 1) WaitForPeace(answer);
+        else Enter(answer);
+    }
+
+    void Enter(Json answer)
+    {
+        qz_socialhandler.Instance?.SendAnalytics("login_done");
+        qz_socialhandler.Instance?.AdbrixOneTimeExperiences("Login");
+        var period = answer["session_time_period"].Float;
+        logoutTimer = isPveEditmode == 1 ? EditorLogoutTimer : period > 0 ? period : UsualLogoutTimer;
+        if (answer.Has("log_recent_defence")) UserData.defenceLog = answer["log_recent_defence"];
+        SetFirebase();
+        userData.SetData(answer, GoVillage, TFUtil.Time() - loadingStartTime);
+        atReceiveServerTime = Clock.RealTime;
+        UserData.SetServerTime(answer["server_time"].Double);
+        if (ChatManager.instance.OrNone() is { } chat) chat.Init();
+        else Log.Warning("The game goes on without a chat");
+    }
+
+    /// <summary>Somebody attacks the base right now: nobody may enter before that is over.</summary>
+    void WaitForPeace(Json answer)
+    {
+        nowLoging = false;
+        underattack.OrNone()?.Destroy();
+        underattack = qz_bundlemanager.GetSafePrefab("UI/Final/UnderAttack")!.Make();
+        underattack.Need<qz_underattack>().SetData(answer, Login);
+    }
+
+    public void UnderattackClose() => underattack.OrNone()?.Need<qz_underattack>().ClosePop();
+
+    public void GoVillage() => SceneMng.Instance.GoScene("Default", true, 0);
+
+    public void SetFirebase()
+    {
+        if (isPushEventsAssigned) return;
+        isPushEventsAssigned = true;
+        SceneMng.Instance.InitPushNotification();
+    }
+
+    /// <summary>Whoever edits the campaign goes to the stage instead of a village.</summary>
+    bool CheckEditor()
+    {
+        isPveEditmode = World.Settings.GetInt("DEV_isEditmode");
+        if (isPveEditmode != 1) return false;
+        qz_tutorialdata.playIntro = false;
+        LoginPve();
+        return true;
+    }
+
+    public void LoginPve()
+    {
+        VillageMain.DEV_underDevMode = true;
+        (pve_story, pve_stage) = (World.Settings.GetInt("DEV_pve_story"), World.Settings.GetInt("DEV_pve_stage"));
+        (VillageMain.selectedStory, VillageMain.selectedStage) = ($"{pve_story}", $"{pve_stage}");
+        Send(loginUrlPve, new()
+        {
+            ["pve_story"] = $"{pve_story}", ["pve_stage"] = $"{pve_stage}", ["pve_prefab"] = World.Settings.GetText("DEV_pve_curSceneName"), ["game_nation"] = "U",
+            ["os_type"] = $"{TFUtil.GetOS()}", ["current_market"] = "0", ["country"] = Country, ["language"] = TFUtil.GetOptionData().language, ["timezone"] = qz_socialhandler.Instance?.GET_TIMEZONE() ?? "",
+        });
+    }
+
+    public void HandleBackButton()
+    {
+        if (PopUp.IsShown || UI_ConfirmDial.OffCurrent()) return;
+        if (nickSetter.Active) NickCancel();
+        else PopUp.ShowGameTerminate(Lang.Get("ui_pms_btn_quit_game"), World.Quit, () => { });
+    }
+}

@@ -1,0 +1,74 @@
+namespace Foothold.Client;
+
+/// <summary>A new player: the film, the terms, a nation and a name.</summary>
+public sealed partial class LoginMng
+{
+    public SceneObject popUp = null!, nickSetter = null!;
+    public int chooseType;
+    public TextField nickEntered = null!;
+    public Label nickChecker = null!;
+    public double loadingStartTime;
+
+    void BeginNewPlayer()
+    {
+        SoundMng.inst.OrNone()?.StopBgm();
+        qz_socialhandler.Instance?.SendAnalytics("new_player_intro");
+        qz_bundlemanager.GetSafePrefab("UI_2/Videoplayer")!.Make<Talvo.VideoPlayer>().PlayVideo("intro.mp4", () =>
+        {
+            SelectPopUp();
+            qz_bundlemanager.GetSafePrefab("UI_2/TermsAndConditions")!.Make();
+            SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Login);
+        }, isSkippable: true);
+    }
+
+    public void SelectPopUp()
+    {
+        popUp.Active = true;
+        ChoiceNational(1);
+    }
+
+    public void ChoiceNational(int type)
+    {
+        if (type is 1 or 2) chooseType = type;
+    }
+
+    public void OnClickSelectNation()
+    {
+        chooseType = qz_selectnational.currentSelectedNation;
+        if (chooseType == 0)
+        {
+            PopUp.ShowAlert(Lang.Get("국가를 선택해주세요."));
+            return;
+        }
+        nickSetter.Active = true;
+        (nickEntered.Text, nickChecker.Text) = ("", "");
+        nickEntered.Focus();
+    }
+
+    public void NickOK()
+    {
+        if (nickCheck()) SelectNational(chooseType);
+    }
+
+    public void NickCancel()
+    {
+        nickSetter.Active = false;
+        nickEntered.Text = "";
+    }
+
+    public bool CheckingSpecialText(string txt) => Nickname.HasForbiddenLetter(txt);
+
+    public bool nickCheck()
+    {
+        var name = nickEntered.Text;
+        if ((Nickname.Fault(name) ?? (Lang.CheckRejection(name) ? "ui_nick_input_error_slang" : null)) is { } fault)
+        {
+            TFUtil.SetUiText(nickChecker, Lang.Get(fault), true, false);
+            return false;
+        }
+        qz_socialhandler.Instance?.AdbrixOneTimeExperiences("InputNick_Success");
+        return true;
+    }
+
+    public void SelectNational(int nation) => SendLogin(("game_nation", nation == 1 ? "U" : "G"), ("nick", nickEntered.Text));
+}

@@ -1,0 +1,78 @@
+namespace Foothold.Client;
+
+public sealed partial class LoginMng
+{
+    public static void Build()
+    {
+        var root = new SceneObject("Main Camera");
+        new SceneObject("Bundle Manager").Add<qz_bundlemanager>();
+        new SceneObject("Installer").Add<Talvo.SpecDataInstaller>(installer => installer.m_zipFiles = [.. Talvo.ServerConfigure.Link.File["zipFiles"].Select(file => file.Text)]);
+        new SceneObject("Canvas", root).OnCanvas(Screens.Hud).Add<LoginMng>().BuildScreen();
+    }
+
+    void BuildScreen()
+    {
+        canvas = Object;
+        var background = this.Put<Backdrop>("Background");
+        background.Object.Add<Button>();
+        bgImage = background.Object;
+        Title.Put(Object).Fill(top: 36);
+        touchText = this.Text(Lang.GetSystem("sys_touch_to_start"), Look.OnField(Look.Title), Align.Center).AtBottom(210, 60, 90, 90);
+        touchText.StopsTouches = false;
+        BuildButtons(this.Column(18, name: "Accounts").Hang(.5f, 0, 480, 0, 0, 180));
+        BuildFoot();
+        BuildNations();
+        BuildNickname();
+        var circle = this.Group("Circle").Hang(.5f, 0, 84, 84, 0, 120).Object;
+        loadingCircle = circle.Picture("gear", 84).Hang(.5f, .5f, 84, 84).Object;
+        circle.Active = false;
+    }
+
+    void BuildButtons(Column column)
+    {
+        guestButton = btnGuestLogin = column.Key(Lang.GetSystem("sys_btn_guest"), Look.Amber, ButtonGuestLogin, size: Look.Heading).High(90).Object;
+        gameCenterButton = column.Key("Game Center", Look.Steel, ButtonGamecenterLogin).High(72).Object;
+        googleplayButton = column.Key("Google Play", Look.Steel, ButtonGoogleplayLogin).High(72).Object;
+        facebookButton = column.Key("Facebook", Look.Steel).High(72).Object;
+        signinAppleButton = column.Key("Apple", Look.Steel, ButtonSignInApple).High(72).Object;
+        btnInGame = column.Key(Lang.GetSystem("sys_btn_guest"), Look.Amber, Login).High(90).Object;
+        btnInGame.Active = false;
+    }
+
+    void BuildFoot()
+    {
+        var bar = this.Progress(0, Look.Brass, " ", stripes: true, size: Look.Small).AtBottom(78, 36, 480, 480);
+        progress = bar.Object;
+        progress.Active = false;
+        fileCheckText = this.Text(Lang.GetSystem("sys_checking_files"), Look.OnField(Look.Small), Align.Center).AtBottom(126, 30, 90, 90).Object;
+        fileCheckText.Active = false;
+        listDown = this.Text("", Look.OnField(Look.Small, Weight.Bold), Align.Center, Wrap.Words).AtBottom(18, 54, 90, 90).Named("ListDown Msg");
+        versionInfo = this.Text("", Look.OnField(Look.Tiny, Weight.Bold), Align.End).Hang(1, 0, 600, 30, -24, 18);
+    }
+
+    void BuildNations()
+    {
+        popUp = this.Group("Nations").Object;
+        popUp.Dim();
+        var page = popUp.Case(new(1488, 936), Lang.Get("ui_nation_title"), closes: false).Page;
+        page.Object.Add<qz_selectnational>().Build(OnClickSelectNation);
+        popUp.Active = false;
+    }
+
+    void BuildNickname()
+    {
+        nickSetter = this.Group("Nickname").Object;
+        nickSetter.Dim();
+        var page = nickSetter.Case(Case.Small, Lang.Get("ui_nick_title"), closes: false).Page;
+        nickEntered = page.Entry(Lang.Get("ui_nick_hint"), "helmet").AtTop(45, 72, 45, 45);
+        nickEntered.Limit = 24;
+        nickEntered.Ended += sent =>
+        {
+            if (sent) NickOK();
+        };
+        nickChecker = page.Text("", Look.OnPaper(Look.Body, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words).AtTop(135, 84, 45, 45);
+        var answers = page.Row(18).AtBottom(24, 90, 24, 24);
+        answers.Key(Lang.Get("sys_popup_cancel_btn_title"), Look.Steel, NickCancel).Growing().High(90);
+        answers.Key(Lang.Get("sys_popup_ok_btn_title"), Look.Amber, NickOK).Growing().High(90);
+    }
+}

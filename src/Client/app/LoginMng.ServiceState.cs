@@ -1,0 +1,97 @@
+namespace Foothold.Client;
+
+/// <summary>Is the game open, and is there anything new? Then its data are brought up to date.</summary>
+public sealed partial class LoginMng
+{
+    const int Tries = 3;
+    enum Service { Open, Maintenance, Update }
+
+    public void CheckServiceState() => Run(AskServiceState());
+
+    IEnumerator<Wait> AskServiceState()
+    {
+        ShowLoadingCircle();
+        var file = Talvo.ServerConfigure.Link.File;
+        var address = $"{Talvo.ServerConfigure.SERVER_STATE_URL}/API/GetServiceinfo.aspx?ssn={file["serviceNumber"].Text}&market={GamePlatform.GlobalMarket}&bundleid={file["storeId"].Text}&version={Game.Version}";
+        Transfer answer;
+        var tries = 0;
+        do
+        {
+            answer = World.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_SHORT);
+            yield return Wait.For(answer);
+            if (answer.Error is not null) Log.Warning($"The service state could not be asked: {answer.Error}");
+        }
+        while (answer.Error is not null && ++tries < Tries);
+        HideLoadingCircle();
+        if (answer.Error is not null) PopUp.ShowAlert($"{Lang.GetSystem("ERR_NETWORK")}\nERR-GAT1\n{address}\n{answer.Error}", CheckServiceState);
+        else Follow(Json.TryParse(answer.Text));
+    }
+
+    void Follow(Json? state)
+    {
+        switch (state is null ? (Service)(-1) : (Service)state["Code"].Int)
+        {
+            case Service.Open:
+                if (Talvo.ServerConfigure.IsLive && state!["Url"].Text is { Length: > 0 } address) MoveTo(address);
+                GetSpecData();
+                break;
+            case Service.Update:
+                Tell(Message(state!, "marketUpdate"), GetSpecData);
+                break;
+            case Service.Maintenance:
+                Tell(Message(state!, "maintenance"), World.Quit);
+                break;
+            default:
+                PopUp.ShowAlert(Lang.GetSystem("ERR_NETWORK"), CheckServiceState);
+                break;
+        }
+    }
+
+    /// <summary>The service may send the game to another server, but never over an open line.</summary>
+    static void MoveTo(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback)) Talvo.ServerConfigure.GAME_SERVER_HOST = address;
+        else Log.Warning("The service named a server that can't be trusted; the usual one stays");
+    }
+
+    static string Message(Json state, string kind)
+    {
+        if (!state["globalMsg"].Exists) return state["Msg"].Text;
+        var (messages, language) = (state["globalMsg"][kind]["messages"], TFUtil.GetOptionData().language is var code && code == "kr" ? "ko" : code);
+        return messages[messages.Has(language) ? language : "en"].Text;
+    }
+
+    static void Tell(string message, PopUp.OnCompleteDeleNoParams next) =>
+        PopUp.SetStrings(PopUp.ShowAlert(message, next), Lang.Get("sys_popup_ok_btn_title"), Lang.Get("sys_popup_cancel_btn_title"), "");
+
+    /// <summary>The news come first, then the list of tables.</summary>
+    void GetSpecData()
+    {
+        ShowLoadingCircle();
+        var board = qz_bundlemanager.GetSafePrefab("UI_2/NoticeBoard")!.Make<qz_noticeBoard>(canvas);
+        board.one = () =>
+        {
+            ShowLoadingCircle();
+            WWWHelper.Post2GameServer("/PatchInfo", new() { ["os_type"] = $"{TFUtil.GetOS()}", ["platform_user_id"] = World.Settings.DeviceId }, OnGetPatchInfo, null, true, null, 0);
+        };
+    }
+
+    void OnGetPatchInfo(WWWHelper.Res res)
+    {
+        HideLoadingCircle();
+        // Without the list there are no tables, and without tables there is no game
+        if (res.IsRefused || !res.data["patchInfo"].Exists) PopUp.ShowAlert(Lang.GetSystem("ERR_NETWORK"), GoIntro);
+        else m_bundleManager.VerifyDownloadContents(res.data["patchInfo"], ShowProgress, ShowStep, _ => LoadAssetBundles());
+    }
+
+    void LoadAssetBundles()
+    {
+        progress.Active = false;
+        m_bundleManager.LoadDefaultBundles(ShowProgress, ShowStep, _ =>
+        {
+            progress.Active = false;
+            HideLoadingCircle();
+            CheckLogin();
+        });
+    }
+}

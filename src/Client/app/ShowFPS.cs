@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>For developers: the server's time beside the device's, and how fast the game's time goes.</summary>
+public sealed class ShowFPS : Component
+{
+    const string Format = "CL: {0} (배속{1})\nOS: {2}", Moment = "yyyy-MM-dd HH:mm:ss";
+
+    public double updateInterval = 1, timeleft;
+    public Label displayFps = null!;
+
+    protected override void OnCreated()
+    {
+        Object.OnCanvas(Screens.Quitting);
+        displayFps = this.Text("FPS", Look.OnField(Look.Heading).In(Look.GoodOnDark), wrap: Wrap.Words).AtTop(100, 0, 0, 0);
+        timeleft = updateInterval;
+    }
+
+    protected override void OnFrame()
+    {
+        timeleft -= Clock.FrameTime;
+        if (timeleft > 0) return;
+        var now = TFUtil.epochStart.AddSeconds(UserData.ServerTime());
+        displayFps.Text = string.Format(CultureInfo.InvariantCulture, Format, now.ToString(Moment, CultureInfo.InvariantCulture), Clock.Scale, Clock.UtcNow.UtcDateTime.ToString(Moment, CultureInfo.InvariantCulture));
+        timeleft = updateInterval;
+    }
+}

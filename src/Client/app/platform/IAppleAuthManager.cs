@@ -1,0 +1,16 @@
+namespace Foothold.Client;
+
+/// <summary>Signing in with an Apple account, where the platform has it. Answers come from Update.</summary>
+public interface IAppleAuthManager
+{
+    public enum CredentialState { Revoked, Authorized, NotFound, Transferred }
+
+    /// <param name="Codes">Only with a credential of an Apple account: the authorization code and the identity token.</param>
+    public sealed record Credential(string User, (string Authorization, string Identity)? Codes);
+
+    void Update();
+    void LoginWithAppleId(bool fullNameAndEmail, Action<Credential> success, Action<string> error);
+    void QuickLogin(Action<Credential> success, Action<string> error);
+    void GetCredentialState(string user, Action<CredentialState> success, Action<string> error);
+    void SetCredentialsRevokedCallback(Action<string> revoked);
+}

@@ -1,0 +1,9 @@
+namespace Foothold.Client;
+
+/// <summary>The player's account with the platform's game service. None of the desktops that we know has one.</summary>
+public interface IPlatformPlayer
+{
+    bool IsAuthenticated { get; }
+    string Id { get; }
+    void Authenticate(Action<bool> answer);
+}

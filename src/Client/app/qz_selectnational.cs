@@ -1,0 +1,86 @@
+namespace Foothold.Client;
+
+/// <summary>The choice between the two nations.</summary>
+public sealed class qz_selectnational : Component
+{
+    const float Shown = -350, Aside = -1200, SlideSeconds = 0.5f;
+    static readonly float[] usstatus = [7, 8, 7, 8, 9], gmstatus = [6, 10, 8, 7, 7];
+
+    /// <summary>0 none, 1 American, 2 German.</summary>
+    public static int currentSelectedNation;
+
+    readonly float[] curv = new float[5], targetv = new float[5];
+    float vertexTimestack = 1;
+    StatShape statbar = null!;
+    Label words = null!;
+
+    public SceneObject usPort = null!, germanPort = null!, usButton = null!, germanButton = null!, usFlag = null!, gerFlag = null!;
+
+    internal void Build(Action chosen)
+    {
+        Object.Add<Layer>().Clips = true;
+        usPort = Portrait("officer", Look.American);
+        germanPort = Portrait("marshal", Look.German);
+        var sides = this.Row(24, along: Align.Center).At(732, 30, 690, 120);
+        Side(sides, "star", Look.American, USSelcte);
+        Side(sides, "plain", Look.German, GermanSelect);
+        words = this.Text("", Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).At(762, 162, 630, 114);
+        statbar = this.Put<StatShape>().At(957, 336, 246, 246);
+        for (var i = 0; i < curv.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / curv.Length);
+            this.Text(Lang.Get($"ui_nation_stat_{i + 1}"), Look.OnPaper(Look.Body, Weight.Bold).In(Look.InkSoft), Align.Center).At(1080 - 105 + sin * 222, 459 - 15 - cos * 150, 210, 30);
+        }
+        usButton = Join(chosen);
+        germanButton = Join(chosen);
+    }
+
+    SceneObject Portrait(string face, Coat side)
+    {
+        var port = this.Group(face).Hang(.5f, .5f, 660, 780, Aside);
+        port.Face(face, side.High).Hang(.5f, .5f, 600, 600, 0, 45);
+        var flag = port.Emblem(side).Hang(.5f, 0, 180, 180, 0, 6).Object;
+        if (side == Look.American) usFlag = flag;
+        else gerFlag = flag;
+        return port.Object;
+    }
+
+    static void Side(Row sides, string icon, Coat side, Action chosen)
+    {
+        var key = sides.Key("", Look.Steel, chosen).Sized(210, 114);
+        key.Emblem(side).Hang(.5f, .5f, 90, 90, 0, 4);
+        key.Object.Name = icon;
+    }
+
+    SceneObject Join(Action chosen) => this.Key(Lang.Get("ui_nation_btn"), Look.Amber, chosen, size: Look.Heading).At(822, 699, 510, 96).Object;
+
+    protected override void OnStarted() => USSelcte();
+
+    protected override void OnDisabled() => usFlag.Active = gerFlag.Active = false;
+
+    public void USSelcte() => Select(1, usPort, germanPort, usstatus);
+    public void GermanSelect() => Select(2, germanPort, usPort, gmstatus);
+
+    void Select(int nation, SceneObject port, SceneObject other, float[] status)
+    {
+        currentSelectedNation = nation;
+        Slide(port, Shown);
+        Slide(other, Aside);
+        (usButton.Active, germanButton.Active, usFlag.Active, gerFlag.Active) = (nation == 1, nation == 2, nation == 1, nation == 2);
+        words.Text = Lang.Get(nation == 1 ? "ui_nation_u_desc" : "ui_nation_g_desc");
+        World.Interface.Coat = nation == 1 ? Look.American : Look.German;
+        for (var i = 0; i < curv.Length; i++) (curv[i], targetv[i]) = (statbar.VertexDistances[i], status[i] / 10);
+        vertexTimestack = 0;
+    }
+
+    void Slide(SceneObject port, float x) => World.Tweens.Position(port.Need<Box>()).X.Stop().To(x, SlideSeconds);
+
+    /// <summary>The old shape shrinks to its middle, the new one grows from there.</summary>
+    protected override void OnFrame()
+    {
+        if (vertexTimestack >= SlideSeconds && statbar.VertexDistances[0] == targetv[0]) return;
+        vertexTimestack = Math.Min(vertexTimestack + Clock.FrameTime, SlideSeconds);
+        var turn = MathF.Cos(MathF.Tau * vertexTimestack);
+        for (var i = 0; i < curv.Length; i++) statbar.VertexDistances[i] = turn > 0 ? curv[i] * turn : Math.Min(-turn, 1) * targetv[i];
+    }
+}

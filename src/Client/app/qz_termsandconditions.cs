@@ -1,0 +1,166 @@
+namespace Foothold.Client;
+
+/// <summary>The terms of use and what happens to the player's data: to agree to once, and to read at any time.</summary>
+public sealed class qz_termsandconditions : Component
+{
+    const int Tries = 3, BlockLines = 5;
+
+    public static readonly Template Template = new("UI_2/TermsAndConditions", root => root.OnCanvas(Screens.Popups).Add<qz_termsandconditions>().Build())
+    {
+        Sample = root => root.Need<qz_termsandconditions>().OpenTextUrl(Talvo.ServerConfigure.TERMS_URL),
+    };
+
+    public Layer canvasGroup = null!;
+    public SceneObject toastMessage = null!, termsWindow1 = null!, termsWindow2 = null!, bottomMenu = null!, closebutton = null!;
+    public Toggle toggle1 = null!, toggle2 = null!;
+    public ScrollView scrollRect1 = null!, scrollRect2 = null!;
+    public bool allComplete, isForceOpen;
+    public string termsLang = "en", forceOpenUrl = "";
+
+    void Build()
+    {
+        canvasGroup = Object.GetOrAdd<Layer>();
+        this.Dim();
+        var window = this.Case(new(1488, 960), Lang.Get("ui_option_terms"));
+        window.Closing += Close;
+        closebutton = window.CloseKey!.Object;
+        var panes = window.Page.Row(18).Fill(24, 24, 24, 141);
+        panes.Stretches = true;
+        (termsWindow1, scrollRect1) = Pane(panes);
+        (termsWindow2, scrollRect2) = Pane(panes);
+        var menu = window.Page.Row(24, along: Align.Center).AtBottom(24, 90, 24, 24);
+        bottomMenu = menu.Object;
+        toggle1 = Consent(menu, "ui_terms_agree");
+        toggle2 = Consent(menu, "ui_privacy_agree");
+        var toast = this.Surface(Recipes.Toast(Look.FillGood), "Toast").Hang(.5f, 1, 0, 66, 0, -111);
+        toast.Object.Add<Row>(row => row.Padding = new(30, 6));
+        toast.Text(Lang.Get("ui_terms_thanks"), Look.OnDark(Look.Body));
+        toastMessage = toast.Object;
+        toastMessage.Active = false;
+    }
+
+    static (SceneObject, ScrollView) Pane(Row panes)
+    {
+        var well = panes.Well(Look.PaperHigh).Growing();
+        var scroll = well.Scroll().Fill(24, 12, 45, 12);
+        scroll.Content.Object.Add<Column>(column => column.Spacing = 0);
+        well.ScrollBar(scroll).AtEnd(12, 15, 12, 12);
+        return (well.Object, scroll);
+    }
+
+    Toggle Consent(Row menu, string key)
+    {
+        var row = menu.Row(15);
+        var toggle = row.Switch(false);
+        row.Text(Lang.Get(key), Look.OnPaper(Look.Strong, Weight.Bold));
+        // The words belong to the box, as everywhere
+        row.Object.Add<Button>().Clicked += () => toggle.IsOn = !toggle.IsOn;
+        toggle.Changed += _ =>
+        {
+            ButtonToggle(toggle);
+            ToggleState(toggle);
+        };
+        return toggle;
+    }
+
+    public void OpenTextUrl(string url) => (isForceOpen, forceOpenUrl) = (true, url);
+
+    public void Close() => Object.Destroy();
+
+    protected override void OnStarted() => Run(Open());
+
+    IEnumerator<Wait> Open()
+    {
+        termsLang = Lang.langCode == "kr" ? "kr" : "en";
+        LoginMng.ShowLoadingCircle();
+        if (isForceOpen)
+        {
+            bottomMenu.Active = termsWindow2.Active = false;
+            if (UI_Manager.inst.OrNone() is { } hud) Object.SetParent(hud.Object, keepWorldPlace: false);
+            yield return Run(Fetch(forceOpenUrl, scrollRect1));
+            LoginMng.HideLoadingCircle();
+            yield break;
+        }
+        closebutton.Active = false;
+        var isKorean = termsLang == "kr";
+        if (!isKorean) World.Settings.SetInt("terms2_state", 1);
+        termsWindow2.Active = toggle2.Object.Parent!.Active = isKorean;
+        if (World.Settings.GetInt("terms1_state") == 1 && World.Settings.GetInt("terms2_state") == 1)
+        {
+            Log.Debug("이미 동의했는데, 다시 띄울 필요 있을까?");
+            Object.Destroy();
+            LoginMng.HideLoadingCircle();
+            yield break;
+        }
+        if (World.Find("/Main Camera/Canvas") is { } canvas) Object.SetParent(canvas, keepWorldPlace: false);
+        yield return Run(Fetch(Talvo.ServerConfigure.TERMS_URL, scrollRect1));
+        if (isKorean) yield return Run(Fetch(Talvo.ServerConfigure.AGREEMENT_URL, scrollRect2));
+        LoginMng.HideLoadingCircle();
+    }
+
+    IEnumerator<Wait> Fetch(string address, ScrollView pane)
+    {
+        for (var attempt = 0; attempt < Tries; attempt++)
+        {
+            var answer = World.Transfers.Get($"{address}{termsLang}.txt", isForceOpen ? WWWHelper.REQ_TIMEOUT_LONG : WWWHelper.REQ_TIMEOUT_SHORT);
+            yield return Wait.For(answer);
+            if (answer is { Error: null, Status: >= 200 and < 300 })
+            {
+                GenerateTexts(answer.Text, pane, pane.Content.Object);
+                yield break;
+            }
+            Log.Warning($"개인정보 처리 방침 웹 응답 실패: {answer.Error ?? $"{answer.Status}"}");
+        }
+        GenerateTexts("FAILED TO RETRIEVE TEXT !", pane, pane.Content.Object);
+    }
+
+    /// <summary>Long texts are laid out in blocks, so that only those that are seen are drawn.</summary>
+    public void GenerateTexts(string text, ScrollView scrollView, SceneObject container)
+    {
+        foreach (var child in container.Children.Reverse().ToArray()) child.Destroy();
+        var lines = text.Split('\n');
+        var block = new List<string>();
+        for (var i = 0; i < lines.Length; i++)
+        {
+            block.Add(lines[i].TrimEnd('\r'));
+            if (i == lines.Length - 1 || i > 0 && i % BlockLines == 0)
+            {
+                container.Text(string.Join('\n', block), Look.OnPaper(Look.Body), wrap: Wrap.Words);
+                block.Clear();
+            }
+        }
+        scrollView.Stop();
+    }
+
+    public void ButtonToggle(Toggle toggle)
+    {
+        if (!allComplete) World.Settings.SetInt(toggle == toggle1 ? "terms1_state" : "terms2_state", toggle.IsOn ? 1 : 0);
+    }
+
+    public void ToggleState(Toggle toggle)
+    {
+        Log.Debug($"ToggleState() {toggle.Object.Name}, {toggle.IsOn}");
+        if (toggle == toggle1 && toggle.IsOn) Thank();
+        CheckToggleResult();
+    }
+
+    void Thank()
+    {
+        toastMessage.Active = true;
+        toastMessage.LocalScale = new(0.1f);
+        World.Tweens.Scale(toastMessage).Stop().To(Vector3.One, 0.15, Ease.OutBack).Then(() => CallAfter(2, () => toastMessage.Active = false));
+    }
+
+    public void CheckToggleResult()
+    {
+        Log.Debug($"CheckToggleResult() toggle1.isOn {toggle1.IsOn} toggle2.isOn {toggle2.IsOn}");
+        if (allComplete || !toggle1.IsOn || World.Settings.GetInt("terms2_state") != 1 && !toggle2.IsOn) return;
+        allComplete = true;
+        toggle1.Interactable = toggle2.Interactable = false;
+        World.Settings.SetInt("terms1_state", 1);
+        World.Settings.SetInt("terms2_state", 1);
+        qz_socialhandler.Instance?.AdbrixOneTimeExperiences("terms");
+        World.Tweens.Alpha(canvasGroup).To(0, 0.4);
+        World.Tweens.Scale(Object).To(new(0.9f), 0.4, Ease.InExpo).Then(Object.Destroy);
+    }
+}

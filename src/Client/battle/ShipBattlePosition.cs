@@ -1,0 +1,11 @@
+namespace Foothold.Client;
+
+/// <summary>Where ships lie before a coast.</summary>
+public sealed partial class ShipBattlePosition : Component
+{
+    public enum ShipDirection { ToRight, ToLeft }
+
+    public sealed record ShipEntity(SceneObject transform, ShipDirection direction);
+
+    public ShipEntity[] shipEntities = [];
+}

@@ -1,0 +1,8 @@
+namespace Foothold.Client;
+
+/// <summary>What ships can do in a battle.</summary>
+public sealed partial class UI_MenuSkill : Component
+{
+    public void RefreshSkillEnergyText() { }
+    public void SetSkillIcons() { }
+}

@@ -1,0 +1,36 @@
+namespace Foothold.Client;
+
+/// <summary>One pool for each kind of explosion, whoever causes it. It goes with its field.</summary>
+public sealed class BoomPrefabMng : Component
+{
+    static BoomPrefabMng? instance;
+
+    public List<PoolManager> pm = [];
+
+    public static BoomPrefabMng Instance => instance.OrNone() ?? new SceneObject("Boom Folder").Add<BoomPrefabMng>();
+
+    protected override void OnCreated()
+    {
+        if (instance.Exists()) Object.Destroy();
+        else instance = this;
+    }
+
+    public PoolManager SetBoomEffect(Template template)
+    {
+        foreach (var known in pm)
+            if (known.CheckObj(template)) return known;
+        var pool = new PoolManager();
+        pool.InitPool(template, 1, Object, false);
+        pm.Add(pool);
+        return pool;
+    }
+
+    /// <param name="time">Seconds of game time until the explosion has burnt out.</param>
+    public void RemoveBoomEffect(PoolManager m, SceneObject o, float time) => Run(PoolDestroy(m, o, time));
+
+    static IEnumerator<Wait> PoolDestroy(PoolManager m, SceneObject o, float time)
+    {
+        yield return Wait.Seconds(time);
+        m.PushObject(o);
+    }
+}

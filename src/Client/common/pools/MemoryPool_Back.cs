@@ -1,0 +1,3 @@
+namespace Foothold.Client;
+
+public sealed class MemoryPool_Back : MemoryPool;

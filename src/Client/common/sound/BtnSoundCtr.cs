@@ -1,0 +1,19 @@
+namespace Foothold.Client;
+
+/// <summary>Gives a button a sound of its own instead of the usual one.</summary>
+public sealed class BtnSoundCtr : Component
+{
+    public enum BtnSoundType { Ok, No, Warn, DropAir, DropLand, Choose }
+
+    public BtnSoundType btnSoundType;
+    Button btn = null!;
+
+    protected override void OnCreated()
+    {
+        btn = Object.Need<Button>();
+        btn.Clicked += ClickSound;
+    }
+
+    public void ClickSound() =>
+        SoundMng.inst.OrNone()?.BtnSound(Enum.IsDefined(btnSoundType) ? (SoundMng.BtnSoundType)btnSoundType : SoundMng.BtnSoundType.Ok);
+}

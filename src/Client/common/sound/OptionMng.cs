@@ -1,0 +1,16 @@
+namespace Foothold.Client;
+
+/// <summary>Lets the first frame pass before the sounds are set up.</summary>
+public sealed class OptionMng : Component
+{
+    public static OptionMng? inst;
+
+    protected override void OnCreated() => inst = this;
+    protected override void OnStarted() => Run(WakeSound());
+
+    IEnumerator<Wait> WakeSound()
+    {
+        yield return Wait.EndOfFrame;
+        Object.Need<SoundMng>().Enabled = true;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Foothold.Client;
+
+/// <summary>Keeps a sound that comes from a place in the world as loud as the player wants effects.</summary>
+public sealed class SoundCtr : Component
+{
+    /// <summary>By which the settings find all of them.</summary>
+    public const string Tag = "3DSound";
+
+    SoundSource? audioS;
+    TFUtil.OptionData? soundData;
+
+    protected override void OnCreated()
+    {
+        Object.Tag = Tag;
+        (soundData, audioS) = (TFUtil.GetOptionData(), Get<SoundSource>());
+    }
+
+    protected override void OnStarted() => SetSoundVolume(soundData!.effectSoundOption);
+
+    public void SetSoundVolume(float v)
+    {
+        if (soundData is not null && audioS is not null) audioS.Volume = v;
+    }
+}

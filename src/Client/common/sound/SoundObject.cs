@@ -1,0 +1,90 @@
+namespace Foothold.Client;
+
+/// <summary>What a unit, a ship or a building sounds like.</summary>
+public sealed class SoundObject : Component
+{
+    public enum SoundType { select, get, attack, attackFinish, move, destroy, sailing }
+
+    public Sound? selectSound, getSound, attackFinish, sailingSound;
+    public Sound[] attackSounds = [], moveSound = [], destorySound = [];
+
+    /// <summary>It fires without a pause between its shots.</summary>
+    public bool attackSoundLoop;
+    public bool isMoving, isAttacking;
+    public Sound? randomAcEffect, randomAcLoopMove, randomAcLoopAttack;
+
+    public void Take(SpecBuilding.Info row) => Take(row.ammoId, row.resType, row.prefabId, row.ex_type.ToString(), "building");
+    public void Take(SpecUnit.Info row) => Take(row.ammoId, -1, row.prefabId, row.attribute);
+    public void Take(SpecShip.Info row) => Take(null, -1, "ship");
+
+    /// <summary>
+    /// Looks its sounds up by whose they are, the nearest name first: its template, then its kind. What fires sounds like its
+    /// ammunition, unless it has a sound of its own.
+    /// </summary>
+    void Take(string? ammoId, int resType, params string?[] whose)
+    {
+        selectSound = Of("select");
+        getSound = World.Sounds.FindAny($"get.{resType}");
+        (attackSounds, attackFinish) = ammoId is null ? ([], null) : (Some(Of("attack", ammoId)), Of("attackFinish", ammoId));
+        attackSoundLoop = attackSounds is [{ Loops: true }];
+        (moveSound, destorySound) = (Some(Of("move")), Some(Of("destroy")));
+
+        Sound? Of(string what, string? last = null) => World.Sounds.FindAny([.. whose.Append(last).Select(one => $"{what}.{one}")]);
+        static Sound[] Some(Sound? sound) => sound is null ? [] : [sound];
+    }
+
+    public void PlayEffect(SoundType type)
+    {
+        switch (type)
+        {
+            case SoundType.select: Effect(selectSound); break;
+            case SoundType.get: Effect(getSound); break;
+            case SoundType.sailing: Effect(sailingSound); break;
+            case SoundType.attackFinish when attackFinish is not null: Effect(attackFinish); break;
+            case SoundType.attack or SoundType.attackFinish: Attack(); break;
+            case SoundType.move when !isMoving && moveSound.Length > 0: isMoving = Loop(randomAcLoopMove = Any(moveSound)); break;
+            case SoundType.destroy when destorySound.Length > 0: Effect(Any(destorySound), 1); break;
+        }
+    }
+
+    void Attack()
+    {
+        if (isAttacking || attackSounds.Length == 0) return;
+        var sound = Any(attackSounds);
+        if (attackSoundLoop) isAttacking = Loop(randomAcLoopAttack = sound);
+        else Effect(randomAcEffect = sound);
+    }
+
+    public void StopLoopSound(SoundType type)
+    {
+        if (type == SoundType.attack && isAttacking)
+        {
+            End(ref randomAcLoopAttack);
+            isAttacking = false;
+        }
+        else if (type == SoundType.move && isMoving)
+        {
+            End(ref randomAcLoopMove);
+            isMoving = false;
+        }
+    }
+
+    public void StopAllLoopSound()
+    {
+        End(ref randomAcLoopAttack);
+        End(ref randomAcLoopMove);
+    }
+
+    /// <summary>Nobody else could end its sounds any more.</summary>
+    protected override void OnDestroyed() => StopAllLoopSound();
+
+    Sound Any(Sound[] sounds) => sounds[World.Effects.Between(0, sounds.Length)];
+    bool Loop(Sound sound) => SoundMng.inst.OrNone()?.LoopSound(sound, Object) == true;
+    static void Effect(Sound? sound, int boomType = 0) => SoundMng.inst.OrNone()?.Effect(sound, boomType, 100);
+
+    void End(ref Sound? loop)
+    {
+        SoundMng.inst.OrNone()?.StopLoopSound(loop, Object);
+        loop = null;
+    }
+}

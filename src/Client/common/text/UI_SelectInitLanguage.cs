@@ -1,0 +1,52 @@
+namespace Foothold.Client;
+
+/// <summary>Regional editions ask for the language at their first start.</summary>
+public sealed class UI_SelectInitLanguage : Component
+{
+    static readonly string[] m_selectionLangStrArr = ["fa", "ar", "en"], names = ["فارسی", "العربية", "English"];
+
+    public static readonly Template Template = new("UI/SelectInitLanguage", root => root.OnCanvas(Screens.Popups).Add<UI_SelectInitLanguage>().Build());
+
+    readonly SceneObject[] m_selectionFocusArr = new SceneObject[m_selectionLangStrArr.Length];
+    int curIdx = -1;
+
+    internal static string Key(World world) => "INIT_LANG_" + world.Settings.DeviceId;
+
+    void Build()
+    {
+        this.Dim();
+        var page = this.Case(new(840, 630), Lang.GetSystem("sys_choose_language"), closes: false).Page;
+        var rows = page.Column(18).Fill(45, 30, 45, 129);
+        for (var i = 0; i < names.Length; i++)
+        {
+            var row = i;
+            var key = rows.Key(names[i], Look.Steel, () => SelectRow(row)).High(90);
+            m_selectionFocusArr[i] = key.Picture("check", 54).Hang(1, .5f, 54, 54, -18, 4).Free().Object;
+            m_selectionFocusArr[i].Active = false;
+        }
+        page.Key(Lang.GetSystem("sys_popup_ok_btn_title"), Look.Amber, Confirm).AtBottom(24, 90, 45, 45);
+    }
+
+    public void SelectRow(int rowIndex)
+    {
+        if (rowIndex == curIdx) return;
+        curIdx = rowIndex;
+        for (var i = 0; i < m_selectionFocusArr.Length; i++) m_selectionFocusArr[i].Active = i == rowIndex;
+    }
+
+    public void Confirm()
+    {
+        if (curIdx < 0) return;
+        SetInitFallbackLanguage(curIdx);
+        var code = Lang.ConvertGameLangCode(m_selectionLangStrArr[curIdx])!;
+        World.Settings.SetText("language", code);
+        Lang.langCode = code;
+        World.Scenes.Load("Login");
+    }
+
+    public static void SetInitFallbackLanguage(int selectedIdx)
+    {
+        World.Current.Settings.SetInt(Key(World.Current), selectedIdx);
+        GameIntro.s_fallbackLanguage = GameIntro.s_forceInstallLanguage = Lang.ConvertGameLangCode(m_selectionLangStrArr[selectedIdx])!;
+    }
+}

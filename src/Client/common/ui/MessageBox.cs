@@ -1,0 +1,31 @@
+namespace Foothold.Client;
+
+/// <summary>A question with one or two answers. PopUp fills it and knows when it goes.</summary>
+public sealed class MessageBox : Component
+{
+    public static readonly Template Template = new("UI New/PopUp-1", root => root.OnCanvas(Screens.Messages).Add<MessageBox>().Build())
+    {
+        Sample = root => root.Need<MessageBox>().Message.Text = Lang.GetSystem("ui_pms_btn_quit_game"),
+    };
+
+    public Case Frame { get; private set; } = null!;
+    public Label Title => Frame.Title;
+    public Label Message { get; private set; } = null!;
+    public Button Confirm { get; private set; } = null!;
+    public Button Cancel { get; private set; } = null!;
+
+    /// <summary>Room for something of the caller's own, between the message and the answers.</summary>
+    public Box Additional { get; private set; } = null!;
+
+    void Build()
+    {
+        this.Dim();
+        Frame = this.Case(Case.Small, Lang.GetSystem("sys_popup_alarm_main_title"), closes: false);
+        var page = Frame.Page;
+        Message = page.Text("", Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 129).Named("Msg");
+        Additional = page.Group("Additional_t").AtBottom(126, 96, 45, 45);
+        var answers = page.Row(18, along: Align.Center, name: "Buttons").AtBottom(24, 90, 24, 24);
+        Cancel = answers.Key(Lang.GetSystem("sys_popup_cancel_btn_title"), Look.Steel).Sized(369, 90).Named("Cancel");
+        Confirm = answers.Key(Lang.GetSystem("sys_popup_ok_btn_title"), Look.Amber).Sized(369, 90).Named("Confirm");
+    }
+}

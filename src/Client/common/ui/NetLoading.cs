@@ -1,0 +1,36 @@
+namespace Foothold.Client;
+
+/// <summary>The sign that the game waits for its server. It may hold back all touches meanwhile.</summary>
+public sealed class NetLoading : Component
+{
+    public static readonly Template Template = new("UI/NetLoading", root => root.OnCanvas(Screens.Waiting).Add<NetLoading>().Build())
+    {
+        Sample = root => root.Need<NetLoading>().Show(true),
+    };
+
+    const float Turn = -1480, Seconds = 2;
+    Tween? loadingTweener;
+    SceneObject wheel = null!;
+
+    public Tint Veil { get; private set; } = null!;
+
+    void Build()
+    {
+        Veil = this.Tint(SkiaSharp.SKColors.Transparent);
+        wheel = this.Picture("gear", 96).Hang(.5f, .5f, 96, 96).Object;
+    }
+
+    public void Show(bool blocks)
+    {
+        Object.Active = true;
+        Veil.StopsTouches = blocks;
+        loadingTweener?.Stop();
+        loadingTweener = World.Tweens.Rotation(wheel).By(new(0, 0, Turn), Seconds, Ease.Linear).Repeat(Loop.Incremental).InRealTime();
+    }
+
+    public void Hide()
+    {
+        loadingTweener?.Stop();
+        Object.Active = false;
+    }
+}

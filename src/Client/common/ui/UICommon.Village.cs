@@ -1,0 +1,82 @@
+namespace Foothold.Client;
+
+/// <summary>Visits, and the change between village and battle.</summary>
+public sealed partial class UICommon
+{
+    public static Action? onComplete;
+
+    /// <summary>Closes the window in front, and shows the field again in case that it was hidden.</summary>
+    public void CloseTopWindow()
+    {
+        VillageCamera.SpriteCameraVisiblity(true);
+        TFGrid.instance.OrNone()?.Backbutton_CloseMiddleDepth(false);
+    }
+
+    public static void ShowProfile(int accountid, int userid, int shardno, Action? closeAction)
+    {
+        var fields = Json.NewObject();
+        (fields["fr_account_idx"], fields["fr_user_idx"], fields["fr_shard_no"]) = (accountid, userid, shardno);
+        WWWHelper.PostQueue("Friend/GetProfile", fields, answer =>
+        {
+            if (!answer.IsRefused) qz_bundlemanager.GetSafePrefab(UI_FINAL + "Clan Layer")!.Make<UiClan>(UI_Manager.inst!.popup).GetRankerData(answer.data, closeAction);
+        }, true);
+    }
+
+    /// <param name="hide">When the visit has begun.</param>
+    /// <param name="show">When the player is home again.</param>
+    public static void VisitUser(int account_idx, int user_idx, int shard_no, Action? hide, Action? show)
+    {
+        onComplete = show;
+        UserData.instance!.VisitUser(answer =>
+        {
+            if (answer.data["found_user"].Text.Contains('N'))
+            {
+                PopUp.ShowAlert(Lang.Get(answer.msg));
+                return;
+            }
+            if (answer.data["opposite_info"] is not { Exists: true } village)
+            {
+                PopUp.ShowAlert(Lang.Get("cannot_find_enemy"));
+                return;
+            }
+            UserData.instance.SetVisitData(village);
+            instance!.SetLoadingProgress(true, true);
+            VillageMain.instance!.LoadVillage("MyVillage", false, () => Arrive(village, hide), false, true);
+        }, account_idx, user_idx, shard_no);
+    }
+
+    static void Arrive(Json village, Action? hide)
+    {
+        var camera = VillageCamera.instance!;
+        camera.controllable = Building.inputEnable = true;
+        VillageMain.nowLoading = false;
+        camera.InitCamera();
+        instance!.SetLoadingProgress(false, false);
+        camera.InitCameraMovingArea();
+        foreach (var part in UI_Manager.inst!.disableVisitUi) part.Active = false;
+        qz_playerinfobinder._instance.OrNone()?.SetAsPlayerName(village);
+        hide?.Invoke();
+    }
+
+    /// <summary>At home there are counters and menus, elsewhere squads and skills.</summary>
+    public void ChangeMyVillageUI(bool isMine)
+    {
+        Log.Debug("ChangeMyVillageUI: " + isMine);
+        var (menu, main) = (UI_VillageMenu.instance!, VillageMain.instance!);
+        foreach (var part in menu.myVillageShowGroup) part.Active = isMine;
+        if (isMine)
+        {
+            main.SetBarracks();
+            if (UserData.instance!.GetLeagueUpDown() is not 0 and var change) LeftMenu.instance?.ViewLeadEffect(change);
+            main.CheckUnitUpgradeCount();
+            main.ShowBatchButton(main.CheckUnitReword());
+            main.CheckShowDefenceBatch();
+        }
+        foreach (var part in menu.battleShowGroup) part.Active = !isMine;
+        menu.UnitButtonLayer.Active = !isMine;
+        if (isMine) return;
+        menu.UIMenuSkill?.RefreshSkillEnergyText();
+        menu.UIMenuSkill?.SetSkillIcons();
+        menu.SetDropIconsNew();
+    }
+}

@@ -1,0 +1,68 @@
+namespace Foothold.Client;
+
+/// <summary>A question with a title of its own.</summary>
+public sealed class UI_ConfirmDial : Component
+{
+    public delegate void ConfirmCB();
+
+    public static readonly Template Template = new("UI New/ConfirmDial_pr", root => root.OnCanvas(Screens.Messages).Add<UI_ConfirmDial>().Build())
+    {
+        Sample = root => root.Need<UI_ConfirmDial>().SetContent(Lang.GetSystem("ui_pms_btn_quit_game")),
+    };
+
+    /// <summary>The dialog that was opened last.</summary>
+    public static SceneObject? current;
+
+    public Label TitleLabel = null!, DescLabel = null!;
+    public ConfirmCB? okCallback, cancelCallback;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Small, Lang.GetSystem("sys_popup_alarm_main_title"), closes: false).PoppingIn();
+        TitleLabel = window.Title;
+        DescLabel = window.Page.Text("", Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 129);
+        var answers = window.Page.Row(18, along: Align.Center).AtBottom(24, 90, 24, 24);
+        answers.Key(Lang.GetSystem("sys_popup_cancel_btn_title"), Look.Steel, Cancel).Sized(369, 90);
+        answers.Key(Lang.GetSystem("sys_popup_ok_btn_title"), Look.Amber, OK).Sized(369, 90);
+    }
+
+    protected override void OnStarted()
+    {
+        Log.Debug("POPUP GEN");
+        current = Object;
+    }
+
+    public void SetTitle(string text) => TFUtil.SetUiText(TitleLabel, text, true, false);
+    public void SetContent(string text) => TFUtil.SetUiText(DescLabel, text, true, false);
+    public void SetOKCallback(ConfirmCB action) => okCallback = action;
+    public void SetCancelCallback(ConfirmCB action) => cancelCallback = action;
+
+    public void OK()
+    {
+        Close();
+        okCallback?.Invoke();
+    }
+
+    public void Cancel()
+    {
+        Close();
+        cancelCallback?.Invoke();
+    }
+
+    public void Close()
+    {
+        Object.Destroy();
+        if (current == Object) current = null;
+    }
+
+    /// <summary>Closes the open dialog without an answer; false if there is none.</summary>
+    public static bool OffCurrent()
+    {
+        Log.Debug("OffCurrent()");
+        if (!current.Exists()) return false;
+        current.Destroy();
+        current = null;
+        return true;
+    }
+}

@@ -1,0 +1,81 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>What the player has, and how long the base is still protected.</summary>
+public sealed class UI_HeaderResource : Component
+{
+    static readonly string[] icons = ["gold", "iron", "gas", "titanium"];
+    static readonly SKColor dull = new(128, 128, 128);
+
+    public static UI_HeaderResource? instance;
+
+    public SceneObject[] UI_Resource = [];
+    public Label[] UI_ResourceLabel = [], UI_ResourceMax = [];
+    public Bar[] UI_ResourceSlider = [];
+    public Label UI_ConstRowText = null!;
+    public Image shieldIcon = null!;
+    public SceneObject shieldEffect = null!;
+
+    /// <param name="buyGems">Opens the shop where gems are sold.</param>
+    /// <param name="buyShield">Opens the shop where shields are sold.</param>
+    public static UI_HeaderResource Put(Component parent, Action buyGems, Action buyShield)
+    {
+        var row = parent.Row(30, along: Align.End, name: "Resources").AtTop(30, 60, 480, 24);
+        var header = row.Object.Add<UI_HeaderResource>();
+        Counter[] counters = [.. icons.Select(icon => row.Counter(icon)), row.Counter("gem", buyGems)];
+        (header.UI_Resource, header.UI_ResourceLabel) = ([.. counters.Select(one => one.Object)], [.. counters.Select(one => one.Amount)]);
+        header.UI_ResourceSlider = [.. counters.Take(4).Select(one => one.Bar)];
+        header.UI_ResourceMax = [.. counters.Take(4).Select(Cap)];
+        foreach (var counter in counters) counter.Show("0", counter == counters[4] ? -1 : 0);
+        header.BuildShield(parent, buyShield);
+        return header;
+    }
+
+    /// <summary>How much fits in: shown while somebody asks the counter.</summary>
+    static Label Cap(Counter counter)
+    {
+        var plate = counter.Surface(Recipes.Plate(9), "Max").Hang(.5f, 0, 0, 36, 0, -42).Free();
+        plate.Object.Add<Row>(row => row.Padding = new(15, 0));
+        var cap = plate.Text("", Look.OnDark(Look.Tiny));
+        plate.Object.Active = false;
+        var asked = counter.Object.GetOrAdd<Button>();
+        asked.Pressed += () => plate.Object.Active = true;
+        asked.Released += () => plate.Object.Active = false;
+        asked.Entered += () => plate.Object.Active = true;
+        asked.Left += () => plate.Object.Active = false;
+        return cap;
+    }
+
+    void BuildShield(Component parent, Action buyShield)
+    {
+        var chip = parent.Surface(Recipes.Plate(12), "Shield").Hang(1, 1, 0, 42, -24, -111);
+        chip.Object.Add<Row>(row => (row.Spacing, row.Padding) = (9, new(6, 0, 18, 0)));
+        chip.Object.Add<Button>().Clicked += buyShield;
+        shieldIcon = chip.Picture("shield", 48).Named("Icon");
+        shieldEffect = shieldIcon.Tint(Look.Gem.Fade(.25f), 24).Object;
+        UI_ConstRowText = chip.Text("", Look.OnDark(Look.Small));
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnStarted() => Run(ShowShield());
+
+    IEnumerator<Wait> ShowShield()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(1);
+            var left = (UserData.instance?.shield_end_time ?? 0) - UserData.ServerTime();
+            var isOn = left > 0;
+            (shieldIcon.Colour, shieldEffect.Active) = (isOn ? SKColors.White : dull, isOn);
+            TFUtil.SetUiText(UI_ConstRowText, isOn ? TFUtil.HumanTimeCompact(left) : Lang.Get("ui_btn_shield_none_alarm"), true, false);
+        }
+    }
+
+    public void AddGold(int amount) => VillageMain.res?.AddRes([amount, 0, 0, 0, 0]);
+    public void AddIron(int amount) => VillageMain.res?.AddRes([0, amount, 0, 0, 0]);
+    public void AddGas(int amount) => VillageMain.res?.AddRes([0, 0, amount, 0, 0]);
+    public void AddTitanium(int amount) => VillageMain.res?.AddRes([0, 0, 0, amount, 0]);
+    public void AddDiamond(int amount) => VillageMain.res?.AddRes([0, 0, 0, 0, amount]);
+}

@@ -1,0 +1,33 @@
+namespace Foothold.Client;
+
+/// <summary>What something is.</summary>
+public sealed partial class qz_infopopup : Component
+{
+    public const int MAX_EQUIP_PARTS_SLOT = 3, MAX_EQUIP_GRADE = 4;
+
+    public static readonly Template Template = new("UI_2/PopupInfo_tr", root => root.Add<qz_infopopup>().Build());
+
+    public qz_infoSetter infosetter = null!;
+    public int uniqueId;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Medium, "").PoppingIn();
+        window.Closing += Close;
+        var page = window.Page.Group().Fill(24, 24, 24, 24);
+        infosetter = page.Object.Add<qz_infoSetter>();
+        infosetter.title = window.Title;
+        infosetter.Build(page.Group("Model").At(0, 0, 408, 402), page.Column(10.5f, name: "Stats").Fill(444, 0, 0, 150));
+        var words = page.Well().AtBottom(0, 126);
+        infosetter.description = words.Text("", Look.OnPaper(Look.Strong), wrap: Wrap.Words).Fill(24, 12, 24, 12);
+    }
+
+    public void Init(SpecBuilding.Info info, int curBldLevel, int uniqueId)
+    {
+        this.uniqueId = uniqueId;
+        infosetter.SetData(info, curBldLevel, false, UserData.instance!.GetBuildingByIdx(uniqueId) ?? Json.NewObject());
+    }
+
+    public void Close() => Object.Destroy();
+}

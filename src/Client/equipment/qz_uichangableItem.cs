@@ -1,0 +1,38 @@
+namespace Foothold.Client;
+
+/// <summary>Something that a building can be turned into.</summary>
+public sealed class qz_uichangableItem : Component
+{
+    public static readonly Template Template = new("UI_2/ChangeListItem", root => root.Add<qz_uichangableItem>().Build());
+
+    ItemCard card = null!;
+    SpecBuilding.Info data = null!;
+    UI_PopupBuildingChange parent = null!;
+
+    void Build()
+    {
+        Object.Add<Box>().Sized(264, 300);
+        card = this.ItemCard().Fill();
+        card.Button.Clicked += Select;
+    }
+
+    public void SetData(SpecBuilding.Info targetInfo, UI_PopupBuildingChange parent)
+    {
+        (data, this.parent) = (targetInfo, parent);
+        Show(false);
+    }
+
+    void Show(bool isSelected) => card.Show(new(data.Icon, Lang.Get(data.name), [], "", data.id == parent.specInfo.id ? Lang.Get("ui_change_now") : "", isSelected ? Mark.Selected : Mark.None));
+
+    public SpecBuilding.Info GetData() => data;
+
+    public void Select()
+    {
+        parent.Select(this);
+        Show(true);
+    }
+
+    public void Deselect() => Show(false);
+
+    public void ShowInfo() => UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(data, Math.Max(1, parent.currentLevel), -1);
+}

@@ -1,0 +1,72 @@
+using System.Net;
+using System.Text.RegularExpressions;
+
+namespace Foothold.Client;
+
+/// <summary>Shows simple pages of the web: headings, paragraphs and lists. Nothing in them can do anything.</summary>
+public sealed partial class WebView : Component
+{
+    readonly Stack<string> visited = [];
+    ScrollView scroll = null!;
+
+    public event Action<string>? Loaded, Failed;
+
+    protected override void OnCreated()
+    {
+        scroll = this.Scroll().Fill(24, 12, 45, 12);
+        scroll.Content.Object.Add<Column>(column => column.Spacing = 15);
+        this.ScrollBar(scroll).AtEnd(12, 15, 12, 12);
+    }
+
+    public void LoadUrl(string address)
+    {
+        if (address.StartsWith("http", StringComparison.Ordinal)) address = address.Replace(" ", "%20", StringComparison.Ordinal);
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+        {
+            Failed?.Invoke(address);
+            return;
+        }
+        visited.Push(address);
+        World.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_LONG).Done += answer =>
+        {
+            if (IsDestroyed) return;
+            if (answer is not { Error: null, Status: >= 200 and < 300 })
+            {
+                Failed?.Invoke(answer.Error ?? $"{answer.Status}");
+                return;
+            }
+            Show(answer.Text);
+            Loaded?.Invoke(address);
+        };
+    }
+
+    /// <summary>To the page before this one; false if there is none.</summary>
+    public bool GoBack()
+    {
+        if (visited.Count < 2) return false;
+        visited.Pop();
+        LoadUrl(visited.Pop());
+        return true;
+    }
+
+    void Show(string page)
+    {
+        foreach (var old in scroll.Content.Object.Children.ToArray()) old.Destroy();
+        foreach (Match part in Part().Matches(Unseen().Replace(page, "")))
+        {
+            var words = WebUtility.HtmlDecode(Tag().Replace(part.Groups[2].Value, "")).Trim();
+            if (words.Length == 0) continue;
+            var style = part.Groups[1].Value switch { "h1" => Look.OnPaper(Look.Title, Weight.Heavy), "h2" => Look.OnPaper(Look.Strong, Weight.Heavy), _ => Look.OnPaper(Look.Body) };
+            scroll.Content.Text(part.Groups[1].Value == "li" ? "•  " + words : words, style, wrap: Wrap.Words);
+        }
+    }
+
+    [GeneratedRegex("<(head|script|style)\\b.*?</\\1>", RegexOptions.Singleline | RegexOptions.IgnoreCase, 1000)]
+    private static partial Regex Unseen();
+
+    [GeneratedRegex("<(h1|h2|p|li)\\b[^>]*>(.*?)</\\1>", RegexOptions.Singleline, 1000)]
+    private static partial Regex Part();
+
+    [GeneratedRegex("<[^>]*>", RegexOptions.None, 1000)]
+    private static partial Regex Tag();
+}

@@ -1,0 +1,9 @@
+namespace Foothold.Client;
+
+/// <summary>What the intelligence office is busy with.</summary>
+public sealed partial class qz_intelStatus : Component
+{
+    public bool isOnSpying;
+
+    public void Refresh() { }
+}

@@ -1,0 +1,99 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>Events and notices one after the other. What the player doesn't want to see again today is remembered.</summary>
+public sealed partial class qz_noticeBoard
+{
+    public sealed record NoticeItem(string webLink, SKImage? webTexture, string contents);
+
+    const string RecordsKey = "SHOWN_URLS";
+    const double Day = 86400;
+
+    public List<NoticeItem> notiList = [];
+    public int noticeIndex;
+    public Json shownUrls = Json.NewArray();
+    public Image imageTarget = null!;
+    public Label textTarget = null!;
+    public Toggle donshowchecker = null!;
+    public SceneObject dontshowtodaychecker = null!, showdetailbutton = null!, onscreenLinkbutton = null!;
+
+    static string completeNoticeUrl => Service("/API/GetNoticeList.aspx");
+
+    void BuildEvents(Box page)
+    {
+        imageTarget = page.Picture("shop").Fill(24, 24, 24, 117);
+        textTarget = page.Text("", Look.OnPaper(Look.Strong), wrap: Wrap.Words).Fill(45, 45, 45, 117);
+        var foot = page.Row(18, along: Align.End).AtBottom(18, 84, 24, 24);
+        var today = foot.Row(15);
+        donshowchecker = today.Switch(false);
+        today.Text(Lang.Get("ui_dont_show_today"), Look.OnPaper(Look.Body));
+        dontshowtodaychecker = today.Object;
+        showdetailbutton = foot.Key(Lang.Get("ui_btn_details"), Look.Steel, OpenItem).Sized(240, 84).Object;
+        onscreenLinkbutton = foot.Key(Lang.Get("ui_btn_go"), Look.Steel, OpenItem).Sized(240, 84).Object;
+        foot.Key(Lang.Get("ui_btn_next"), Look.Amber, ShowNext).Sized(240, 84);
+        foreach (var part in (Component[])[imageTarget, textTarget, foot]) part.Object.Active = false;
+    }
+
+    void OpenItem() => OpenLink(notiList[noticeIndex - 1].webLink, null, 1);
+
+    void ReadRecords()
+    {
+        shownUrls = Json.TryParse(World.Settings.GetText(RecordsKey, "[]")) ?? Json.NewArray();
+        foreach (var record in shownUrls) record["event_on"] = false;
+    }
+
+    public void Request() => Run(Ask(completeNoticeUrl, "ERR-GAT3", Request, answer => Run(Collect(answer))));
+
+    IEnumerator<Wait> Collect(Json answer)
+    {
+        var now = Math.Floor(TFUtil.Time());
+        for (var i = 0; i < answer["Event"]["Count"].Int; i++)
+        {
+            var one = answer["Event"]["List"][i];
+            var link = one["Link"].Text;
+            var picture = World.Transfers.Get(one["URL"].Text, WWWHelper.REQ_TIMEOUT_LONG);
+            yield return Wait.For(picture);
+            var record = shownUrls.FirstOrDefault(record => record["URL"].Text == link);
+            var isWanted = record is null || now > record["donshowuntil"].Double;
+            if (record is null)
+            {
+                record = Json.NewObject();
+                (record["URL"], record["donshowuntil"]) = (link, now - 1);
+                shownUrls.Add(record);
+            }
+            record["event_on"] = true;
+            if (isWanted) notiList.Add(new(link, picture is { Error: null, Status: 200 } ? SKImage.FromEncodedData(picture.Body) : null, "EVENT"));
+        }
+        for (var i = 0; i < answer["Notice"]["Count"].Int; i++)
+        {
+            var one = answer["Notice"]["List"][i];
+            notiList.Add(new(one["Link"].Text, null, one["URL"].Text));
+        }
+        ShowNext();
+        noticeLoading.Active = false;
+    }
+
+    public void ShowNext()
+    {
+        if (noticeIndex > 0 && donshowchecker.IsOn)
+            foreach (var record in shownUrls.Where(record => record["URL"].Text == notiList[noticeIndex - 1].webLink))
+                (record["event_on"], record["donshowuntil"]) = (true, Math.Floor(TFUtil.Time()) + Day);
+        if (noticeIndex >= notiList.Count)
+        {
+            isNoticeBoardOn = false;
+            World.Settings.SetText(RecordsKey, shownUrls.ToString());
+            Object.Destroy();
+            Log.Debug("notiboard - off");
+            qz_tutorialmanager.instance.OrNone()?.CheckTutorial("1", false);
+            return;
+        }
+        var item = notiList[noticeIndex++];
+        var isEvent = item.webTexture is not null;
+        webviewButton.Active = donshowchecker.Object.Parent!.Parent!.Active = true;
+        (imageTarget.Pixels, donshowchecker.IsOn) = (item.webTexture, false);
+        (imageTarget.Object.Active, dontshowtodaychecker.Active, onscreenLinkbutton.Active) = (isEvent, isEvent, isEvent);
+        (textTarget.Object.Active, showdetailbutton.Active) = (!isEvent, !isEvent);
+        if (!isEvent) textTarget.Text = item.contents;
+    }
+}

@@ -1,0 +1,147 @@
+namespace Foothold.Client;
+
+/// <summary>The publisher's news: once after the first login of a run, and whenever the player asks.</summary>
+public sealed partial class qz_noticeBoard : Component
+{
+    public delegate void OnNoticeEnd();
+
+    const int Tries = 3;
+
+    public static readonly Template Template = new("UI_2/NoticeBoard", root => root.Add<qz_noticeBoard>().Build());
+
+    /// <summary>The news were asked for in this run already.</summary>
+    public static bool isOnToday;
+    /// <summary>A board is busy; other greetings wait for it.</summary>
+    public static bool isNoticeBoardOn;
+    public static qz_noticeBoard? instance;
+
+    public bool isNoticeBoard = true, isForceOpen;
+    public OnNoticeEnd? one;
+    public Box webviewTransform = null!;
+    public SceneObject webviewButton = null!, noticeLoading = null!;
+    WebView? webview;
+
+    static string Service(string path) =>
+        $"{Talvo.ServerConfigure.SERVER_STATE_URL}{path}?ssn={Talvo.ServerConfigure.Link.File["serviceNumber"].Text}&market={GamePlatform.Market}&zone=1&lang={World.Current.Language.Name}&country={LoginMng.Country}";
+
+    static string checknoticeUrl => Service("/api/baseinfo");
+    static string ournoticeUrl => Service("/lobbylist");
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Medium, Lang.Get("ui_option_news"));
+        window.Closing += ForceClose;
+        webviewButton = window.Object;
+        webviewTransform = window.Page.Group("Web");
+        BuildEvents(window.Page);
+        noticeLoading = this.Group("Loading").Object;
+        noticeLoading.Active = webviewButton.Active = false;
+    }
+
+    protected override void OnStarted()
+    {
+        if (!isNoticeBoard) return;
+        if (isOnToday)
+        {
+            if (!isForceOpen) ForceClose();
+            return;
+        }
+        webviewButton.Active = false;
+        (isOnToday, instance) = (true, this);
+        ReadRecords();
+        CheckNotice();
+    }
+
+    void CheckNotice()
+    {
+        isNoticeBoardOn = noticeLoading.Active = true;
+        Run(Ask(checknoticeUrl, "ERR-GAT2", CheckNotice, answer =>
+        {
+            noticeLoading.Active = false;
+            if (answer["data"]["lobby"].Bool) OpenLink(ournoticeUrl, null, 1);
+            else ForceClose();
+        }));
+    }
+
+    /// <summary>Three attempts, then the player decides when there are more.</summary>
+    IEnumerator<Wait> Ask(string address, string code, PopUp.OnCompleteDeleNoParams again, Action<Json> answered)
+    {
+        LoginMng.ShowLoadingCircle();
+        for (var attempt = 1; attempt <= Tries; attempt++)
+        {
+            var answer = World.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_SHORT);
+            yield return Wait.For(answer);
+            if (answer.Error is null)
+            {
+                LoginMng.HideLoadingCircle();
+                // What can't be read holds no news
+                answered(Json.TryParse(answer.Text) ?? Json.NewObject());
+                yield break;
+            }
+            Log.Warning($"Notices, attempt {attempt}: {answer.Error}");
+        }
+        LoginMng.HideLoadingCircle();
+        PopUp.ShowAlert($"{Lang.GetSystem("ERR_NETWORK")}\n{code}", again);
+    }
+
+    public void ForceOpenNoticeWithType(int opentype) => ForceOpenWithUrl(ournoticeUrl, opentype);
+
+    public void ForceOpenWithUrl(string url, int opentype)
+    {
+        isForceOpen = true;
+        OpenLink(url, null, opentype);
+    }
+
+    public void ForceOpen()
+    {
+        isForceOpen = true;
+        CheckNotice();
+    }
+
+    /// <summary>The only way that lets a login go on.</summary>
+    public void ForceClose()
+    {
+        isNoticeBoardOn = false;
+        Object.Destroy();
+        one?.Invoke();
+    }
+
+    public bool HandleBackbutton()
+    {
+        if (!isNoticeBoardOn) return false;
+        ForceClose();
+        return true;
+    }
+
+    public void CloseWeb()
+    {
+        webviewButton.Active = false;
+        webview.OrNone()?.Object.Destroy();
+    }
+
+    public void Backbutton() => webview.OrNone()?.GoBack();
+
+    /// <param name="opentype">0 waits with the page until it is there.</param>
+    public void OpenLink(string url, SceneObject? closeobjectWithThis, int opentype)
+    {
+        CloseWeb();
+        webview = webviewTransform.Put<WebView>();
+        webview.Failed += why => Log.Warning($"CallOnError[{why}]");
+        webview.Loaded += page => Log.Debug($"CallOnLoaded[{page}]");
+        if (opentype is < 0 or > 2) return;
+        if (opentype == 0)
+        {
+            webview.Object.Active = false;
+            webview.Loaded += _ => (webview.Object.Active, noticeLoading.Active) = (true, false);
+        }
+        else noticeLoading.Active = false;
+        OpenUrl(webview, url);
+        webviewButton.Active = true;
+    }
+
+    static void OpenUrl(WebView view, string url) => view.LoadUrl(url);
+}
+
+/// <summary>Marks the notice of the lobby.</summary>
+public sealed class qz_lobbynotice : Component;

@@ -1,0 +1,33 @@
+namespace Foothold.Client;
+
+/// <summary>What happens when something can't be paid.</summary>
+public sealed partial class Res
+{
+    public SceneObject? popup;
+
+    /// <summary>
+    /// True when the costs can be paid. Otherwise the player is offered to buy the rest with gems, and whoever asked goes on in the
+    /// callback. The array then holds only what the wallet itself pays: hand over a copy if you need the costs again.
+    /// </summary>
+    public bool CheckResourceAndPopupAdd(int[] costs, UI_BuyResource.BuyCB? buyCallback, UI_BuyResource.CancelCB? cancelCallback = null, bool closeTop = true, UI_BuyResource.CancelCB? preOpenShop = null)
+    {
+        var held = UserData.instance!.MyResource();
+        if (costs.Length > Gems && costs[Gems] >= 1)
+        {
+            if (held[Gems] >= costs[Gems]) return true;
+            PopUp.ShowAlert(Lang.Get("자원모자람.."));
+            return false;
+        }
+        int[] missing = [.. costs.Select((cost, i) => cost - held[i])];
+        if (missing.All(amount => amount <= 0)) return true;
+        if (closeTop) VillageMain.uiCommon.OrNone()?.CloseTopWindow();
+        var offer = qz_bundlemanager.GetSafePrefab("UI New/BuyResource_t")!.Make<UI_BuyResource>();
+        popup = offer.Object;
+        for (var i = 0; i < costs.Length; i++) costs[i] -= Math.Max(0, missing[i]);
+        (offer.buyCallback, offer.cancelCallback, offer.preOpenShopCallback) = (buyCallback, cancelCallback, preOpenShop);
+        offer.Setup(costs, missing);
+        return false;
+    }
+
+    public void ClosePopup() => popup.OrNone()?.Destroy();
+}

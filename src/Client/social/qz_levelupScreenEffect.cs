@@ -1,0 +1,28 @@
+namespace Foothold.Client;
+
+/// <summary>A new level is worth a moment.</summary>
+public sealed partial class qz_levelupScreenEffect : Component
+{
+    const double Seconds = 2.5;
+
+    public static readonly Template Template = new("UI/Final/LevelUpScreenEffect", root => root.Add<qz_levelupScreenEffect>().Build()) { Sample = root => root.Need<qz_levelupScreenEffect>().SetData(5, "icon_grade_3") };
+
+    Label words = null!;
+    Image grade = null!;
+
+    void Build()
+    {
+        Object.Add<Layer>(layer => layer.Touchable = false);
+        var banner = this.Group("Banner").Hang(.5f, .5f, 900, 360, 0, 180);
+        banner.Surface(Recipes.Burst()).Hang(.5f, .5f, 900, 900);
+        grade = banner.Picture("medal", 180).Hang(.5f, .5f, 180, 180, 0, 60);
+        words = banner.Text("", Look.OnField(Look.Display), Align.Center).AtBottom(0, 90);
+        banner.PoppingIn();
+    }
+
+    public void SetData(int level, string icon)
+    {
+        (words.Text, grade.Picture) = (Lang.Get("LEVEL_UP", World.Language.Number(level)), icon);
+        Object.DestroyAfter(Seconds);
+    }
+}

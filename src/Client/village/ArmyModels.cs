@@ -1,0 +1,69 @@
+namespace Foothold.Client;
+
+/// <summary>Makes the templates of units and ships as they are seen at home, and of the yard where the army parades.</summary>
+static class ArmyModels
+{
+    const int Squads = 10, Towards = 4;
+    const float YardX = 64.6f, FirstYardZ = 44, YardStep = 3.7f, YardWide = 3.6f, YardDeep = 3.3f;
+    const float Man = 0.32f, Vehicle = 0.95f;
+
+    public static void Register(World world)
+    {
+        foreach (var row in SpecUnit.GetAllSpecs())
+            if (row.art.Length > 0) Add($"Unit/UnitPrefab{row.id:D2}", root => BuildUnit(root, SpecUnit.GetSpecWithId(row.id)));
+        foreach (var row in SpecShip.GetAllSpecs())
+            if (row.art.Length > 0)
+            {
+                Add($"Ship/Ship{row.id:D2}_Village", root => BuildMoored(root, SpecShip.GetSpec(row.id)));
+                Add($"Ship/Ship{row.id:D2}_Battle", root => BuildAtSea(root, SpecShip.GetSpec(row.id), "right"));
+                Add($"Ship/Ship{row.id:D2}_BattleR", root => BuildAtSea(root, SpecShip.GetSpec(row.id), "left"));
+            }
+
+        void Add(string path, Action<SceneObject> build)
+        {
+            if (world.Templates.Find(path) is null) world.Templates.Add(path, build);
+        }
+    }
+
+    static void BuildUnit(SceneObject root, SpecUnit.Info row)
+    {
+        (root.Tag, root.Layer) = ("Unit", Layers.Unit);
+        var (sprites, name) = (root.World.Sprites, Looks.Of(row.art, row.nation, FieldScene.Side));
+        var isMan = sprites.Has($"{name}-idle-0");
+        var body = root.Add<SpriteView>(view => (view.Picture, view.Heading) = (sprites[isMan ? $"{name}-idle-0" : $"{name}-move-0"], Towards));
+        if (sprites.Has($"{name}-weapon-0"))
+        {
+            var weapon = new SceneObject("Weapon", root);
+            weapon.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (sprites[$"{name}-weapon-0"], Towards, 5));
+            weapon.Add<Pin>(pin => (pin.To, pin.Socket) = (body, "turret"));
+        }
+        root.Add<UnitBattle>(unit => unit.villageRadius = isMan ? Man : Vehicle);
+    }
+
+    static void BuildMoored(SceneObject root, SpecShip.Info row)
+    {
+        (root.Tag, root.Layer) = ("Ship", Layers.Building);
+        root.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 1, 0), new(2.6f, 2, 9)));
+        Show(root, row, "moored");
+        root.Add<SoundObject>().Take(row);
+        root.Add<Building>(ship => (ship.pickingType, ship.isMovable) = (Building.PickingType.Ship, false));
+    }
+
+    static void BuildAtSea(SceneObject root, SpecShip.Info row, string way)
+    {
+        root.Layer = Layers.Building;
+        Show(new("Body", root), row, way);
+        root.Add<ShipBattle>();
+    }
+
+    static void Show(SceneObject one, SpecShip.Info row, string pose) => one.Add<SpriteView>(view => view.Picture = one.World.Sprites[$"{Looks.Of(row.art, row.nation, FieldScene.Side)}-{pose}"]);
+
+    /// <summary>One place for each squad, and what either nation puts beside them.</summary>
+    public static readonly Template Yard = new("Building/Barracks", root =>
+    {
+        for (var squad = 0; squad < Squads; squad++)
+            new SceneObject("Yard", new SceneObject($"Squad {squad + 1}", root) { LocalPosition = new(YardX, 0, FirstYardZ - squad * YardStep) }).Add<BoxCollider>(box => (box.Size, box.Enabled) = (new(YardWide, 1, YardDeep), false));
+        foreach (var (side, truck) in ((string, string)[])[("Ulmira", "u-truck-move-0"), ("Galdria", "g-truck-move-0")])
+            new SceneObject(side, root) { LocalPosition = new(YardX + 4, 0, FirstYardZ - 3) }.Add<SpriteView>(view => (view.Picture, view.Heading) = (root.World.Sprites[truck], 6));
+    });
+}

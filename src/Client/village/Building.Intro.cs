@@ -1,0 +1,71 @@
+namespace Foothold.Client;
+
+/// <summary>The opening battle has its own rules, so that it goes the way it is told.</summary>
+public sealed partial class Building
+{
+    const int Tower = 25, Howitzer = 32, Mortar = 31, Radar = 55;
+    const float Step = 0.016f, SufferEvery = 0.5f, SufferPart = 0.1f;
+
+    public static bool isAirforceAttacked, tfdestroyCheckOnce, tfAllDestroyed, wtdestroyed, mineDestroyed;
+    public float effectResourceTime, tutorialDOTTimestack = 9999;
+    public bool isAttackedInIntro;
+
+    float SoftenIntro(float damage)
+    {
+        if (specId is Howitzer or Tower) isAttackedInIntro = true;
+        if (specId == Radar && wtdestroyed && !isAirforceAttacked)
+        {
+            isAirforceAttacked = true;
+            qz_tutorialmanager.instance.OrNone()?.TriggerOnce();
+        }
+        return specId != Tower ? damage : damage * (ud!.MyNation().Contains('G') ? 0.025f : 0.05f);
+    }
+
+    void FallInIntro()
+    {
+        var tutorial = qz_tutorialmanager.instance.OrNone();
+        switch (specId)
+        {
+            case Howitzer:
+                if (tfdestroyCheckOnce)
+                {
+                    tutorial?.TriggerNextTutorial();
+                    tutorial?.KillSpecificUnits(3, 28);
+                    tfAllDestroyed = true;
+                }
+                tfdestroyCheckOnce = true;
+                break;
+            case Radar: tutorial?.TriggerOnce(); break;
+            case Tower:
+                tutorial?.TriggerOnce();
+                wtdestroyed = true;
+                break;
+        }
+    }
+
+    void FallInTutorial()
+    {
+        var tutorial = qz_tutorialmanager.instance!;
+        if (health?.isMine == true)
+        {
+            if (tfdestroyCheckOnce) tfAllDestroyed = true;
+            if (!mineDestroyed) tutorial.TriggerNextTutorial();
+            mineDestroyed = tfdestroyCheckOnce = true;
+        }
+        if (specId == Mortar) tutorial.TriggerNextTutorial();
+    }
+
+    /// <summary>Once hit, a building of the opening battle goes on falling apart by itself.</summary>
+    IEnumerator<Wait> SufferIntro()
+    {
+        while (true)
+        {
+            yield return Wait.EndOfFrame;
+            tutorialDOTTimestack += Step;
+            effectResourceTime += Clock.FrameTime;
+            if (!qz_tutorialdata.playIntro || !isAttackedInIntro || tutorialDOTTimestack <= SufferEvery) continue;
+            tutorialDOTTimestack = 0;
+            AddDamage(maxHp * SufferPart, Vector3.Zero, Vector3.Zero, null);
+        }
+    }
+}

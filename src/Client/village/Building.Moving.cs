@@ -1,0 +1,151 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>Lifting, dragging and putting down.</summary>
+public sealed partial class Building
+{
+    const double FlyHomeSeconds = 0.3;
+    static readonly SKColor fits = new(128, 230, 51), doesNot = new(230, 128, 51);
+
+    public Vector3 firstBuildingPosition, prevPos;
+    public Vector2 offsetScreenPos;
+
+    public void LiftBuilding(bool doSetGrid)
+    {
+        if (villCamera!.grabObject.OrNone() is { } other && other != Object) other.Need<Building>().PutDownOrSendBack();
+        hasLifted = true;
+        liftCount++;
+        firstBuildingPosition = new(gridPosX, 0, gridPosZ);
+        villCamera.grabObject = Object;
+        if (doSetGrid) SetBoundingGrids(firstBuildingPosition, false, false);
+        SelectBottom.ModifyRect(Object, new(MathF.Abs(boundMax.X - boundMin.X) + 1, 1, MathF.Abs(boundMax.Y - boundMin.Y) + 1), Object.Position + Middle);
+        SelectBottom.SetRectColor(fits);
+        ShowRange(false);
+        editMode!.groundGrid!.Active = true;
+        villCamera.SetMoveMode();
+    }
+
+    void PutDownOrSendBack()
+    {
+        if (isValid) PlaceBuilding(true, false);
+        else CancelPlacing();
+    }
+
+    public void OnDrag(Vector2 inputPos, bool doSetGrid)
+    {
+        if (!inputEnable || !isMovable || !isSelected) return;
+        Object.SetLayer(Layers.Selected);
+        prevPos = Object.Position;
+        if (villCamera!.ScreenHitGround(inputPos - offsetScreenPos) is not { } ground) return;
+        var cell = new Vector3(Whole(ground.X), prevPos.Y, Whole(ground.Z));
+        if (cell == prevPos) return;
+        if (!hasLifted) LiftBuilding(doSetGrid);
+        (gridPosX, gridPosZ) = ((int)cell.X, (int)cell.Z);
+        Object.Position = cell;
+        var placeable = GetBuildingPlaceable();
+        if (placeable == isValid) return;
+        if (placeable) SetValid();
+        else SetInvalid();
+    }
+
+    public void SetValid()
+    {
+        isValid = true;
+        SelectBottom.SetRectColor(fits);
+    }
+
+    public void SetInvalid()
+    {
+        isValid = false;
+        SelectBottom.SetRectColor(doesNot);
+    }
+
+    public bool PlaceBuilding() => PlaceBuilding(true, false);
+
+    /// <param name="isBuild">It is new: the server knows already where it stands.</param>
+    public bool PlaceBuilding(bool doSetGrid, bool isBuild)
+    {
+        if (!isValid)
+        {
+            Log.Debug("Can't place building. isValid is false");
+            return false;
+        }
+        var from = firstBuildingPosition;
+        if (doSetGrid) SetBoundingGrids();
+        EndLift();
+        SetInstallMode(false);
+        if (isBuild && specBldInfo!.ex_type == SpecBuilding.exType.PRT) Object.GetOrAdd<qz_buildingPartsMake>();
+        if (specBldInfo!.ex_type != SpecBuilding.exType.RMO && !bldList.Contains(this)) bldList.Add(this);
+        SetSelectionState();
+        if (!isBuild) SendMove(from);
+        Object.SetLayer(Layers.Building);
+        villCamera!.SetNormalMode();
+        return true;
+    }
+
+    void EndLift()
+    {
+        hasLifted = false;
+        liftCount--;
+        villCamera!.grabObject = null;
+        SelectBottom.UnsetRect();
+        editMode!.HideBuildFollowUI();
+        editMode.groundGrid!.Active = false;
+        Object.SetLayer(Layers.Building);
+    }
+
+    void SendMove(Vector3 from)
+    {
+        if (treeOnlyData?.Has("bd_idx") != true)
+        {
+            ud!.BuildingMove(this, answer =>
+            {
+                if (answer.IsRefused) ReturnTo(from);
+            });
+            return;
+        }
+        var body = Json.NewObject();
+        (body["bd_idx"], body["obj_lv"], body["pos_x"], body["pos_z"]) = (treeOnlyData["bd_idx"], treeOnlyData["lv"], gridPosX, gridPosZ);
+        WWWHelper.PostQueue("DevPveEditor/VillObjMove", body, null, true);
+    }
+
+    /// <summary>The server knows it in its old place, so there it goes, unless something else stands there by now.</summary>
+    void ReturnTo(Vector3 from)
+    {
+        if (IsDestroyed || hasLifted) return;
+        var (now, (lowX, lowZ, highX, highZ)) = (new Vector3(gridPosX, 0, gridPosZ), Corners);
+        SetBoundingGrids(now, false, false);
+        if (IsFree((int)from.X, (int)from.Z, lowX, lowZ, highX, highZ)) ForcePosition(from);
+        SetBoundingGrids();
+        (infoJson!["pos_x"], infoJson["pos_z"]) = (gridPosX, gridPosZ);
+    }
+
+    public bool CancelPlacing()
+    {
+        isSelected = false;
+        isValid = true;
+        villCamera!.SetNormalMode();
+        EndLift();
+        if (isInstallMode)
+        {
+            SetInstallMode(false);
+            Object.Destroy();
+        }
+        else
+        {
+            SetBoundingGrids(firstBuildingPosition, true, false);
+            (gridPosX, gridPosZ) = ((int)firstBuildingPosition.X, (int)firstBuildingPosition.Z);
+            World.Tweens.Position(Object).Stop().To(firstBuildingPosition, FlyHomeSeconds, Ease.OutCubic);
+        }
+        SelectBottom.HideRangeCircle();
+        prevPos = firstBuildingPosition;
+        return true;
+    }
+
+    public static void SetInstallMode(bool state)
+    {
+        isInstallMode = state;
+        villCamera!.SetInstallMode(state);
+    }
+}

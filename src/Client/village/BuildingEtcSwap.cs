@@ -1,0 +1,14 @@
+namespace Foothold.Client;
+
+/// <summary>Decorations of which each nation has its own. The viewer's nation decides.</summary>
+public sealed class BuildingEtcSwap : Component
+{
+    public SceneObject? usEtc, gerEtc;
+
+    protected override void OnCreated()
+    {
+        var isAmerican = UserData.instance!.MyNation().Contains('U');
+        if (usEtc is not null) usEtc.Active = isAmerican;
+        if (gerEtc is not null) gerEtc.Active = !isAmerican;
+    }
+}

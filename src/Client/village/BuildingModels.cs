@@ -1,0 +1,87 @@
+namespace Foothold.Client;
+
+/// <summary>Makes the templates of buildings from their rows: body, gun, cells, scaffold and rubble.</summary>
+static class BuildingModels
+{
+    const float Height = 0.75f, Margin = 0.2f;
+    const int Towards = 4;
+
+    /// <summary>Again after each login: tables may have brought new rows.</summary>
+    public static void Register(World world)
+    {
+        foreach (var row in SpecBuilding.GetAllSpecs())
+            if (row.prefabId is { Length: > 0 } name && world.Templates.Find($"Building/{name}") is null)
+            {
+                var id = row.id;
+                world.Templates.Add($"Building/{name}", root => Build(root, SpecBuilding.GetSpec(id)), root => root.Need<Building>().Setting(Sample(id)));
+            }
+    }
+
+    static Json Sample(int id)
+    {
+        var record = Json.NewObject();
+        (record["spec_bld_id"], record["lv"]) = (id, 1);
+        return record;
+    }
+
+    static void Build(SceneObject root, SpecBuilding.Info row)
+    {
+        (root.Tag, root.Layer) = ("Building", Layers.Building);
+        var cells = row.cells;
+        var (low, high) = (new Vector2(cells.LowX, cells.LowZ), new Vector2(cells.LowX + cells.Wide - 1, cells.LowZ + cells.Deep - 1));
+        var middle = new Vector3(low.X + high.X, 0, low.Y + high.Y) / 2;
+        var height = MathF.Max(1, MathF.Min(cells.Wide, cells.Deep) * Height);
+        root.Add<BoxCollider>(box => (box.Centre, box.Size) = (middle with { Y = height / 2 }, new(cells.Wide - Margin, height, cells.Deep - Margin)));
+        var isOnGround = row.ex_type is SpecBuilding.exType.MIN or SpecBuilding.exType.DFO;
+        if (!isOnGround) root.Add<Obstacle>(wall => (wall.Centre, wall.Size) = (middle, new(Inner(cells.Wide), 1, Inner(cells.Deep))));
+        if (row.ex_type != SpecBuilding.exType.RMO)
+        {
+            root.Add<Health>();
+            root.Add<SoundObject>().Take(row);
+        }
+        var (sprites, name) = (root.World.Sprites, Looks.Of(row.art, row.nation, FieldScene.Side));
+        root.Add<Building>(building =>
+        {
+            (building.boundMin, building.boundMax) = (low, high);
+            building.bv = [.. Looks.Levels(name).Select(look => new BuildingVariation(look.Level, new(look.Picture, body => Dress(body, middle, row, look.Picture))))];
+            if (!isOnGround && row.destructable) building.debrisSprite = sprites[$"rubble-{Nearest(Math.Max(cells.Wide, cells.Deep))}"];
+        });
+
+        // Large houses leave a way around them, and short weapons must reach their middle
+        static float Inner(int size) => size < 4 ? size - Margin : size - 1.5f;
+    }
+
+    static void Dress(SceneObject body, Vector3 middle, SpecBuilding.Info row, string picture)
+    {
+        body.LocalPosition = middle;
+        var sprites = body.World.Sprites;
+        var view = body.Add<SpriteView>(view => view.Picture = sprites[picture]);
+        if (!row.attackable) return;
+        SpriteView? head = null;
+        if (sprites.Has($"{Looks.Of(row.art, row.nation, FieldScene.Side)}-head-0"))
+        {
+            var gun = new SceneObject("Head", body);
+            head = gun.Add<SpriteView>(one => (one.Picture, one.Heading, one.Order) = (sprites[$"{Looks.Of(row.art, row.nation, FieldScene.Side)}-head-0"], Towards, 5));
+            gun.Add<Pin>(pin => (pin.To, pin.Socket) = (view, "turret"));
+        }
+        body.Add<BuildingBattle>(battle => (battle.headSprite, battle.bodySprite) = (head, view));
+    }
+
+    /// <summary>The workshop has rubble and scaffolds for these numbers of cells.</summary>
+    static int Nearest(int cells) => cells switch { < 1 => 1, 6 => 7, > 7 => 7, _ => cells };
+
+    public static IEnumerable<Template> Scaffolds
+    {
+        get
+        {
+            for (var wide = 1; wide <= 5; wide++)
+                for (var deep = 1; deep <= 5; deep++)
+                    yield return Scaffold($"Building/Construct_{wide}x{deep}", Math.Max(wide, deep), 0);
+            foreach (var size in (int[])[3, 4, 7]) yield return Scaffold($"Building/Upgrade_{size}x{size}", size, 4);
+            yield return BuildingCover.Template;
+        }
+    }
+
+    static Template Scaffold(string path, int size, int order) =>
+        new(path, root => root.Add<SpriteView>(view => (view.Picture, view.Order) = (root.World.Sprites[$"scaffold-{Nearest(size)}"], order)));
+}

@@ -1,0 +1,80 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// The fields that can be played on. Before one is loaded somebody says what will stand on it, so that all of its pictures are
+/// in memory when it is seen.
+/// </summary>
+static class FieldScene
+{
+    /// <summary>Scenes and their grounds.</summary>
+    static readonly (string Scene, string Ground)[] fields =
+        [("MyVillage", "home"), ("Tutorial", "coast"), ("StageCoast", "coast"), ("StageRiver", "river"), ("StagePlain", "plain")];
+
+    static readonly Vector3 looksFrom = new(0, 0, 26);
+    static string[] pictures = [];
+    static Landscape? ground;
+
+    /// <summary>The letter of the nation whose base the field is.</summary>
+    public static string Side { get; private set; } = "U";
+
+    /// <summary>Along the jetties of the harbour.</summary>
+    public static readonly Vector3[] Berths = [new(13.4f, 0, -31.5f), new(17.8f, 0, -31.5f), new(23.3f, 0, -31.5f), new(27.7f, 0, -31.5f)];
+
+    public static void Register(World world)
+    {
+        world.Scenes.Add("Default", Headquarters.Build);
+        foreach (var (scene, name) in fields)
+            world.Scenes.Add(scene, () => Build(name), progress => (ground = new(Path.Combine(Game.Content, "fields"), name)).Prepare(world.Sprites, pictures, progress));
+    }
+
+    /// <param name="data">Whose base it is, and what stands there.</param>
+    public static void Prepare(string sceneName, Json data)
+    {
+        Side = data["user"]["nation"].Text.Contains('G') ? "G" : data["user"]["nation"].Text.Contains('U') ? "U" : UserData.instance!.MyNation().Contains('U') ? "G" : "U";
+        var names = new HashSet<string> { "scaffold-3", "scaffold-4", "scaffold-7", "dust" };
+        foreach (var record in data["building"]) Add(record["spec_bld_id"].Int, record["lv"].Int);
+        foreach (var record in data["user_vill_obj"]) Add((record.Has("spec_bld_id") ? record["spec_bld_id"] : record["id"]).Int, 1);
+        pictures = [.. names];
+        Log.Debug($"{sceneName} needs {pictures.Length} pictures");
+
+        void Add(int id, int level)
+        {
+            var row = SpecBuilding.GetSpec(id);
+            var name = Looks.Of(row.art, row.nation, Side);
+            names.Add(Looks.Levels(name).Last(look => look.Level <= Math.Max(1, level)).Picture);
+            if (row.attackable) names.Add($"{name}-head-0");
+        }
+    }
+
+    static void Build(string name)
+    {
+        var map = new SceneObject("_Map");
+        ground!.Build(map, Layers.Building);
+        if (name == "home") VillageLife.Build(map);
+        var area = new SceneObject("CAMERA_MOVING_AREA") { Position = looksFrom };
+        area.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(29, 0, -3), new(86, 1, 70)));
+        BuildLandings();
+        BuildRoads();
+    }
+
+    /// <summary>Where troops may come ashore, and where they may jump.</summary>
+    static void BuildLandings()
+    {
+        Landing("AREA_LANDINGCRAFT", new(-8, 0, 26), new(9, 0.1f, 70));
+        Landing("AREA_DROPSHIP", new(-4, 0, 26), new(16, 0.1f, 76));
+
+        static void Landing(string name, Vector3 place, Vector3 size)
+        {
+            var shown = new SceneObject("Shown", new SceneObject(name) { Position = place }) { Active = false, Layer = Layers.Landing };
+            shown.Add<BoxCollider>(box => box.Size = size);
+            shown.Add<GroundMark>(mark => (mark.Shape, mark.Fill, mark.Line, mark.Width) = (GroundMark.Box(size.X, size.Z), Look.FillGood.Fade(.14f), Look.FillGood.Fade(.7f), .12f));
+        }
+    }
+
+    static void BuildRoads()
+    {
+        var roads = new SceneObject("SHIPS_POSITIONS");
+        roads.Add<ShipBattlePosition>(places => places.shipEntities =
+            [.. Enumerable.Range(0, SpecShip.dockCount).Select(i => new ShipBattlePosition.ShipEntity(new($"Place {i + 1}", roads) { LocalPosition = new(-24, 0, 46 - 13 * i) }, ShipBattlePosition.ShipDirection.ToRight))]);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Foothold.Client;
+
+/// <summary>The scene that comes with the first village: the managers, the camera and the interface. All of it outlives the fields.</summary>
+static class Headquarters
+{
+    public static void Build()
+    {
+        var world = World.Current;
+        var nation = UserData.instance!.MyNation();
+        world.Interface.Pictures.Aliases = Looks.Icons(nation);
+        world.Interface.Coat = nation.Contains('G') ? Look.German : Look.American;
+        Case.PaintAhead(world);
+        BuildingModels.Register(world);
+        ArmyModels.Register(world);
+        BuildCamera();
+        var hud = new VillageHud();
+        var managers = new SceneObject("GAME_MANAGER");
+        new SceneObject("CAMERA_MOVING_AREA", managers).Add<BoxCollider>(box => (box.Centre, box.Size) = (new(29, 0, 23), new(86, 1, 70)));
+        managers.Add<UICommon>();
+        managers.Add<Res>();
+        managers.Add<TFGrid>();
+        managers.Add<BuildingEditMode>();
+        managers.Add<VillageUnitStats>();
+        managers.Add<VillageMain>(hud.Give);
+    }
+
+    static void BuildCamera()
+    {
+        var pivot = new SceneObject("Pivot") { LocalAngles = ConfigGame.defaultDir, Position = ConfigGame.cameraStartingPosition };
+        pivot.Persist();
+        var eye = new SceneObject("View Camera", pivot) { LocalPosition = new(0, 0, ConfigGame.defaultDist), Tag = "MainCamera" };
+        var camera = eye.Add<Camera>(camera => (camera.Size, camera.FieldOfView) = (ConfigGame.defaultSize, ConfigGame.defaultFov));
+        eye.Add<CameraShake>();
+        eye.Add<VillageCamera>(view => (view.cameraPivot, view.villViewCamera) = (pivot, camera));
+    }
+}

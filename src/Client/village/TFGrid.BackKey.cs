@@ -1,0 +1,93 @@
+namespace Foothold.Client;
+
+/// <summary>One step back: the topmost thing closes, or the player leaves the field, or the game.</summary>
+public sealed partial class TFGrid
+{
+    const double RestSeconds = 0.3;
+
+    public bool appTerminationPop, backbuttonNotAble;
+
+    public void HandleBackButton()
+    {
+        if (backbuttonNotAble) return;
+        backbuttonNotAble = true;
+        CallAfter(RestSeconds, () => backbuttonNotAble = false);
+        if (VillageCamera.instance!.isLogout) return;
+        var menu = UI_VillageMenu.instance!;
+        if (menu.isReplay)
+        {
+            qz_demomanager.OutDemo();
+            menu.isReplay = false;
+            return;
+        }
+        var (inTutorial, inIntro) = (qz_tutorialmanager.isTutorialRunning, qz_tutorialmanager.playIntro);
+        if ((inTutorial || !inIntro) && (Backbutton_CloseTopDepth() || Backbutton_CloseMiddleDepth(true) || !inTutorial && Backbutton_CloseMinDepth())) return;
+        if (gridMyVill) AskToQuit();
+        else if (isVisit) UI_Manager.inst!.GoBackHome();
+        else menu.ExitBattle();
+    }
+
+    void AskToQuit()
+    {
+        if (appTerminationPop) return;
+        appTerminationPop = true;
+        PopUp.ShowGameTerminate(Lang.Get("app_quit_by_system"), World.Quit, () => appTerminationPop = false);
+    }
+
+    bool Backbutton_CloseTopDepth()
+    {
+        if (UI_ConfirmDial.OffCurrent()) return true;
+        if (PopUp.IsShown)
+        {
+            if (qz_tutorialmanager.playIntro)
+            {
+                var cancel = PopUp.onCancel;
+                PopUp.onCancel = null;
+                cancel?.Invoke();
+            }
+            PopUp.PopupCancel();
+            appTerminationPop = UI_VillageMenu.instance!.isSceneLoading = false;
+            return true;
+        }
+        if (UI_BuyResource.instance.OrNone() is { } offer)
+        {
+            offer.Close();
+            return true;
+        }
+        return qz_tutorialmanager.isTutorialRunning && qz_tutorialmanager.instance!.ResumeTutorial();
+    }
+
+    public bool Backbutton_CloseMiddleDepth(bool param)
+    {
+        foreach (var child in UI_Manager.inst!.popup.Children.Reverse().ToArray())
+        {
+            if (param && child.Get<ILeavable>() is { } screen)
+            {
+                screen.Leave();
+                return true;
+            }
+            if (child.Get<BackBtnControl>()?.GetControl().TryPop(out var inner) == true)
+            {
+                inner();
+                return true;
+            }
+            if (child.Name.Contains("WorldUITarget") || child.Name.Contains("Admob view popup") || qz_tutorialmanager.isTutorialRunning) continue;
+            child.Destroy();
+            return true;
+        }
+        return false;
+    }
+
+    bool Backbutton_CloseMinDepth()
+    {
+        if (lastOpenedPopup == PopUpType.NULL) return false;
+        ClosePopUp(lastOpenedPopup);
+        return true;
+    }
+}
+
+/// <summary>A window that the back key may not simply take away: it ends something.</summary>
+public interface ILeavable
+{
+    void Leave();
+}

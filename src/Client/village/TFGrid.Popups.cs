@@ -1,0 +1,86 @@
+namespace Foothold.Client;
+
+/// <summary>Large windows are made once and then shown again.</summary>
+public sealed partial class TFGrid
+{
+    public enum PopUpType { FAC, ACA, INTEL, BUILDING, BAR, SHIP, AIR, OPTION, INTEL_MECH, INTEL_SHIP, SHOP, SCV, DIA, OLD_BAR, NULL }
+
+    public bool uiPoolReady;
+    public PopUpType lastOpenedPopup = PopUpType.NULL;
+    public IPooled? uiFactoryAndAcademy, uiPopUpIntel, popupBuildUI, popupBuildAirUI, popupUnitUI, popupUnitCreateUI, optionUI, shopPopUp;
+
+    public void SetPoolBuilding()
+    {
+        if (uiPoolReady || qz_tutorialmanager.playIntro) return;
+        uiFactoryAndAcademy = Pool("UI_2/PopupResearch_tr");
+        uiPopUpIntel = Pool("UI_2/PopupIntel_tr");
+        popupBuildUI = Pool("UI/Final/Building Construct");
+        popupUnitUI = Pool("UI/Final/TotalDeployMent");
+        popupUnitCreateUI = Pool("UI/Final/PopUp_UnitProduce");
+        optionUI = Pool("UI_2/Option Popup");
+        shopPopUp = Pool("UI_2/Ui_Shop");
+        uiPoolReady = true;
+    }
+
+    static IPooled Pool(string path)
+    {
+        var window = qz_bundlemanager.GetSafePrefab(path)!.Make(UI_Manager.inst!.popUpLayer).Need<IPooled>();
+        window.Close();
+        return window;
+    }
+
+    IPooled? WindowOf(PopUpType type) => type switch
+    {
+        PopUpType.FAC or PopUpType.ACA => uiFactoryAndAcademy,
+        PopUpType.INTEL or PopUpType.INTEL_MECH or PopUpType.INTEL_SHIP => uiPopUpIntel,
+        PopUpType.BUILDING or PopUpType.SHIP or PopUpType.AIR => popupBuildUI,
+        PopUpType.BAR => popupUnitUI, PopUpType.OLD_BAR => popupUnitCreateUI, PopUpType.OPTION => optionUI,
+        PopUpType.SHOP or PopUpType.SCV or PopUpType.DIA => shopPopUp, _ => null,
+    };
+
+    public void OpenPopUp(PopUpType _type, Building? _bd = null, int _openbarwithtanks = 0)
+    {
+        Log.Debug("::OpenPopUp:: " + _type);
+        lastOpenedPopup = _type;
+        if (_type is PopUpType.OPTION or PopUpType.SHOP or PopUpType.SCV or PopUpType.DIA && qz_tutorialmanager.isTutorialRunning) return;
+        WindowOf(_type)?.Open(_type switch
+        {
+            PopUpType.ACA or PopUpType.SHIP or PopUpType.SHOP => 0, PopUpType.FAC or PopUpType.INTEL_MECH or PopUpType.DIA => 1, PopUpType.INTEL_SHIP or PopUpType.SCV => 2, PopUpType.AIR => 4,
+            PopUpType.BAR or PopUpType.OLD_BAR => _openbarwithtanks, _ => -1,
+        }, _bd);
+    }
+
+    public void ClosePopUp(PopUpType type)
+    {
+        Log.Debug("ClosePopUp : " + type);
+        lastOpenedPopup = PopUpType.NULL;
+        if (WindowOf(type) is not { } window) return;
+        if (window is BackBtnControl screen && screen.GetControl().TryPop(out var inner))
+        {
+            lastOpenedPopup = type;
+            inner();
+        }
+        else window.Close();
+    }
+
+    public void OpenBuildPopUp(int type) => popupBuildUI?.Open(type, null);
+    public void OpenShipCreate() => popupUnitUI?.Open(2, null);
+    public void OpenGemShop()
+    {
+        ClosePopUp(PopUpType.BAR);
+        OpenPopUp(PopUpType.DIA);
+    }
+
+    public void OpenPopupPackageShop(int type)
+    {
+        if (!qz_tutorialmanager.isTutorialRunning) shopPopUp?.Open(type, null);
+    }
+}
+
+/// <summary>A large window that is made once.</summary>
+public interface IPooled
+{
+    /// <param name="tab">Which page it begins with; below zero the usual one.</param>
+    void Open(int tab, Building? building);
+    void Close();
+}

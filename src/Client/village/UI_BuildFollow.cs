@@ -1,0 +1,28 @@
+namespace Foothold.Client;
+
+/// <summary>The keys beside a building whose place is being picked.</summary>
+public sealed class UI_BuildFollow : Component
+{
+    public delegate void ButtonCallback();
+
+    public static readonly Template Template = new("UI New/Build Confirm", root => root.Add<UI_BuildFollow>().Build());
+
+    public ButtonCallback? OnCompleteCallback, OnCancelCallback, OnLateUpdate, OnSwapCallback;
+    public SceneObject swapbutton = null!, OKBUtton = null!, face = null!;
+
+    void Build()
+    {
+        Object.Add<Box>().Sized(0, 0);
+        Object.Add<UI_Fixing>();
+        var keys = this.Row(15).Hang(.5f, .5f, 0, 96, 0, -150);
+        face = keys.Object;
+        keys.IconKey("cross", "", Look.Red, OnButtonCancel).Sized(96, 96);
+        swapbutton = keys.IconKey("next", "", Look.Steel, OnSwap).Sized(96, 96).Object;
+        OKBUtton = keys.IconKey("check", "", Look.Green, OnButtonComplete).Sized(96, 96).Object;
+    }
+
+    public void OnButtonComplete() => OnCompleteCallback?.Invoke();
+    public void OnButtonCancel() => OnCancelCallback?.Invoke();
+    public void OnSwap() => OnSwapCallback?.Invoke();
+    protected override void OnLateFrame() => OnLateUpdate?.Invoke();
+}

@@ -1,0 +1,44 @@
+namespace Foothold.Client;
+
+/// <summary>How far one may look around.</summary>
+public sealed partial class VillageCamera
+{
+    public sealed record CameraMovingArea(Vector3 center, Vector3 size, SceneObject transform);
+
+    /// <summary>Bounds the pivot in place of the box.</summary>
+    public qz_cameraboundary? CAMERA_MOVING_AREA_BY_POLY;
+    public CameraMovingArea? cameraMovingArea;
+
+    public void InitCameraMovingArea()
+    {
+        var area = World.Find("/DYNAMIC_PREFAB/CAMERA_MOVING_AREA") ?? World.Find("/CAMERA_MOVING_AREA");
+        if (area is null)
+        {
+            Log.Debug("해당 씬 전용 CAMERA_MOVING_AREA 가 없습니다. /GAME_MANAGER/CAMERA_MOVING_AREA 기본 영역으로 대체합니다.");
+            area = World.Find("/GAME_MANAGER/CAMERA_MOVING_AREA");
+        }
+        if (area?.Get<BoxCollider>() is not { } box) return;
+        cameraMovingArea = new(box.Centre, box.Size, area);
+        box.Enabled = false;
+    }
+
+    void MovePivot(Vector3 offset)
+    {
+        var goal = cameraPivot.Position + offset;
+        cameraPivot.Position = CalulateBoundingArea(goal, out var nearest) ? goal : nearest;
+    }
+
+    /// <summary>Whether the camera may look there; otherwise the nearest place where it may.</summary>
+    public bool CalulateBoundingArea(Vector3 point, out Vector3 closestPoint)
+    {
+        closestPoint = cameraPivot.Position;
+        if (CAMERA_MOVING_AREA_BY_POLY.OrNone() is { } poly) return poly.Contains(point, ref closestPoint);
+        if (cameraMovingArea is not { } area || !area.transform.Exists()) return false;
+        Matrix4x4.Invert(area.transform.Matrix, out var inner);
+        var (place, half) = (Vector3.Transform(point, inner), area.size / 2);
+        var away = place - area.center;
+        if (MathF.Abs(away.X) < half.X && MathF.Abs(away.Z) < half.Z) return true;
+        closestPoint = Vector3.Transform(new(area.center.X + Math.Clamp(away.X, -half.X, half.X), place.Y, area.center.Z + Math.Clamp(away.Z, -half.Z, half.Z)), area.transform.Matrix);
+        return false;
+    }
+}

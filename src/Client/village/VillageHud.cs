@@ -1,0 +1,117 @@
+namespace Foothold.Client;
+
+/// <summary>What is seen around a field: status on top, places to go at the edges, the keys of the selected building between them.</summary>
+sealed class VillageHud
+{
+    SceneObject hiddenSkill = null!, batch = null!, defenceBatch = null!, skillUp = null!;
+    UI_VillageMenu menu = null!;
+
+    public VillageHud()
+    {
+        var root = new SceneObject("UIRoot New").OnCanvas(Screens.Hud);
+        root.Persist();
+        Fill(root);
+    }
+
+    /// <summary>Tells the village which parts it switches on and off.</summary>
+    public void Give(VillageMain main) =>
+        (main.uiVillageMenu, main.hiddenSkill, main.BatchButton, main.skillupButton, main.defenceBatchButton) = (menu, hiddenSkill, batch, skillUp, defenceBatch);
+
+    void Fill(SceneObject root)
+    {
+        // Signs first: everything else lies over them, and nothing mirrors the field
+        var signs = root.Group("Signs").Object;
+        signs.Add<Layer>(layer => layer.IsUpright = true);
+        SceneObject Signs(string name) => signs.Group(name).Object;
+        var (upgrades, bars, buckets, numbers) = (Signs("UpgradeSign Layer"), Signs("Hp Layer"), Signs("World Entities"), Signs("TextArea"));
+        _ = (upgrades, bars, numbers);
+
+        var home = root.Group("Home");
+        var battle = root.Group("Battle");
+        var common = root.Group("Common");
+        var player = qz_playerinfobinder.Put(common);
+        var resources = UI_HeaderResource.Put(common, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.DIA), () => TFGrid.instance!.OpenPopupPackageShop(0));
+        var left = LeftMenu.Put(home);
+        BuildCorners(home);
+        BuildReminders(home);
+        var actions = qz_actionbuttonmanager.Put(common);
+        common.Object.Add<qz_mainuimanager>(main => (main.actionBtnGrid, main.topLeftTranform) = (actions.Object, player.Object));
+        var (land, air) = BuildBattle(battle);
+        hiddenSkill = battle.Group("Hidden Skill").Object;
+
+        var toasts = Lines(root, "Toasts", 174);
+        var clock = common.Surface(Recipes.Plate(12), "Clock").Hang(.5f, 1, 0, 54, 0, -120);
+        clock.Object.Add<Row>(row => row.Padding = new(24, 0));
+        var left1 = clock.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
+        var notice = common.Surface(Recipes.Toast(Look.Brass), "Notice").Hang(.5f, .5f, 0, 72, 0, 150);
+        notice.Object.Add<Row>(row => row.Padding = new(36, 6));
+        var words = notice.Text("", Look.OnDark(Look.Strong));
+        var goHome = common.Key(Lang.Get("ui_btn_home"), Look.Amber, () => UI_Manager.inst!.GoBackHome(), "home").Hang(.5f, 0, 300, 96, 0, 24).Object;
+        goHome.Active = false;
+
+        var popUpLayer = root.Group("PopUpLayer").Object;
+        var popup = root.Group("Popup").Object;
+        var late = Lines(root, "Late Toasts", 174);
+        var confirm = signs.Group("Confirm").Object;
+
+        menu = root.Add<UI_VillageMenu>(one =>
+        {
+            (one.myVillageShowGroup, one.battleShowGroup) = ([home.Object, resources.Object], [battle.Object]);
+            (one.timerLabel, one.timerLabelText, one.overlayMessage, one.overlayText) = (clock.Object, left1, notice.Object, words);
+            (one.overlayGrid, one.popupGradeOverlayGrid, one.UnitButtonLayer, one.UGUILandGrid, one.UGUIAirGrid) = (toasts, late, battle.Object, land, air);
+            (one.buildBadge, one.armyBadge, one.builders) = (buildBadge, armyBadge, builders);
+        });
+        root.Add<UI_Manager>(one =>
+        {
+            (one.popup, one.popUpLayer, one.worldEntityBucket, one.confirmLayer) = (popup, popUpLayer, buckets, confirm);
+            (one.m_hasUpdateEquipMark, one.goHome, one.btnChat, one.chatNewIcon) = (equipMark, goHome, left.chat, left.chatNews);
+            one.disableVisitUi = [home.Object, resources.Object];
+        });
+    }
+
+    Badge buildBadge = null!, armyBadge = null!;
+    Label builders = null!;
+    SceneObject equipMark = null!;
+
+    void BuildCorners(Box home)
+    {
+        home.IconKey("battle", Lang.Get("ui_btn_battle"), Look.Red, () => UI_Manager.inst!.ShowPve(), Look.Strong).Hang(0, 0, 180, 180, 24, 24);
+        var army = home.IconKey("helmet", Lang.Get("ui_btn_army"), Look.Field, () => UI_Manager.inst!.TotalDeployMentOpen()).Hang(0, 0, 132, 132, 222, 24);
+        armyBadge = army.Badge();
+        var build = home.IconKey("hammer", Lang.Get("ui_btn_build"), Look.Amber, () => UI_Manager.inst!.ShowBuild(), Look.Strong).Hang(1, 0, 180, 180, -24, 24);
+        buildBadge = build.Badge();
+        var workers = home.Surface(Recipes.Plate(9), "Builders").Hang(1, 0, 0, 42, -24, 210);
+        workers.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(12, 0, 15, 0)));
+        workers.Picture("people", 33);
+        builders = workers.Text("", Look.OnDark(Look.Small, Weight.Bold));
+        home.IconKey("shop", Lang.Get("ui_btn_shop"), Look.Field, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SHOP)).Hang(1, 0, 132, 132, -222, 24);
+        home.IconKey("gear", "", Look.Steel, () => UI_Manager.inst!.OpenOption()).Hang(1, 0, 84, 84, -24, 264);
+        var parts = home.IconKey("medal", "", Look.Steel, () => UI_Manager.inst!.PopupEquipListView()).Hang(0, 0, 84, 84, 24, 222);
+        equipMark = parts.Badge("!").Object;
+    }
+
+    /// <summary>What could be done right now. They come and go.</summary>
+    void BuildReminders(Box home)
+    {
+        var row = home.Row(12, name: "Reminders").Hang(0, 0, 0, 84, 372, 24);
+        batch = row.IconKey("plus", "", Look.Green, () => qz_bundlemanager.GetSafePrefab("UI/Final/UI_PopupUnitConfirm")?.Make(UI_Manager.inst!.popup)).Sized(84, 84).Object;
+        skillUp = row.IconKey("star", "", Look.Teal, () => UI_Manager.inst!.Open("UI_2/SkillPopUpUpgrade")).Sized(84, 84).Object;
+        defenceBatch = row.IconKey("shield", "", Look.Green, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.OLD_BAR)).Sized(84, 84).Object;
+        batch.Active = skillUp.Active = defenceBatch.Active = false;
+    }
+
+    static (SceneObject Land, SceneObject Air) BuildBattle(Box battle)
+    {
+        battle.IconKey("home", Lang.Get("ui_btn_retreat"), Look.Steel, () => UI_VillageMenu.instance!.ExitBattle()).Hang(0, 0, 132, 132, 24, 24);
+        return (battle.Row(12, name: "Land").AtBottom(24, 132, 180, 900).Object, battle.Row(12, name: "Air").AtBottom(168, 132, 180, 900).Object);
+    }
+
+    /// <summary>Lines of news, one under the other.</summary>
+    static SceneObject Lines(SceneObject root, string name, float top)
+    {
+        var lines = root.Column(12, name: name).AtTop(top, 0, 480, 480);
+        lines.Stretches = false;
+        lines.Object.Add<Layer>(layer => layer.Touchable = false);
+        return lines.Object;
+    }
+}

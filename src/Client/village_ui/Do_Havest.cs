@@ -1,0 +1,22 @@
+namespace Foothold.Client;
+
+/// <summary>A bubble over a full store: a tap collects.</summary>
+public sealed class Do_Havest : Component
+{
+    public static readonly Template Template = new("UI New/HarvestIcon_t", root => root.Add<Do_Havest>().Build());
+
+    static readonly string[] imgs = ["gold", "iron", "gas", "titanium"];
+
+    public Building? bd;
+    public Image icon = null!;
+
+    void Build()
+    {
+        Object.Add<Box>().Hang(.5f, .5f, 1, 1);
+        Object.Add<UI_Fixing>();
+        icon = this.Bubble("gold", clicked: Havest).Hang(.5f, 0, 84, 105).Object.GetInChildren<Image>().First();
+    }
+
+    public void Init(Building building, int type) => (bd, icon.Picture) = (building, imgs[type]);
+    public void Havest() => bd.OrNone()?.DoHarvest();
+}

@@ -1,0 +1,99 @@
+namespace Foothold.Client;
+
+/// <summary>Some defences can be turned into others at the same level.</summary>
+public sealed partial class UI_PopupBuildingChange : Component
+{
+    public sealed record ChangeRequirement(int[] resource, float requiretime, int changeId);
+
+    static readonly string[] icons = ["gold", "iron", "gas", "titanium"];
+
+    public static readonly Template Template = new("UI_2/PopupBuildingChange_tr", root => root.Add<UI_PopupBuildingChange>().Build());
+
+    public SpecBuilding.Info specInfo = null!;
+    public int currentLevel, currentIndex = -1;
+    public ChangeRequirement? currentChangeInfo;
+    Label titleLabel = null!, targetNameLabel = null!, description = null!, costTimeLabel = null!;
+    Row grid = null!;
+    readonly Cost[] costFields = new Cost[4];
+    Button btnChange = null!;
+    Building? building;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Medium, "").PoppingIn();
+        window.Closing += Close;
+        titleLabel = window.Title;
+        var page = window.Page.Group().Fill(24, 24, 24, 24);
+        grid = page.Row(24, along: Align.Center).AtTop(0, 300);
+        targetNameLabel = page.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(318, 42);
+        description = page.Text("", Look.OnPaper(Look.Body), Align.Center, Wrap.Words).AtTop(366, 78, 60, 60);
+        var costs = page.Row(18, along: Align.Center).AtBottom(120, 78);
+        for (var i = 0; i < costFields.Length; i++) costFields[i] = costs.Cost(icons[i], "");
+        btnChange = page.PriceKey(Lang.Get("ui_btn_change"), "", TryTransform, "clock", Look.Amber).AtBottom(0, 99, 240, 240);
+        costTimeLabel = btnChange.Object.GetInChildren<Label>().First(label => label.Object.Name == "Price");
+    }
+
+    public void Init(SpecBuilding.Info paramSpecInfo, int curLevel)
+    {
+        (specInfo, currentLevel) = (paramSpecInfo, curLevel);
+        building = Building.selectedBuilding.OrNone()?.Get<Building>();
+        if (curLevel > paramSpecInfo.levelLimit)
+        {
+            Close();
+            return;
+        }
+        TFUtil.SetUiText(titleLabel, Lang.Get("ui_change_bld_brd_title", Lang.Get(paramSpecInfo.name)), true, false);
+        foreach (var id in paramSpecInfo.transformTo.Where(id => id > 0).Append(paramSpecInfo.id)) qz_uichangableItem.Template.Make<qz_uichangableItem>(grid.Object).SetData(SpecBuilding.GetSpec(id), this);
+        SetCosts([0, 0, 0, 0], 0);
+        btnChange.Interactable = false;
+        grid.Object[0].Need<qz_uichangableItem>().Select();
+    }
+
+    public void Select(qz_uichangableItem selected)
+    {
+        foreach (var item in grid.Object.Children) item.Need<qz_uichangableItem>().Deselect();
+        SelectWeapon(selected.GetData());
+    }
+
+    public void SelectWeapon(SpecBuilding.Info data)
+    {
+        TFUtil.SetUiText(targetNameLabel, Lang.Get("{0}(으)로 변경", Lang.Get(data.name)), true, false);
+        TFUtil.SetUiText(description, Lang.Get(data.desc), true, false);
+        var step = Math.Clamp(currentLevel - 1, 0, data.costTime.Length - 1);
+        currentChangeInfo = new([data.priceGold[step], data.priceIron[step], data.priceGas[step], data.priceTitanium[step]], data.costTime[step], data.id);
+        SetCosts(currentChangeInfo.resource, currentChangeInfo.requiretime);
+        btnChange.Interactable = data.id != specInfo.id;
+    }
+
+    public void SetCosts(int[] costs, float buildTime)
+    {
+        TFUtil.SetUiText(costTimeLabel, TFUtil.HumanTimeCompact(buildTime), true, false);
+        for (var i = 0; i < costs.Length; i++)
+        {
+            costFields[i].Object.Active = costs[i] > 0;
+            var missing = costs[i] - Res.resource[i];
+            costFields[i].Show(TFUtil.NumberFormat(costs[i]), missing > 0 ? Lang.Get("ui_cost_missing", TFUtil.NumberFormat(missing)) : "");
+        }
+    }
+
+    public void TryTransform()
+    {
+        if (currentChangeInfo is not { } change || building is not { IsDestroyed: false } target) return;
+        if (VillageMain.res!.CheckResourceAndPopupAdd([.. change.resource], bought =>
+            {
+                if (bought) Send(1);
+            }, closeTop: false)) Send(0);
+
+        void Send(int is_cash) => UserData.instance!.BuildingChange(target, is_cash, change.changeId, answer =>
+        {
+            if (IsDestroyed is false) Close();
+            if (answer.IsRefused || target.IsDestroyed) return;
+            (target.underConstruct, target.constructTargetLevel, target.transformTargetId) = (true, target.infoJson!["lv"].Int, change.changeId);
+            target.SetUpgrade(target.infoJson["lv"].Int, change.requiretime, 1, change.changeId);
+            if (target.isSelected) target.UnsetSelectionState();
+        });
+    }
+
+    public void Close() => Object.Destroy();
+}

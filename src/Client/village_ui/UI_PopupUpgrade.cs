@@ -1,0 +1,177 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>What the next level brings, what it asks for, and the key that begins it.</summary>
+public sealed partial class UI_PopupUpgrade : Component
+{
+    public enum PopupType { BuildingUpgrade }
+
+    public readonly record struct AddListItem(int id, int refCount, bool isNew, string icon);
+
+    const int Resources = 4, Gems = 4;
+    static readonly string[] icons = ["gold", "iron", "gas", "titanium"];
+
+    public static readonly Template Template = new("UI_2/PopupUpgrade_tr", root => root.Add<UI_PopupUpgrade>().Build());
+
+    public SceneObject actionField = null!, disableField = null!, objectListGrid = null!;
+    public Label disableDescLabel = null!, costTimeLabel = null!, speedCostLabel = null!;
+    public readonly Cost[] costFields = new Cost[Resources];
+    public qz_infoSetter infosetter = null!;
+    public int[] costRes = [int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue];
+    public float costTime = float.PositiveInfinity;
+    public int targetLevel, costInstant;
+    public bool speedUp;
+    Building? building;
+    SceneObject unlocks = null!;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Medium, "").PoppingIn();
+        window.Closing += Close;
+        var page = window.Page.Group().Fill(24, 24, 24, 24);
+        infosetter = page.Object.Add<qz_infoSetter>();
+        infosetter.title = window.Title;
+        infosetter.Build(page.Group("Model").At(0, 0, 408, 342), page.Column(10.5f, name: "Stats").AtTop(0, 342, 444));
+        unlocks = page.Group("Unlocks").AtTop(366, 138).Object;
+        unlocks.Heading(Lang.Get("ui_upgrade_unlocks")).AtTop(0, 30);
+        objectListGrid = unlocks.Row(18).AtTop(42, 96).Object;
+        BuildAction(page.Group("Action"));
+        disableField = page.Well(Look.BadPale).AtBottom(0, 99).Object;
+        disableDescLabel = disableField.Text("", Look.OnPaper(Look.Strong, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words).Fill(24, 6, 24, 6);
+    }
+
+    void BuildAction(Box action)
+    {
+        actionField = action.Object;
+        var costs = action.Row(18).AtBottom(120, 78);
+        for (var i = 0; i < Resources; i++) costFields[i] = costs.Cost(icons[i], "").Growing();
+        var keys = action.Row(18).AtBottom(0, 99);
+        var now = keys.PriceKey(Lang.Get("ui_build_at_once"), "", SpeedUpgrade).Growing().High(99);
+        var usual = keys.PriceKey(Lang.Get("ui_btn_upgrade"), "", TryUpgrade, "clock", Look.Amber).Growing().High(99).Named("BtnUpgrade");
+        (speedCostLabel, costTimeLabel) = (Price(now), Price(usual));
+
+        static Label Price(Button key) => key.Object.GetInChildren<Label>().First(label => label.Object.Name == "Price");
+    }
+
+    public void InitBuildingUpgrade(SpecBuilding.Info spec, Json record)
+    {
+        building = Building.selectedBuilding.OrNone()?.Get<Building>();
+        targetLevel = record["lv"].Int + 1;
+        if (spec.levelLimit < targetLevel)
+        {
+            PopUp.ShowAlert("Already Max Level.");
+            Close();
+            return;
+        }
+        infosetter.SetData(spec, targetLevel - 1, true, record);
+        var items = Unlocked(spec).ToList();
+        unlocks.Active = items.Count > 0;
+        foreach (var item in items) qz_bundlemanager.GetSafePrefab("UI New/AddedObjectItem")!.Make<qz_upgradeaddeditem>(objectListGrid).SetData(item.icon, item.refCount, item.isNew, 0);
+        ShowGate(spec);
+        ShowCosts(spec);
+    }
+
+    void ShowGate(SpecBuilding.Info spec)
+    {
+        var gate = spec.ex_type switch { SpecBuilding.exType.SYD => SpecBuilding.exType.HAR, SpecBuilding.exType.TRN => SpecBuilding.exType.AIR, _ => SpecBuilding.exType.COM };
+        var (level, needed) = (UserData.instance!.GetRefId(gate), FindLeastCommandLevel(spec, 0, targetLevel));
+        var isOpen = level >= needed;
+        (actionField.Active, disableField.Active) = (isOpen, !isOpen);
+        if (!isOpen) TFUtil.SetUiText(disableDescLabel, Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get(SpecBuilding.GetSpec(gate)!.name), Text(needed)), true, false);
+    }
+
+    void ShowCosts(SpecBuilding.Info spec)
+    {
+        var step = targetLevel - 1;
+        costTime = spec.costTime[step];
+        costRes = [spec.priceGold[step], spec.priceIron[step], spec.priceGas[step], spec.priceTitanium[step]];
+        costInstant = TFUtil.GetRubyTimeBuild((int)costTime) + TFUtil.GetRubyRes(costRes);
+        for (var i = 0; i < Resources; i++)
+        {
+            costFields[i].Object.Active = costRes[i] >= 1;
+            var missing = costRes[i] - Res.resource[i];
+            costFields[i].Show(TFUtil.NumberFormat(costRes[i]), missing > 0 ? Lang.Get("ui_cost_missing", TFUtil.NumberFormat(missing)) : "");
+        }
+        TFUtil.SetUiText(costTimeLabel, costTime < 1 ? Lang.Get("즉 시") : TFUtil.HumanTimeCompact(costTime), true, false);
+        speedCostLabel.Text = TFUtil.NumberFormat(costInstant);
+    }
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    public int FindLeastCommandLevel(SpecBuilding.Info spec, int commandLevel, int bldLevel) => bldLevel <= SpecBuilding.HighestLevel ? spec.refLv[bldLevel - 1] : -1;
+
+    /// <summary>What else this level opens.</summary>
+    IEnumerable<AddListItem> Unlocked(SpecBuilding.Info spec)
+    {
+        foreach (var row in SpecBuilding.GetAllSpecs())
+        {
+            if (row == spec || !row.transbase || row.refId?.Contains(spec.id) != true || row.refCount.Length < targetLevel || !IsOurs(row.nation!)) continue;
+            var (before, after) = (targetLevel > 1 ? row.refCount[targetLevel - 2] : 0, row.refCount[targetLevel - 1]);
+            if (after > before) yield return new(row.id, after - before, before == 0, row.Icon);
+        }
+        if (spec.ex_type is SpecBuilding.exType.ACA or SpecBuilding.exType.FAC)
+        {
+            var kind = spec.ex_type == SpecBuilding.exType.ACA ? SpecUnit.TechType.Academy : SpecUnit.TechType.Factory;
+            foreach (var unit in SpecUnit.GetAllSpecs())
+                if (unit.techType == kind && unit.isCash != 1 && IsOurs(unit.nation!) && unit.techBuildingLv[0] == targetLevel) yield return new(unit.id, 0, true, unit.icon!);
+        }
+        if (spec.ex_type == SpecBuilding.exType.HAR)
+            foreach (var ship in SpecShip.GetAllSpecs())
+                if (IsOurs(ship.nation!) && ship.maxLevel[0] == targetLevel) yield return new(ship.id, 0, true, ship.Icon);
+        if (spec.ex_type != SpecBuilding.exType.SCB) yield break;
+        foreach (var target in SpecSpy.GetSpecSpyUnit())
+            if (target.spy_lv == targetLevel && SpecUnit.GetSpecWithId(target.id) is var unit && IsForeign(unit.nation!)) yield return new(unit.id, 0, true, unit.icon!);
+        foreach (var target in SpecSpy.GetSpecSpyShip())
+            if (target.spy_lv == targetLevel && SpecShip.GetSpec(target.id) is var ship && IsForeign(ship.nation!)) yield return new(ship.id, 0, true, ship.Icon);
+    }
+
+    static bool IsOurs(string nation) => !nation.Contains('N') && (nation.Contains('C') || nation.Contains(UserData.instance!.MyNation()));
+    static bool IsForeign(string nation) => !nation.Contains('N') && (nation.Contains('C') || !UserData.instance!.MyNation().Contains(nation));
+
+    public void TryUpgrade()
+    {
+        if (building is not { IsDestroyed: false } target) return;
+        if (VillageMain.res!.CheckResourceAndPopupAdd([.. costRes], bought =>
+            {
+                if (bought) Send(target, 1);
+            })) Send(target, 0);
+    }
+
+    public void SpeedUpgrade() => PopUp.ShowPopUp(1, Lang.Get("{0}를 소모하여 즉시 업그레이드.", Text(costInstant)), () =>
+    {
+        if (building is not { IsDestroyed: false } target) return;
+        if (Res.resource[Gems] >= costInstant) Send(target, 2);
+        else
+        {
+            target.UnsetSelectionState();
+            PopUp.ShowDiaPopup("");
+        }
+    });
+
+    void Send(Building target, int is_cash) => UserData.instance!.BuildingUpgrade(target, is_cash, answer =>
+    {
+        Close();
+        if (target.IsDestroyed) return;
+        if (answer.data["result_code"].Int <= 0)
+        {
+            speedUp = is_cash == 2;
+            Upgrade(target);
+        }
+        if (target.isSelected) target.UnsetSelectionState();
+    });
+
+    public void Upgrade(Building target)
+    {
+        if (target.specBldInfo!.isCommandCenter) qz_socialhandler.Instance?.AdbrixActivity("Hqlv_ac", Text(targetLevel));
+        var id = target.infoJson!["spec_bld_id"].Int;
+        if (speedUp) target.SetSpeedUpgrade(targetLevel, costTime, 1, id);
+        else target.SetUpgrade(targetLevel, costTime, 1, id);
+    }
+
+    public void Close()
+    {
+        if (!IsDestroyed) Object.Destroy();
+    }
+}

@@ -1,0 +1,43 @@
+namespace Foothold.Client;
+
+/// <summary>Work under way on a building, and how long it still takes.</summary>
+public sealed class UI_ProgressBarBuilding : Component
+{
+    public static readonly Template Template = new("UI New/ProgressBarBuilding_new", root => root.Add<UI_ProgressBarBuilding>().Build());
+
+    Countdown timer = null!;
+    Image icon = null!;
+
+    public string cargoImg = "ship";
+    public Building? targetBuilding;
+    public UI_Fixing uf = null!;
+
+    void Build()
+    {
+        Object.Add<Box>().Hang(.5f, .5f, 1, 1);
+        uf = Object.Add<UI_Fixing>();
+        Object.Add<Layer>(layer => layer.Touchable = false);
+        timer = this.Countdown("", 0);
+        icon = Object.GetInChildren<Image>().First();
+    }
+
+    public void SetTargetBuilding(Building building)
+    {
+        targetBuilding = building;
+        SetIcon(building);
+        uf.Init(building.Object, true, new(0, 1.9f, 0));
+    }
+
+    public void SetSliderValue(float fraction) => timer.Bar.Value = fraction;
+    public void SetTimeLeft(float seconds) => TFUtil.SetUiText(timer.Left, TFUtil.HumanTimeCompact(seconds), true, false);
+
+    void SetIcon(Building building)
+    {
+        var record = building.infoJson!;
+        var id = record["act_spec_id"].Int;
+        icon.Picture = record["act_state"].Int switch
+        {
+            2 or 3 => SpecUnit.GetSpecWithId(id).icon, 4 => SpecShip.GetSpec(id).Icon, 5 => SpecParts.GetSpecWithId(id).icon_name, 6 => cargoImg, _ => icon.Picture,
+        };
+    }
+}

@@ -1,0 +1,137 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>The battle's clock, the retreat, and the way home.</summary>
+public sealed partial class UI_VillageMenu
+{
+    public bool isSceneLoading, isReplay;
+    public Routine? timerCoroutine;
+    public float remainTime;
+    public readonly List<SceneObject> unitIcons = [];
+    public readonly List<int> dropid = [];
+    public int iconCount;
+
+    public void SetDropIconsNew()
+    {
+        dropid.Clear();
+        unitIcons.Clear();
+        (iconCount, isShowPopUp) = (0, false);
+        TFUtil.DestroyChildren(UGUILandGrid);
+        TFUtil.DestroyChildren(UGUIAirGrid);
+        DropUnitButton.Forget();
+        var deck = ud.GetUnitDeck();
+        for (var slot = 1; slot <= 10; slot++)
+        {
+            if (deck[$"n{slot}"].Int is not (> 0 and var count)) continue;
+            var stack = Json.NewObject();
+            var isAir = SpecUnit.GetSpecWithId(deck[$"id{slot}"].Int).parachute != 0;
+            (stack["id"], stack["num"], stack["idx"], stack["isAir"]) = (deck[$"id{slot}"], count, slot, isAir);
+            var button = qz_bundlemanager.GetSafePrefab("UI/Final/Drop Unit Button")!.Make<DropUnitButton>(isAir ? UGUIAirGrid : UGUILandGrid);
+            button.Init(ud.MyUnitHolderNew(stack));
+            unitIcons.Add(button.Object);
+        }
+        iconCount = unitIcons.Count;
+    }
+
+    public int GetUnitIcons() => iconCount;
+
+    public void DeleteUnitIcons(int id)
+    {
+        if (dropid.Contains(id)) return;
+        dropid.Add(id);
+        iconCount--;
+    }
+
+    public void UnitButtonLayerShowHide(bool show) => UnitButtonLayer.Active = show;
+
+    public void StartTimer(float seconds)
+    {
+        timerLabel.Active = true;
+        (timeEnd, remainTime) = (false, seconds);
+        timerCoroutine?.Stop();
+        timerCoroutine = Run(Count());
+    }
+
+    public void StopTimer() => timerCoroutine?.Stop();
+
+    IEnumerator<Wait> Count()
+    {
+        timerLabelText.Text = STR_BATTLE_END_TIME;
+        yield return Wait.Seconds(2);
+        for (var timerStart = UserData.ServerTime(); !timeEnd;)
+        {
+            yield return Wait.Seconds(0.5);
+            var remain = remainTime - (UserData.ServerTime() - timerStart);
+            timerLabelText.Text = $"{STR_BATTLE_END_TIME} {(remain > 0 ? Sec2Min((int)remain) : "00")}";
+            if (remain > 0 || qz_tutorialmanager.playIntro || qz_tutorialmanager.isTutorialRunning) continue;
+            timeEnd = VillageMain.battleGameOver = true;
+            ShowResultPopup();
+        }
+    }
+
+    public static string Sec2Min(int seconds) => seconds < 60 ? seconds.ToString("D2", CultureInfo.InvariantCulture) : string.Create(CultureInfo.InvariantCulture, $"{seconds / 60}:{seconds % 60:D2}");
+
+    /// <summary>The player wants to leave the field.</summary>
+    public void ExitBattle()
+    {
+        if (isSceneLoading || isRetreat) return;
+        if (qz_battleresource.currentStageResource is { isPVP: true } && !qz_pvpbattle.isCurrentBattleStarted)
+        {
+            StopTimer();
+            qz_pvpbattle.Exited();
+            DoExitBattle(null);
+            return;
+        }
+        if (UnitBattle.resultPopupState == 0) VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_alarm_main_title"), Lang.Get("ui_battle_retreat_text_explain"), ExitUnit, null);
+    }
+
+    /// <summary>With nobody left out there the battle is over; otherwise the troops withdraw first.</summary>
+    public static void ExitUnit()
+    {
+        if (UnitBattle.unitList.Count == 0 && !qz_tutorialdata.playIntro) ShowResultPopup();
+        else isRetreat = true;
+    }
+
+    /// <summary>The battle is over: once, however many reasons there are.</summary>
+    public static void ShowResultPopup()
+    {
+        qz_pvpbattle.Exited();
+        if (qz_tutorialdata.playIntro || isShowPopUp) return;
+        isShowPopUp = true;
+        var menu = instance!;
+        SoundMng.inst.OrNone()?.ResetSound();
+        menu.StopTimer();
+        VillageMain.uiCommon!.CloseTopWindow();
+        qz_battleresource.Report(menu);
+    }
+
+    public void DoExitBattle(Action? completion)
+    {
+        Clock.Scale = 1;
+        if (TFGrid.gridMyVill) completion?.Invoke();
+        else GoHome(completion);
+    }
+
+    /// <summary>From a recorded battle: the list of all of them opens again.</summary>
+    public void DemoExit(Action? completion)
+    {
+        isReplay = true;
+        Clock.Scale = 1;
+        GoHome(completion);
+    }
+
+    void GoHome(Action? completion) => UICommon.ShowLoadingBlock(() =>
+    {
+        isSceneLoading = true;
+        qz_tutorialmanager.instance.OrNone()?.EmptyReusableKey();
+        qz_playerinfobinder._instance.OrNone()?.SetAsPlayerName();
+        VillageMain.instance!.LevelChangePrepare();
+        VillageMain.instance.LoadVillage("MyVillage", true, () =>
+        {
+            VillageMain.instance.ReadyToStartGame();
+            completion?.Invoke();
+            isSceneLoading = false;
+        }, false, false);
+    }, 1, false);
+}

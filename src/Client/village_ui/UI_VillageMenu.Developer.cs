@@ -1,0 +1,45 @@
+namespace Foothold.Client;
+
+/// <summary>For developers. Nothing of it is sent.</summary>
+public sealed partial class UI_VillageMenu
+{
+    const string Title = "개발자 기능";
+
+    static void Ask(string text, UI_ConfirmDial.ConfirmCB? ok) => VillageMain.uiCommon!.ShowDial(Title, text, ok, null);
+
+    public void CopyToEnemyVillage() => Ask("현재 마을(Village_MyVillage.json)을\n적 마을(Village_Stage1-1.json)로\n복사하시겠습니까?", OkCopyCB);
+
+    void OkCopyCB() => BuildingEditMode.WriteVillageToDocument("Stage1-1", BuildingEditMode.GetCurrentVillageAsJson(out _).ToString());
+
+    public void Max() => Ask("모든 유닛을 언락하시겠습니까?\n(주의! 개발 중인 유닛은 완료해야함)", OkMaxTech);
+
+    void OkMaxTech()
+    {
+        var levels = VillageUnitStats.instance!.techUnitLevel;
+        for (var i = 0; i < levels.Length; i++) levels[i] = Math.Max(1, levels[i]);
+        BuildingEditMode.SaveMyVillage(null);
+    }
+
+    public void MaxLevelBuilding()
+    {
+        if (Building.selectedBuilding.OrNone() is not { } selected) Ask("먼저 업그레이드할 건물을 선택해주세요.", null);
+        else if (selected.Get<Building>() is { pickingType: Building.PickingType.Building } building) Ask($"[aa6600]{building.specBldInfo!.name}[-]의 레벨을 [00aa00]+10[-] 업그레이드하시겠습니까?", () => OkBuildingLevelUp(building));
+    }
+
+    static void OkBuildingLevelUp(Building building)
+    {
+        var row = building.specBldInfo!;
+        if (building.level >= row.levelLimit)
+        {
+            Ask("이미 최대 레벨입니다.", null);
+            return;
+        }
+        building.level = Math.Min(building.level + 10, row.levelLimit);
+        if (row.isCommandCenter) Building.commandLevel = building.level;
+        else if (SpecBuilding.IsHabor(row.ex_type)) Building.haborLevel = building.level;
+        else if (SpecBuilding.IsAcademy(row.ex_type)) Building.academyLevel = building.level;
+        else if (SpecBuilding.IsFactory(row.ex_type)) Building.factoryLevel = building.level;
+        building.ShowMenu();
+        BuildingEditMode.SaveMyVillage(building.infoJson);
+    }
+}

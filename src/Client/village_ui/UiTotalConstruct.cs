@@ -1,0 +1,119 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>Everything that can be built, with its price, or what has to happen first.</summary>
+public sealed partial class UiTotalConstruct : Component, IPooled
+{
+    const int First = 1, Tabs = 4, Air = 4, TaughtEntry = 3;
+
+    public static readonly Template Template = new("UI/Final/Building Construct", root => root.Add<UiTotalConstruct>().Build());
+
+    public static UiTotalConstruct? s_instance;
+
+    public int buildType = First, checkNum;
+    public readonly Dictionary<int, int> listCanBuildCount = [];
+    RowList list = null!;
+    Tabs tabs = null!;
+    Label builders = null!;
+    Dictionary<int, int[]> shopList = [];
+
+    void Build()
+    {
+        Object.OnCanvas(Screens.Popups);
+        this.Dim();
+        var window = this.Case(Case.Full, Lang.Get("ui_build_title"), strip: 72);
+        window.Closing += Close;
+        list = window.Page.List(UiBuildingDetail.Template, (card, i) => card.Need<UiBuildingDetail>().Init(SpecBuilding.GetSpec(shopList[buildType][i]), buildType), 0, 378, lanes: 5, spacing: 18, padding: new(24));
+        list.View.Fill(right: 21);
+        window.Page.ScrollBar(list.View).AtEnd(12, 15, 24, 24);
+        // The navy's place is the last one, as it opens last
+        tabs = window.Strip.Tabs(tab => Show((tab + 1) % Tabs), 330, (Lang.Get("ui_build_tab_1"), "helmet"), (Lang.Get("ui_build_tab_2"), "gold"), (Lang.Get("ui_build_tab_3"), "shield"), (Lang.Get("ui_build_tab_naval"), "ship"));
+        var row = window.Strip.Row().Hang(1, .5f, 300, 48, -24);
+        row.Picture("hammer");
+        builders = row.Text("", Look.OnDark(Look.Body));
+    }
+
+    protected override void OnCreated() => s_instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (s_instance == this) s_instance = null;
+    }
+
+    void IPooled.Open(int tab, Building? building)
+    {
+        if (tab < 0) Init();
+        else Init(tab);
+    }
+
+    public void Init()
+    {
+        SettingCraftNum();
+        if (qz_tutorialmanager.isTutorialRunning) (buildType, checkNum) = (First, TaughtEntry);
+        Open();
+    }
+
+    public void Init(int type)
+    {
+        if (type == Air) type = First;
+        SettingCraftNum();
+        (buildType, checkNum) = (type, 0);
+        Open();
+    }
+
+    void Open()
+    {
+        Object.Active = true;
+        var user = UserData.instance!;
+        builders.Text = Lang.Get("ui_build_builders", Text(Math.Max(0, BuildingEditMode.maxBldWorker - user.WorkMan(1))), Text(BuildingEditMode.maxBldWorker));
+        foreach (var (tab, count) in listCanBuildCount) tabs.Mark((tab + Tabs - 1) % Tabs, count > 0 ? Text(count) : "");
+        tabs.Selected = (buildType + Tabs - 1) % Tabs;
+        Show(buildType);
+        if (qz_tutorialmanager.isTutorialRunning) CallAfter(0.25, () => qz_tutorialmanager.instance!.TriggerNextTutorial());
+    }
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    void Show(int type)
+    {
+        if (shopList.Count == 0) return;
+        buildType = type;
+        list.Count = shopList.GetValueOrDefault(type, []).Length;
+        list.ShowAgain();
+        list.View.Normalized = Vector2.UnitY;
+        list.View.Offset = Vector2.Min(list.OffsetOf(checkNum), list.View.Range);
+        checkNum = 0;
+    }
+
+    public static bool CheckCanBuild(SpecBuilding.Info spec, int type) => TFUtil.CheckCanBuild(spec, type);
+
+    /// <summary>Counts what can be built now; the list opens at the first of it.</summary>
+    public void SettingCraftNum()
+    {
+        shopList = TFUtil.GetShotList();
+        (buildType, checkNum) = (First, 0);
+        listCanBuildCount.Clear();
+        var isFound = false;
+        foreach (var tab in (int[])[1, 2, 3])
+        {
+            var rows = shopList.GetValueOrDefault(tab, []);
+            listCanBuildCount[tab] = rows.Count(id => CheckCanBuild(SpecBuilding.GetSpec(id), tab));
+            if (isFound || listCanBuildCount[tab] == 0) continue;
+            isFound = true;
+            (buildType, checkNum) = (tab, Array.FindIndex(rows, id => CheckCanBuild(SpecBuilding.GetSpec(id), tab)));
+        }
+    }
+
+    public void Close() => Object.Active = false;
+
+    /// <summary>Leads to the building that has to be better first.</summary>
+    public static void MoveToBuilding(SpecBuilding.exType exType)
+    {
+        if (UserData.instance!.GetExTypeBuildingSc(exType) is not { } building) return;
+        s_instance.OrNone()?.Close();
+        VillageCamera.instance!.FocusOn(building.Object.Position);
+        if (!building.isSelected) building.OnClick(Vector2.Zero);
+        qz_actionbuttonmanager._instance.OrNone()?.BtnUpgrade();
+    }
+}

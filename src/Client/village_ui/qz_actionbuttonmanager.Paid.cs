@@ -1,0 +1,118 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>What costs something, or gives it up.</summary>
+public sealed partial class qz_actionbuttonmanager
+{
+    const int WireAlong = 49, WireAcross = 50, TurnFreeBelow = 5;
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    public void BtnSpeedUp()
+    {
+        var target = Settled();
+        var record = target.infoJson!;
+        var (ud, remaining, state) = (UserData.instance!, (int)Math.Ceiling(record["act_end"].Double - UserData.ServerTime()), record["act_state"].Int);
+        var isShip = target.pickingType == Building.PickingType.Ship;
+        var price = state switch { 2 => TFUtil.GetRubyTimeResearch(remaining), 1 when ud.GetRefId(SpecBuilding.exType.COM) < TurnFreeBelow => 0, _ => TFUtil.GetRubyTimeBuild(remaining) };
+        var what = state switch { 1 => isShip ? "건조" : "건설", 2 => "연구", 3 => "생산", 4 => "건조", 5 => "파츠 생산", _ => null };
+        if (what is null)
+        {
+            Log.Error("ERROR!!! 건설 중도 아니고 연구 중도 아님.");
+            return;
+        }
+        var question = state == 1 && price <= 0 ? Lang.Get($"무료로 {what}을 즉시 완료하겠습니까?") : Lang.Get($"다이아몬드 {{0}} 개를 사용해 {what}{(state == 2 ? "를" : "을")} 즉시 완료하겠습니까?", Text(price));
+        PopUp.ShowPopUpBool(1, question, () =>
+        {
+            if (VillageMain.res!.MinusRes([0, 0, 0, 0, price])) Finish(target, state, price);
+            else PopUp.ShowDiaPopup("");
+            return true;
+        });
+    }
+
+    /// <summary>The answer belongs to the building for which the key was pressed, whatever is selected by then.</summary>
+    static void Finish(Building target, int state, int price)
+    {
+        var (ud, record) = (UserData.instance!, target.infoJson!);
+        UserData.dataComplete Then(Action? complete) => answer =>
+        {
+            if (answer.IsRefused || target.IsDestroyed) return;
+            complete?.Invoke();
+            if (target.isSelected) target.UnsetSelectionState();
+        };
+        switch (state)
+        {
+            case 1 when target.pickingType == Building.PickingType.Ship && record["lv"].Int != 0: ud.ShipCompletion(target, -1, 2, Then(target.ForceCompleteLevelup)); break;
+            case 1:
+                ud.BuildingCompletion(target, 0, price, Then(() =>
+                {
+                    if (target.specBldInfo is null || target.specBldInfo.id == record["spec_bld_id"].Int) target.ForceCompleteLevelup();
+                    else target.ForceCompleteTransform();
+                }));
+                break;
+            case 2:
+                var fields = Json.NewObject();
+                (fields["bd_idx"], fields["is_cash"], fields["exp"]) = (record["bd_idx"], 2, 0);
+                WWWHelper.PostQueue("Building/Complete", fields, Then(() => target.Get<BuildingResearch>()?.CheckUnderResearching()), true);
+                break;
+            case 3: ud.BuildingUnitSpeedUp(target, price, Then(() => target.Get<BuildingUnitMake>()?.CashCompleteMaking())); break;
+            case 4: ud.ShipCompletion(target, 0, 2, Then(() => target.Get<BuildingShipMake>()?.ForceCompleteShipMake())); break;
+            case 5: ud.BuildingCompletion(target, 0, price, Then(null)); break;
+        }
+    }
+
+    public void BtnCancel()
+    {
+        Settled();
+        if (BuildingEditMode.instance!.selectedBuilding.OrNone()?.Get<Building>() is not { } building) return;
+        if (building.specBldInfo?.ex_type == SpecBuilding.exType.RMO) OffAllButton();
+        else building.ActionCancel();
+    }
+
+    public void BtnDozer()
+    {
+        if (BuildingEditMode.instance!.selectedBuilding.OrNone()?.Get<Building>() is not { } obstacle) return;
+        var (level, gold) = (obstacle.specBldInfo!.refLv[^1], obstacle.specBldInfo.priceGold[^1]);
+        if (UserData.instance!.GetRefId(SpecBuilding.exType.COM) < level)
+        {
+            UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("커맨드센터 {0} 레벨이 필요합니다", Text(level)), 2);
+            return;
+        }
+        if (Res.resource[0] >= gold) Ask("gold", gold, 0);
+        else VillageMain.res!.CheckResourceAndPopupAdd([gold, 0, 0, 0], bought =>
+        {
+            if (bought) Ask("gem", TFUtil.GetRubyRes([gold, 0, 0, 0]), 1);
+        });
+
+        void Ask(string icon, int price, int is_cash)
+        {
+            var label = qz_bundlemanager.GetSafePrefab("UI New/TreeResourceText")!.Make<qz_resourcetext>();
+            (label.icon.Picture, label.text.Text) = (icon, Text(price));
+            PopUp.ShowPopUp(1, Lang.Get("ui_tree_remv_brd_title"), () => obstacle.DeleteObstacle(is_cash), label.Object);
+        }
+    }
+
+    /// <summary>Turns a piece of wire.</summary>
+    public void SwapDirection()
+    {
+        var target = currentSelected!;
+        var record = target.infoJson!;
+        var (id, shape) = target.specBldInfo!.id == WireAcross ? (WireAlong, (int[])[0, -1, 0, 1]) : (WireAcross, [-1, 0, 1, 0]);
+        if (!Building.CheckGrid_Temp(target.gridPosX, target.gridPosZ, shape)) return;
+        var before = record["spec_bld_id"].Int;
+        record["spec_bld_id"] = id;
+        UserData.instance!.BuildingMod(target, [0, 0, 0, 0, 0], answer =>
+        {
+            if (answer.IsRefused)
+            {
+                record["spec_bld_id"] = before;
+                return;
+            }
+            target.DestroyBuilding(false, 0);
+            if (TFGrid.instance!.CreateBuilding(record) is not { } turned) return;
+            ShowButton(turned);
+            turned.SetSelectionState();
+        }, UserData.RequestType.NULL);
+    }
+}

@@ -1,0 +1,247 @@
+namespace Foothold.Client;
+
+/// <summary>The keys of the selected building: what it can do, and what can be done about its work.</summary>
+public sealed partial class qz_actionbuttonmanager : Component
+{
+    const int HighestLevel = 20, FreeUpTo = 4;
+
+    public static qz_actionbuttonmanager? _instance;
+
+    public SceneObject infoButton = null!, upgradeButton = null!, harvestButton = null!, academyResearchButton = null!, unitCreateButton = null!, tankCreateButton = null!, shipConstructButton = null!,
+        shipArrangeButton = null!, factoryResearchButton = null!, speedUpButton = null!, cancelButton = null!, deleteButton = null!, weaponTypeButton = null!, shipBuild = null!, dozerButton = null!, defenceMode = null!,
+        intelButton = null!, intelMechButton = null!, intelShipButton = null!, intelOngoingButton = null!, swapDirection = null!, transport = null!;
+    public List<SceneObject> accessAll = [];
+    public qz_selectedInfo selectedInfo = null!;
+    public Image resButtonSprite = null!;
+    public SceneObject freeMark = null!;
+    public Building? currentSelected;
+
+    public static qz_actionbuttonmanager Put(Component parent)
+    {
+        var row = parent.Row(18, along: Align.Center, name: "Actions").AtBottom(24, 132, 480, 480);
+        var bar = row.Object.Add<qz_actionbuttonmanager>();
+        bar.Build(row);
+        bar.selectedInfo = qz_selectedInfo.Put(parent);
+        bar.selectedInfo.Object.Need<Box>().Position = new(0, 174);
+        return bar;
+    }
+
+    void Build(Row row)
+    {
+        infoButton = Add("info", "ui_btn_info", Look.Steel, BtnInfo);
+        upgradeButton = Add("up", "ui_btn_upgrade", Look.Amber, BtnUpgrade);
+        harvestButton = Add("gold", "ui_btn_collect", Look.Green, BtnHarvest);
+        resButtonSprite = harvestButton.GetInChildren<Image>().First();
+        academyResearchButton = Add("helmet", "ui_btn_soldiers", Look.Steel, BtnAcademyResearch);
+        unitCreateButton = Add("helmet", "ui_btn_soldiers", Look.Steel, BtnUnitCreate);
+        tankCreateButton = Add("gear", "ui_btn_vehicles", Look.Steel, BtnTankCreate);
+        shipConstructButton = Add("ship", "ui_btn_ships", Look.Steel, BtnShipConstruct);
+        shipArrangeButton = Add("ship", "ui_btn_fleet", Look.Steel, BtnShipArrange);
+        factoryResearchButton = Add("gear", "ui_btn_vehicles", Look.Steel, BtnFactoryResearch);
+        speedUpButton = Add("speed", "ui_btn_finish", Look.Teal, BtnSpeedUp);
+        cancelButton = Add("cross", "ui_btn_stop", Look.Red, BtnCancel);
+        weaponTypeButton = Add("sword", "ui_btn_change", Look.Steel, BtnWeaponType);
+        shipBuild = Add("hammer", "ui_btn_build", Look.Steel, ShowShipBuild);
+        deleteButton = Add("cross", "ui_btn_delete", Look.Red, () => { });
+        dozerButton = Add("hammer", "ui_btn_clear", Look.Amber, BtnDozer);
+        swapDirection = Add("next", "ui_btn_turn", Look.Steel, SwapDirection);
+        defenceMode = Add("shield", "ui_btn_guards", Look.Steel, DefenceMode);
+        transport = Add("ship", "ui_btn_voyage", Look.Steel, SetTransPort);
+        intelButton = Add("helmet", "ui_btn_soldiers", Look.Steel, () => BtnIntel(0));
+        intelMechButton = Add("gear", "ui_btn_vehicles", Look.Steel, () => BtnIntel(1));
+        intelShipButton = Add("ship", "ui_btn_ships", Look.Steel, () => BtnIntel(2));
+        intelOngoingButton = Add("target", "ui_btn_mission", Look.Steel, BtnIntelOnGoing);
+        freeMark = speedUpButton.Badge(Lang.Get("ui_btn_free"), Look.FillGood).Object;
+
+        SceneObject Add(string icon, string key, Enamel colour, Action clicked)
+        {
+            var one = row.IconKey(icon, Lang.Get(key), colour, clicked).Sized(132, 132).Object;
+            accessAll.Add(one);
+            return one;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        (SceneObject Key, string Name)[] taught =
+        [
+            (speedUpButton, "BUILD_SPEEDUP"), (shipBuild, "DOCK_BUILD"), (unitCreateButton, "UNIT_PRODUCT"), (tankCreateButton, "TANK_PRODUCT"), (intelButton, "INTEL_UNIT_SEND"), (intelOngoingButton, "INTEL_REWARD"),
+            (shipConstructButton, "SHIP_BUILD"), (shipArrangeButton, "SHIP_ARRANGE"), (transport, "TRANSPORT_SEND"), (upgradeButton, "UPGRADE"), (academyResearchButton, "MAINMENU_UNIT_UPGRADE"),
+        ];
+        foreach (var (key, name) in taught) qz_tutorialmanager.instance.OrNone()?.AddObject(key, name);
+        OffAllButton();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_instance == this) _instance = null;
+    }
+
+    public void OffAllButton()
+    {
+        foreach (var key in accessAll)
+        {
+            key.Active = false;
+            key.Need<Button>().Interactable = !qz_tutorialmanager.isTutorialRunning;
+        }
+        selectedInfo.Object.Active = false;
+    }
+
+    public void TryRefresh()
+    {
+        if (currentSelected.Exists()) ShowButton(currentSelected);
+    }
+
+    public void ShowButton(Building selected)
+    {
+        currentSelected = selected;
+        OffAllButton();
+        freeMark.Active = false;
+        selectedInfo.Object.Active = true;
+        foreach (var key in KeysFor(selected)) key.Active = true;
+    }
+
+    IEnumerable<SceneObject> KeysFor(Building selected)
+    {
+        var (record, row) = (selected.infoJson, selected.specBldInfo);
+        var (lv, state, isVisit) = (record?["lv"].Int ?? 0, record?["act_state"].Int ?? 0, TFGrid.instance!.isVisit);
+        if (selected.Object.Tag == "Ship")
+        {
+            var ship = selected.specShipInfo!;
+            selectedInfo.SetData(Lang.Get(ship.name), lv, true);
+            return isVisit ? [infoButton] : state == 1 ? [infoButton, speedUpButton, cancelButton] : lv < ship.levelLimit ? [infoButton, upgradeButton] : [infoButton];
+        }
+        selectedInfo.SetData(Lang.Get((record is null ? row! : SpecBuilding.GetSpec(record["spec_bld_id"].Int)).name), lv, record is not null && row!.ex_type != SpecBuilding.exType.RMO);
+        if (isVisit) return [infoButton];
+        if (row!.btn_type == SpecBuilding.btnType.RMO) return [dozerButton];
+        if (record is null) return [];
+        return state is >= 1 and <= 6 ? KeysAtWork(row, state) : KeysAtRest(selected, row, lv, state);
+    }
+
+    IEnumerable<SceneObject> KeysAtWork(SpecBuilding.Info row, int state)
+    {
+        if (state == 6) return [infoButton];
+        freeMark.Active = state == 1 && UserData.instance!.GetRefId(SpecBuilding.exType.COM) <= FreeUpTo;
+        return state == 1 && row.btn_type == SpecBuilding.btnType.NAS ? [infoButton, speedUpButton, cancelButton, shipArrangeButton] : [infoButton, speedUpButton, cancelButton];
+    }
+
+    IEnumerable<SceneObject> KeysAtRest(Building selected, SpecBuilding.Info row, int lv, int state)
+    {
+        yield return infoButton;
+        if (row.btn_type is SpecBuilding.btnType.AFH or SpecBuilding.btnType.FHQ or SpecBuilding.btnType.CFC) yield break;
+        if (row.btn_type == SpecBuilding.btnType.DFO)
+        {
+            yield return swapDirection;
+            yield break;
+        }
+        if (lv < row.levelLimit) yield return upgradeButton;
+        foreach (var key in OwnKeys(selected, row, lv, state)) yield return key;
+    }
+
+    SceneObject[] OwnKeys(Building selected, SpecBuilding.Info row, int lv, int state) => row.btn_type switch
+    {
+        SpecBuilding.btnType.COM when UserData.instance!.GetRefId(SpecBuilding.exType.COM) >= 8 => [weaponTypeButton],
+        SpecBuilding.btnType.NAS => [shipArrangeButton],
+        SpecBuilding.btnType.BAR or SpecBuilding.btnType.DFA when state == 0 => [unitCreateButton, tankCreateButton],
+        SpecBuilding.btnType.CSH when state == 0 => [shipConstructButton],
+        SpecBuilding.btnType.ACA when state == 0 => [academyResearchButton],
+        SpecBuilding.btnType.FAC or SpecBuilding.btnType.PRT when state == 0 => [factoryResearchButton],
+        SpecBuilding.btnType.GRS => [Harvest(row)],
+        SpecBuilding.btnType.DFC when CheckTransformLevel(row, lv) => [weaponTypeButton],
+        SpecBuilding.btnType.TRD => [transport],
+        SpecBuilding.btnType.SCT => selected.Get<qz_intelStatus>() is { isOnSpying: true } ? [intelOngoingButton] : [intelButton, intelMechButton, intelShipButton],
+        _ => [],
+    };
+
+    SceneObject Harvest(SpecBuilding.Info row)
+    {
+        resButtonSprite.Picture = row.id switch { 16 => "gold", 18 => "iron", 20 => "gas", 22 => "titanium", _ => resButtonSprite.Picture };
+        return harvestButton;
+    }
+
+    /// <summary>From which level on a defence can be changed into its sister.</summary>
+    public bool CheckTransformLevel(SpecBuilding.Info spec, int lv) => lv >= spec.id switch
+    {
+        32 or 33 => 2, 25 or 26 or 35 or 36 or 204 or 205 => 3, 27 or 28 or 29 or 206 or 207 => 4, 39 or 40 => 6, 37 or 38 => 7, 41 or 42 => 1, _ => 0,
+    };
+
+    /// <summary>What is still in the player's hand goes back first.</summary>
+    Building Settled()
+    {
+        if (!currentSelected!.isValid) currentSelected.CancelPlacing();
+        return currentSelected;
+    }
+
+    public void BtnInfo()
+    {
+        var selected = currentSelected!;
+        if (selected.pickingType == Building.PickingType.Building) UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Get<qz_infopopup>()?.Init(selected.specBldInfo!, Math.Max(1, selected.infoJson?["lv"].Int ?? 1), selected.uniqueId);
+        else UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120");
+    }
+
+    public void BtnUpgrade()
+    {
+        var selected = Settled();
+        if (selected.level >= HighestLevel) return;
+        if (selected.pickingType == Building.PickingType.Ship) UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120");
+        else UI_Manager.inst!.Open("UI_2/PopupUpgrade_tr")?.Need<UI_PopupUpgrade>().InitBuildingUpgrade(selected.specBldInfo!, selected.infoJson!);
+    }
+
+    public void BtnHarvest() => Settled().DoHarvest();
+
+    static void Open(TFGrid.PopUpType type, Building? building, int tab) => TFGrid.instance!.OpenPopUp(type, building, tab);
+
+    public void BtnAcademyResearch()
+    {
+        if (SpecBuilding.IsAcademy(Settled().specBldInfo!.ex_type)) Open(TFGrid.PopUpType.BAR, currentSelected, 0);
+        else Log.Error("ERROR !!! is not academy but you are attempting to research.");
+    }
+
+    public void BtnFactoryResearch()
+    {
+        if (SpecBuilding.IsFactory(Settled().specBldInfo!.ex_type)) Open(TFGrid.PopUpType.BAR, currentSelected, 1);
+        else Log.Error("ERROR !!! is not academy but you are attempting to research.");
+    }
+
+    public void BtnUnitCreate() => Train(0);
+    public void BtnTankCreate() => Train(1);
+    void Train(int tab) => Open(Settled().specBldInfo!.ex_type == SpecBuilding.exType.DUB ? TFGrid.PopUpType.OLD_BAR : TFGrid.PopUpType.BAR, currentSelected, tab);
+
+    public void BtnIntel(int type)
+    {
+        Settled();
+        if (type is >= 0 and <= 2) Open(type switch { 0 => TFGrid.PopUpType.INTEL, 1 => TFGrid.PopUpType.INTEL_MECH, _ => TFGrid.PopUpType.INTEL_SHIP }, null, 0);
+    }
+
+    public void BtnIntelOnGoing()
+    {
+        Settled();
+        UI_Manager.inst!.Open("UI_2/PopupIntelActive_tr");
+    }
+
+    public void BtnShipConstruct()
+    {
+        Settled();
+        TFGrid.instance!.OpenShipCreate();
+    }
+
+    public void BtnShipArrange() => TFGrid.instance!.OpenShipCreate();
+
+    public void ShowShipBuild()
+    {
+        var selected = Settled();
+        VillageMain.uiCommon!.CloseTopWindow();
+        if (selected.specBldInfo!.ex_type == SpecBuilding.exType.AIR) Open(TFGrid.PopUpType.AIR, selected, 0);
+        else Open(TFGrid.PopUpType.SHIP, null, 0);
+    }
+
+    public void BtnWeaponType()
+    {
+        var record = Settled().infoJson!;
+        UI_Manager.inst!.Open("UI_2/PopupBuildingChange_tr")?.Need<UI_PopupBuildingChange>().Init(SpecBuilding.GetSpec(record["spec_bld_id"].Int), record["lv"].Int);
+    }
+
+    public void SetTransPort() => UI_Manager.inst!.Open("UI_2/UiExplorePopUp");
+    public void DefenceMode() { }
+}

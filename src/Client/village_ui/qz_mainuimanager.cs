@@ -1,0 +1,24 @@
+namespace Foothold.Client;
+
+/// <summary>Holds the keys of the selected building, and the developers' panel.</summary>
+public sealed class qz_mainuimanager : Component
+{
+    public static qz_mainuimanager? _sInstance;
+
+    public SceneObject actionBtnGrid = null!, topLeftTranform = null!;
+    public SceneObject? devGroup;
+    public qz_actionbuttonmanager actionBtnScript = null!;
+
+    protected override void OnCreated() => (_sInstance, actionBtnScript) = (this, actionBtnGrid.Need<qz_actionbuttonmanager>());
+
+    protected override void OnDestroyed()
+    {
+        if (_sInstance == this) _sInstance = null;
+    }
+
+    public void ShowCheats()
+    {
+        devGroup ??= qz_bundlemanager.GetSafePrefab("UI New/Cheats")?.Make(topLeftTranform);
+        if (devGroup.Exists()) devGroup.Active = !devGroup.Active;
+    }
+}

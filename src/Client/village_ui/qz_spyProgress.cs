@@ -1,0 +1,35 @@
+namespace Foothold.Client;
+
+/// <summary>How far a spy has got.</summary>
+public sealed class qz_spyProgress : Component
+{
+    public delegate void OnTimeComplete();
+
+    public static readonly Template Template = new("UI New/SpyProgress", root => root.Add<qz_spyProgress>().Build());
+
+    Countdown timer = null!;
+
+    public double endTime, interval;
+    public string id = "";
+    public OnTimeComplete? otc;
+
+    void Build()
+    {
+        Object.Add<Box>().Hang(.5f, .5f, 1, 1);
+        Object.Add<UI_Fixing>();
+        timer = this.Countdown("", 0, "target");
+    }
+
+    protected override void OnFrame()
+    {
+        var left = (endTime - UserData.ServerTime()) / interval;
+        if (left > 0)
+        {
+            TFUtil.SetUiText(timer.Left, TFUtil.HumanTimeCompact(endTime + 1 - UserData.ServerTime()), true, false);
+            timer.Bar.Value = (float)(1 - left);
+            return;
+        }
+        Object.Destroy();
+        otc?.Invoke();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Foothold.Client;
+
+/// <summary>Shakes the camera when something large falls.</summary>
+public sealed class CameraShake : Component
+{
+    const double Seconds = 0.5;
+    const float Degrees = 0.2f;
+    const int Swings = 10;
+
+    Tween? tn;
+
+    public bool shaking;
+
+    public void Shake(float velocity)
+    {
+        tn?.Stop();
+        shaking = true;
+        tn = World.Tweens.Rotation(Object).Shake(new(velocity * Degrees), Seconds, Swings).Then(() => shaking = false);
+    }
+}

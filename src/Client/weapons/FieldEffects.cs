@@ -1,0 +1,22 @@
+namespace Foothold.Client;
+
+/// <summary>Effects that lie on the field itself.</summary>
+static class FieldEffects
+{
+    public static IEnumerable<Template> Templates =>
+    [
+        Sparkle("43_EFX_Get_Gold01", "sparkle-gold"), Sparkle("43_EFX_Get_Iron01", "sparkle-iron"), Sparkle("43_EFX_Get_Gas01", "sparkle-gas"),
+        Sparkle("43_EFX_Get_titanium01", "sparkle-titanium"), Sparkle("43_EFX_Get_Dia", "sparkle-gem"),
+        Once("FX/BombMark", "scorch", Tier.Ground), Once("FX/Mark_Environment/FX_Mine_G_Area", "target-red", Tier.Ground),
+        Once("FX/Collapse", "collapse"), Once("FX/Dust", "dust"), Once("FX/Fire", "fire"),
+    ];
+
+    static Template Sparkle(string name, string clip) => new($"FX/Mark_Environment/{name}", root => root.Add<Particles>(sparks =>
+        (sparks.Clip, sparks.Burst, sparks.Most, sparks.Life, sparks.Speed, sparks.Spread, sparks.FadeOut) = (sparks.World.Sprites.Clip(clip), 5, 5, new(0.6f, 1), new(1, 2), 50, 0.4f)));
+
+    static Template Once(string path, string clip, Tier tier = Tier.Standing) => new(path, root =>
+    {
+        root.Add<SpriteView>(view => view.Tier = tier);
+        root.Add<ClipPlayer>().Play(root.World.Sprites.Clip(clip));
+    });
+}

@@ -1,0 +1,49 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>What was just collected, over the building that it came from.</summary>
+public sealed class GainResourceFx : Component
+{
+    const float SmallPart = 0.2f, LargePart = 0.6f, SmallRate = 5, LargeRate = 100, Small = 0.1f, Rise = 20;
+    const double Seconds = 2, GrowSeconds = 1, ShrinkAfter = 1.6, ShrinkSeconds = 0.4;
+
+    public static readonly Template Template = new("FX/GainResourceFx", root =>
+    {
+        var words = root.Text("", Look.OnField(Look.Title, Weight.Heavy), Align.Center).Hang(.5f, .5f, 0, 0);
+        root.Add<Particles>(sparks => (sparks.Life, sparks.Speed, sparks.Spread, sparks.FadeOut, sparks.Emits) = (0.8f, 2, 40, 0.4f, false));
+        root.Add<GainResourceFx>(popup => popup.text = words);
+    });
+
+    static readonly string[] resourceIcons = ["gold", "iron", "gas", "titanium"];
+    static readonly SKColor[] iconColor = [Look.Gold, Look.Iron, Look.Gas, Look.Titanium];
+
+    public Label text = null!;
+    public bool initialized;
+
+    public void Init(int paramResIndex, float amount, float maxCapacity)
+    {
+        Log.Debug($"resIndex: {paramResIndex}, getAmount: {amount}, maxCapacity: {maxCapacity}");
+        var rate = RateOf(amount / maxCapacity);
+        Log.Debug($"percentage: {amount / maxCapacity}, emissionRate: {rate}");
+        var system = Object.Need<Particles>();
+        (system.Clip, system.Rate) = (World.Sprites.Clip($"sparkle-{resourceIcons[paramResIndex]}"), rate);
+        system.Play();
+        (text.Text, text.Style) = ("+" + TFUtil.NumberFormat(amount), text.Style.In(iconColor[paramResIndex]));
+        var label = text.Object;
+        World.Tweens.Scale(label).From(new(Small), GrowSeconds, Ease.OutBack);
+        World.Tweens.LocalPosition(label).Y.To(Rise, GrowSeconds, Ease.OutBack);
+        World.Tweens.Scale(label).To(new(Small), ShrinkSeconds, Ease.InExpo).After(ShrinkAfter);
+        initialized = true;
+        Run(DestroySelf());
+    }
+
+    /// <summary>Sparks a second: the fuller the store was, the more.</summary>
+    public static float RateOf(float part) => SmallRate + Math.Clamp((part - SmallPart) / (LargePart - SmallPart), 0, 1) * (LargeRate - SmallRate);
+
+    public IEnumerator<Wait> DestroySelf()
+    {
+        yield return Wait.Seconds(Seconds);
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Foothold.Client;
+
+/// <summary>One of the icons that fly to a counter.</summary>
+public sealed class ResImage : Component
+{
+    static readonly string[] names = ["gold", "iron", "gas", "titanium", "gem"];
+
+    public static readonly Template Template = new("UI/Final/ResImage", root =>
+    {
+        root.Add<Box>().Hang(0, 1, 54, 54);
+        root.Add<Layer>(layer => layer.Touchable = false);
+        root.Add<ResImage>().icon = root.Picture("gold", 54).Fill();
+    });
+
+    Image icon = null!;
+
+    public void Init(int type) => icon.Picture = names[type];
+}

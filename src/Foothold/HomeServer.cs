@@ -1,0 +1,23 @@
+using Foothold.GameServer;
+using Foothold.Rules;
+using Foothold.Stage;
+
+namespace Foothold;
+
+/// <summary>The game server that the program brings along, for settings that name the local one. It lives as long as the game.</summary>
+static class HomeServer
+{
+    /// <summary>The same chance in every run without a window.</summary>
+    const int Seed = 7;
+
+    /// <param name="port">0 takes a free one.</param>
+    public static LocalServer? Open(string content, DataFolder data, TimeProvider? clock = null, int port = 0)
+    {
+        var link = LinkSettings.Read(Path.Combine(content, "settings", "link.json"));
+        if (link.File["type"].Text != "Local") return null;
+        var server = new LocalServer(link, new(Path.Combine(content, "tables"), link.DataPassphrase), Path.Combine(data.Path, "server"), port, clock ?? TimeProvider.System, clock is null ? 0 : Seed,
+            static (what, cause) => Log.Error($"The game server failed at {what}", cause));
+        server.Start().GetAwaiter().GetResult();
+        return server;
+    }
+}

@@ -1,0 +1,7 @@
+using System.Numerics;
+using Foothold.Stage;
+
+namespace Foothold.Journeys;
+
+/// <summary>A place on the screen in pixels, up is more, and what should be touched there; nothing if whatever is there will do.</summary>
+sealed record Spot(Vector2 Place, SceneObject? Object = null);

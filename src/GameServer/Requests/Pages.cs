@@ -1,0 +1,39 @@
+using System.Net;
+using System.Text;
+using System.Text.RegularExpressions;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>What the publisher says to everybody: whether the game is open, the news, the terms.</summary>
+public sealed partial class Pages(TableShelf tables)
+{
+    /// <summary>The answer to the question whether the game is open: 0 open, 1 maintenance, 2 there is a new version.</summary>
+    public Json Service { get; set; } = Json.Parse("""{"Code":0}""");
+
+    /// <summary>Greets everybody with the news.</summary>
+    public bool HasNews { get; set; }
+
+    public void Open(WebApplication app)
+    {
+        app.MapGet("/API/GetServiceinfo.aspx", () => Results.Text(Service.ToString(), "application/json"));
+        app.MapGet("/api/baseinfo", () => Results.Text(HasNews ? """{"data":{"lobby":true}}""" : """{"data":{"lobby":false}}""", "application/json"));
+        app.MapGet("/lobbylist", (string? lang) => Results.Text(News(lang ?? ""), "text/html", Encoding.UTF8));
+        app.MapGet("/API/GetNoticeList.aspx", () => Results.Text("""{"Event":{"Count":0,"List":[]},"Notice":{"Count":0,"List":[]}}""", "application/json"));
+        app.MapGet("/{file}", (string file) => Path.Combine(tables.Folder, "..", "pages", file) is var place && Page().IsMatch(file) && File.Exists(place) ? Results.File(Path.GetFullPath(place), "text/plain; charset=utf-8") : Results.NotFound());
+    }
+
+    string News(string language)
+    {
+        var texts = tables.Read("SpecLanguage");
+        var code = language switch { "ko" => "kr", "ja" => "jp", _ => language };
+        var page = new StringBuilder("<html><body>");
+        for (var i = 1; texts.Has($"notice_{i}_title"); i++) page.Append($"<h2>{Say($"notice_{i}_title")}</h2><p>{Say($"notice_{i}_text")}</p>");
+        return page.Append("</body></html>").ToString();
+
+        string Say(string key) => WebUtility.HtmlEncode(texts[key][texts[key].Has(code) ? code : "en"].Text);
+    }
+
+    [GeneratedRegex(@"^(terms|agreement)_[a-z]{2}\.txt$")]
+    private static partial Regex Page();
+}

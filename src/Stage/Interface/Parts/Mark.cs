@@ -1,0 +1,3 @@
+namespace Foothold.Stage;
+
+public enum Mark { None, New, Selected, Locked, SoldOut }

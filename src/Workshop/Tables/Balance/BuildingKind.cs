@@ -1,0 +1,35 @@
+namespace Foothold.Workshop.Tables;
+
+/// <summary>A row of the building table, as prices and fights see it.</summary>
+public sealed class BuildingKind(Row row) : Weapon(row)
+{
+    public string Kind { get; } = row.Text("ex_type");
+    public int[] Cells { get; } = row.Get("cells") is object[] cells ? Array.ConvertAll(cells, Value.Whole) : [1, 1];
+
+    /// <summary>The buildings whose level limits it.</summary>
+    public int[] Reference { get; } = row.Ids("refId");
+    public double[] ReferenceLevels { get; } = row.Numbers("refLv");
+    public double[] Allowed { get; } = row.Numbers("refCount");
+    public double[] Rank { get; } = row.Numbers("rank");
+    public double[] Paid { get; } = row.Numbers("paid");
+    public int Levels { get; } = row.Whole("levelLimit");
+    public int[] Changes { get; } = row.Ids("transformTo");
+    public double[] Time { get; } = row.Numbers("costTime");
+    public double[] Room { get; } = row.Numbers("unitCapacity");
+    public int Resource { get; } = row.Has("ResType") ? row.Whole("ResType") : -1;
+    public double Share { get; } = row.Number("destroyrate");
+    public double Energy { get; } = row.Number("destroyPoint");
+    public bool Shoots { get; } = row.Number("def_bld") > 0;
+    public bool IgnoresMen { get; } = row.Number("targetWall") == 2;
+
+    readonly double[][] prices = Goods(row, "price"), capacities = Goods(row, "capacity"), outputs = Goods(row, "create");
+
+    public int[] Price(int level) => At(prices, level);
+    public int[] Capacity(int level) => At(capacities, level);
+    public int[] Output(int level) => At(outputs, level);
+
+    public bool Fits(string nation) => Nation == "C" || Nation == nation;
+
+    static double[][] Goods(Row row, string what) => [row.Numbers($"{what}Gold"), row.Numbers($"{what}Iron"), row.Numbers($"{what}Gas"), row.Numbers($"{what}Titanium")];
+    static int[] At(double[][] goods, int level) => Array.ConvertAll(goods, levels => levels.Length == 0 ? 0 : (int)levels[level - 1]);
+}

@@ -1,0 +1,3 @@
+namespace Foothold.Workshop.Tables;
+
+public enum Target { Men, Cars, Tanks }

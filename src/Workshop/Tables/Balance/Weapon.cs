@@ -1,0 +1,20 @@
+namespace Foothold.Workshop.Tables;
+
+/// <summary>What everything that fights has in common.</summary>
+public abstract class Weapon(Row row)
+{
+    public Row Row => row;
+    public int Id { get; } = row.Whole("id");
+    public string Nation { get; } = row.Text("nation");
+    public double[] Health { get; } = row.Numbers("hp");
+    public double[] Damage { get; } = row.Numbers("dps");
+    public double[] Shot { get; } = row.Numbers("damageShot");
+    public double Near { get; } = row.Number("atkMinRange");
+    public double Far { get; } = row.Number("atkMaxRange");
+    public double Blast { get; } = row.Number("damageRange");
+
+    readonly double men = row.Number("toMan"), cars = row.Number("toAC"), tanks = row.Number("toTank");
+
+    /// <summary>What its damage is multiplied with.</summary>
+    public double Against(Target target) => target switch { Target.Men => men, Target.Cars => cars, _ => tanks };
+}

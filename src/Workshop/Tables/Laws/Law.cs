@@ -1,0 +1,29 @@
+namespace Foothold.Workshop.Tables;
+
+/// <summary>Something that must hold for the numbers, whatever else somebody changes.</summary>
+public sealed record Law(string Name, Func<Realm, IEnumerable<string>> Broken)
+{
+    public static IReadOnlyList<Law> All { get; } =
+        [.. BuildingLaws.All, .. PriceLaws.All, .. ArmyLaws.All, .. FleetLaws.All, .. GoodsLaws.All, .. ShopLaws.All, .. CampaignLaws.All, .. StartLaws.All, .. TextLaws.All];
+
+    /// <summary>One fault, or none when it holds.</summary>
+    public static string[] Unless(bool holds, Row row, string fault) => holds ? [] : [row.Fault(fault)];
+
+    /// <summary>Every fault of a workbook: slips in its files, or else the laws that they break.</summary>
+    public static IEnumerable<string> Check(Workbook book)
+    {
+        if (book.Faults.Count > 0) return book.Faults;
+        var (realm, faults) = (new Realm(book), new List<string>());
+        foreach (var law in All)
+            try
+            {
+                faults.AddRange(law.Broken(realm));
+            }
+            catch (Exception) when (faults.Count > 0)
+            {
+                // Where one law is broken, another may not find what it relies on
+                faults.Add($"Whether {law.Name} can't be told before that is mended.");
+            }
+        return faults;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Globalization;
+
+namespace Foothold.Workshop.Tables;
+
+static class ShopLaws
+{
+    public static readonly Law[] All =
+    [
+        new("every reward exists", realm =>
+        [
+            .. from item in realm.Rows("SpecStoreItems")
+               let code = item.Text("item")
+               where code is not ("EN" or "SHIELD") && !(item.Text("type") == "package" ? realm.Book.Table("SpecStorePackage").Has(code) : Exists(realm, code))
+               select item.Fault($"nothing is called {code}"),
+            .. from box in realm.Rows("SpecStorePackage").GroupBy(row => row.Text("id"))
+               where box.Count() > 11
+               select box.First().Fault("eleven things fit into a box"),
+            .. Codes(realm, "SpecStorePackage", "item"), .. Codes(realm, "SpecSeasonRwd", "prwd_tp"),
+            .. Codes(realm, "SpecAdmobRewardList", "reward_id_00"), .. Codes(realm, "SpecAdmobRewardList", "reward_id_01"), .. Codes(realm, "SpecAdmobRewardList", "reward_id_02"),
+            .. from gift in realm.Rows("SpecVars")
+               where gift.Has("day")
+               from text in (string[])[gift.Text("val1"), gift.Text("val2")]
+               where text.Split(':') is not [var kind, _, _] || kind is not ("0" or "1" or "2" or "3" or "4" or "8" or "9")
+               select gift.Fault($"\"{text}\" is no gift: kind, number, how many"),
+        ]),
+
+        new("the shops have what the screens look for", realm =>
+        [
+            .. from kind in ((string Table, string Code)[])[("SpecParts", "PS"), ("SpecSkill", "SK")]
+               from row in realm.Book.Table(kind.Table).Rows
+               let shelf = $"{kind.Code}{row.Whole("id"):00}"
+               where realm.Book.Finished["SpecStoreList"][shelf].Count != 2
+               select row.Fault($"the shelf {shelf} must have a few and a crate"),
+            // The code sells builders by these numbers and prices
+            .. from one in ((string Id, int Price)[])[("EN0001", 0), ("EN0101", 10000), ("EN0102", 100), ("EN0103", 1000), ("EN0104", 2000)]
+               let item = realm.Row("SpecStoreItems", one.Id)
+               where item.Whole("price") != one.Price
+               select item.Fault($"the game's own text says {one.Price}"),
+            .. from place in realm.Rows("SpecStoreList")
+               let shelf = place.Has("shelf") ? place.Text("shelf") : ""
+               let item = realm.Row("SpecStoreItems", place.Text("store_item"))
+               where shelf == "unit" && item.Text("type") != "package" || shelf == "shield" && !item.Has("cooltime")
+               select place.Fault($"{place.Text("store_item")} doesn't belong on the shelf {shelf}"),
+            .. from item in realm.Rows("SpecStoreItems")
+               where item.Has("prev_price") && item.Whole("price") >= item.Whole("prev_price")
+               select item.Fault("an offer must be cheaper than before"),
+            .. Law.Unless(realm.Book.Finished["SpecStoreList"]["FP"].Count > 0, realm.Rows("SpecStoreList")[0], "the shelf FP is empty"),
+        ]),
+
+        new("every achievement has five rising grades", realm =>
+            from id in (string[])["40601", "40501", "30101", "10404", "10403", "10402", "10401", "10301", "10102", "10101"]
+            let grades = realm.Rows("SpecAchievement").Where(row => row.Text("id") == id).ToArray()
+            where !grades.Select(row => row.Whole("grade")).SequenceEqual(Enumerable.Range(1, 5))
+                || grades.Zip(grades.Skip(1)).Any(pair => pair.First.Whole("count") >= pair.Second.Whole("count"))
+                || grades.Any(row => !realm.Book.Finished["SpecRewardList"].Has(row.Text("rwdGIgrd")) || !realm.Book.Finished["SpecRewardList"].Has(row.Text("rwdexpgrd")))
+            select (grades.FirstOrDefault() ?? realm.Rows("SpecAchievement")[0]).Fault($"{id} needs five grades, each harder than the last, with rewards")),
+    ];
+
+    static IEnumerable<string> Codes(Realm realm, string table, string column) =>
+        from row in realm.Rows(table)
+        where row.Has(column) && !Exists(realm, row.Text(column))
+        select row.Fault($"nothing is called {row.Text(column)}");
+
+    /// <summary>"PS07" is part 7, "BSGD" gold, and so on.</summary>
+    public static bool Exists(Realm realm, string code)
+    {
+        if (code is "BSGD" or "BSIN" or "BSGS" or "BSTM" or "BSCH") return true;
+        if (code.Length < 4 || !int.TryParse(code[2..], NumberStyles.None, CultureInfo.InvariantCulture, out var id)) return false;
+        var table = code[..2] switch { "PS" => "SpecParts", "ML" => "SpecMaterial", "SK" => "SpecSkill", "EQ" => "SpecEquipParts", "UP" => "SpecUpgradeParts", _ => null };
+        return table is not null && realm.Book.Table(table).Has(Value.Text((double)id));
+    }
+}

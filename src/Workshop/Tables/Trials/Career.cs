@@ -1,0 +1,201 @@
+using System.Globalization;
+
+namespace Foothold.Workshop.Tables;
+
+/// <summary>Two weeks of an ordinary player: six sessions of eight minutes a day, each with a campaign stage and a raid.</summary>
+public sealed partial class Career
+{
+    public const int Days = 14;
+    static readonly double[] hours = [8, 10.5, 13, 16, 19, 21.5];
+    static readonly int[] searching = [0, 30, 30, 40, 80, 120, 150, 180, 220, 330, 430, 470, 530, 620, 800, 880, 1080, 1250, 1420, 1500, 1600];
+
+    readonly Realm realm;
+    readonly string nation;
+    readonly Army army;
+    readonly IReadOnlyDictionary<int, double> raids;
+    readonly Random dice;
+    readonly double[] wallet;
+    readonly Dictionary<int, int> parts, units, ships;
+    readonly Dictionary<int, List<int>> village = [];
+    readonly List<(double Ends, int Id, int Place)> works = [];
+    readonly HashSet<int> seen;
+    readonly HashSet<Row> claimed = [];
+    readonly Dictionary<string, double> deeds;
+    readonly IReadOnlyList<Row> stages;
+    int gems, room = 2, stage = 1, builders = 2;
+    double now = 9, last = 9;
+    List<string> news = [];
+
+    /// <param name="raids">The share of an even base that an army destroys, by level.</param>
+    public Career(Realm realm, string nation, IReadOnlyDictionary<int, double> raids, Random dice)
+    {
+        (this.realm, this.nation, this.raids, this.dice, army) = (realm, nation, raids, dice, new(realm));
+        var start = new FirstHour(realm, nation);
+        (wallet, parts, gems) = ([.. start.Wallet.Select(amount => (double)amount)], start.Parts, start.Gems);
+        foreach (var building in realm.Book.Finished["Server"]["new_account"]["building"]) Own(building["spec_bld_id"].Int).Add(building["lv"].Int);
+        (village[Realm.Centre], village[Realm.Academy]) = ([2], [2]);
+        foreach (var kind in (BuildingKind[])[realm.Of("SCB").First(), realm.Of("DFB").First(tower => tower.Nation == nation), realm.Of("DUB").First()]) village[kind.Id] = [1];
+        units = new() { [army.Of(0, nation).Id] = 2, [army.Of(1, nation).Id] = 1, [army.Of(3, nation).Id] = 1, [army.Of(10, nation).Id] = 1 };
+        ships = new() { [realm.Ships.First(row => row.Text("nation") == nation).Whole("id")] = 1 };
+        seen = [.. village.Keys];
+        stages = [.. realm.Rows("SpecPve").OrderBy(row => row.Text("id"), StringComparer.Ordinal)];
+        deeds = new()
+        {
+            ["building_levels"] = 8, ["command_centre"] = 2, ["units_trained"] = 30, ["raids_won"] = 0, ["campaign_stars"] = 3,
+            ["collected_gold"] = 2500, ["collected_iron"] = 2500, ["collected_gas"] = 0, ["collected_titanium"] = 0,
+        };
+        for (var day = 1; day <= Days; day++)
+            // The first session is the tutorial
+            for (var session = day == 1 ? 1 : 0; session < hours.Length; session++) Play(day, session);
+    }
+
+    public sealed record Session(int Day, int Number, int Centre, int Orders, string Builders, double[] Full, int Gems, double Rank, List<string> News);
+
+    public List<Session> Sessions { get; } = [];
+
+    /// <summary>The longest run of sessions in which a free builder found nothing that could be paid.</summary>
+    public int Idle { get; private set; }
+
+    /// <summary>Crates of parts that were bought with gold.</summary>
+    public int Crates { get; private set; }
+
+    int Centre => village[Realm.Centre][0];
+    List<int> Own(int id) => village.TryGetValue(id, out var levels) ? levels : village[id] = [];
+
+    void Play(int day, int session)
+    {
+        (now, news) = ((day - 1) * 24 + hours[session], []);
+        FinishWorks();
+        Collect();
+        // Training what the last battles cost
+        var refill = 0.6 * army.Gather(Centre, "mixed", nation).Sum(squad => squad.Count * squad.Unit.Training[squad.Level - 1]) * 0.5;
+        for (var battle = 0; battle < 2; battle++)
+        {
+            Fight(battle);
+            wallet[0] -= Math.Min(wallet[0], refill);
+            deeds["units_trained"] += 12;
+        }
+        Claim();
+        if (session == 0) OpenGift(day);
+        if (builders < 3 && gems >= 100)
+        {
+            gems -= 100;
+            builders++;
+            news.Add("third builder");
+        }
+        var orders = Spend();
+        last = now;
+        Idle = Math.Max(Idle, idle = orders == 0 && works.Count < builders ? idle + 1 : 0);
+        var best = units.Select(unit => realm.Units[unit.Key].Needs[0] + unit.Value - 1).OrderDescending().Take(6).ToArray();
+        var caps = Caps();
+        double[] full = [.. wallet.Zip(caps, (has, most) => most > 0 ? has / most : 0)];
+        Sessions.Add(new(day, session + 1, Centre, orders, $"{works.Count}/{builders}", full, gems, best.Average(), news));
+    }
+
+    int idle;
+
+    void FinishWorks()
+    {
+        var before = Centre;
+        foreach (var (_, id, place) in works.Where(work => work.Ends <= now)) village[id][place]++;
+        deeds["building_levels"] += works.RemoveAll(work => work.Ends <= now);
+        if (Centre > before) news.Add($"command centre {Centre}");
+    }
+
+    void Collect()
+    {
+        foreach (var mine in realm.Of("RES"))
+            foreach (var level in village.GetValueOrDefault(mine.Id, []).Where(level => level > 0))
+            {
+                var made = Math.Min(mine.Capacity(level)[mine.Resource], mine.Output(level)[mine.Resource] * (now - last));
+                Gain([.. Enumerable.Range(0, 4).Select(resource => resource == mine.Resource ? made * (1 + realm.Buildings[Realm.Centre].Room[Centre - 1]) : 0)]);
+            }
+        if (!realm.Of("TRD").Any(dock => village.TryGetValue(dock.Id, out var levels) && levels[0] > 0)) return;
+        // A freighter came back
+        Gain([.. Enumerable.Range(0, 4).Select(resource => realm.IsAsked(resource, Centre) ? 0.05 * realm.Worth(resource, Centre) : 0)]);
+        FindParts(4 + Centre);
+    }
+
+    void Fight(int battle)
+    {
+        var even = raids.Keys.MinBy(level => Math.Abs(level - Centre));
+        var share = Math.Min(1, Math.Max(0.1, raids[even] * dice.Between(0.7, 1.3)));
+        var stars = share <= 0.35 ? 0 : 1 + (share >= 0.5 ? 1 : 0) + (share >= 1 ? 1 : 0);
+        if (battle == 0 && stage < stages.Count && stages[stage].Whole("LV") <= Centre)
+        {
+            var row = stages[stage++];
+            deeds["campaign_stars"] += 2;
+            Gain([.. Enumerable.Range(0, 4).Select(resource => 0.8 * row.Whole($"res_{resource}"))]);
+            foreach (var star in (int[])[1, 2])
+                if (row.Text($"s{star}_pts_id") is ['P', 'S', .. var part]) AddPart(int.Parse(part, CultureInfo.InvariantCulture), row.Whole($"s{star}_pts_n"));
+            news.Add($"stage {row.Text("desc")}");
+            return;
+        }
+        double[] stock = [.. realm.FullStore(Centre, 1).Select(full => dice.Between(0.3, 0.8) * full)];
+        var mines = realm.Of("RES").OrderBy(mine => mine.Resource).ToArray();
+        Gain([.. Enumerable.Range(0, 4).Select(resource =>
+        {
+            if (!realm.IsAsked(resource, Centre)) return 0;
+            var mine = mines[resource];
+            var held = realm.Allowed(mine, Centre) * mine.Capacity(Math.Max(1, realm.Reach(mine, Centre - 1)))[resource] * 0.35;
+            return share * (Math.Min(0.2 * stock[resource], 0.35 * realm.Worth(resource, Centre)) + 0.5 * held);
+        })]);
+        wallet[0] -= Math.Min(wallet[0], searching[Centre]);
+        if (stars > 0) deeds["raids_won"]++;
+        for (var star = 0; star < stars; star++) FindParts(5 + Centre / 2);
+    }
+
+    void Claim()
+    {
+        foreach (var row in realm.Rows("SpecAchievement"))
+            if (deeds.TryGetValue(row.Text("cntype"), out var done) && done >= row.Whole("count") && claimed.Add(row))
+                gems += realm.Book.Finished["SpecRewardList"][row.Text("rwdGIgrd")]["1"]["BSCH"]["r_min"].Int;
+    }
+
+    void OpenGift(int day)
+    {
+        var text = realm.Row("SpecVars", $"visit_reward{day}").Text(nation == "U" ? "val1" : "val2");
+        int[] gift = [.. text.Split(':').Select(piece => int.Parse(piece, CultureInfo.InvariantCulture))];
+        if (gift[0] < 4) Gain([.. Enumerable.Range(0, 4).Select(resource => resource == gift[0] ? gift[2] : 0.0)]);
+        else if (gift[0] == 4) gems += gift[2];
+        else if (gift[0] == 8) AddPart(gift[1], gift[2]);
+    }
+
+    double[] Caps()
+    {
+        var caps = new double[4];
+        foreach (var kind in realm.Of("COM").Concat(realm.Of("RST")))
+            foreach (var level in village.GetValueOrDefault(kind.Id, []).Where(level => level > 0))
+                for (var resource = 0; resource < 4; resource++) caps[resource] += kind.Capacity(level)[resource];
+        return caps;
+    }
+
+    void Gain(double[] amounts)
+    {
+        var caps = Caps();
+        string[] deed = ["collected_gold", "collected_iron", "collected_gas", "collected_titanium"];
+        for (var resource = 0; resource < 4; resource++)
+        {
+            wallet[resource] = Math.Min(Math.Max(caps[resource], wallet[resource]), wallet[resource] + amounts[resource]);
+            deeds[deed[resource]] += amounts[resource];
+        }
+    }
+
+    void AddPart(int part, int count) => parts[part] = parts.GetValueOrDefault(part) + count;
+
+    /// <summary>Parts are of a kind that a squad, a unit to be unlocked or a ship needs next.</summary>
+    void FindParts(int count)
+    {
+        var waiting = realm.Units.Where(unit => unit.Nation == nation && !units.ContainsKey(unit.Id) && unit.Needs[0] <= Lab(unit));
+        int[] wanted = [.. Squads().Concat(waiting).SelectMany(unit => unit.Parts), .. realm.Ships[0].Ids("partsId")];
+        AddPart(wanted[dice.Next(wanted.Length)], count);
+    }
+
+    int Lab(UnitKind unit) => village[unit.IsInfantry ? Realm.Academy : Realm.Laboratory][0];
+
+    List<UnitKind> Squads()
+    {
+        var known = army.Gather(Centre, "mixed", nation).Select(squad => squad.Unit).Where(unit => units.ContainsKey(unit.Id)).ToList();
+        return known.Count > 0 ? known : [army.Of(0, nation)];
+    }
+}

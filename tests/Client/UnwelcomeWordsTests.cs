@@ -1,0 +1,26 @@
+using Foothold.Client;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>The list has to know tricks, and must leave honest words alone.</summary>
+public sealed class UnwelcomeWordsTests
+{
+    public UnwelcomeWordsTests() => Lang.InitRejection(File.ReadAllText(Path.Combine(Project(), "content", "words", "unwelcome.txt")));
+
+    [Theory]
+    [InlineData("What the FUUUCK", "What the ******")]
+    [InlineData("Scunthorpe, grape, therapist, shiitake", "Scunthorpe, grape, therapist, shiitake")]
+    [InlineData("이 개 새끼야", "이 ****야")]
+    [InlineData("시발점에서 새끼 고양이를 보지 마세요", "시발점에서 새끼 고양이를 보지 마세요")]
+    [InlineData("ای حروم‌زاده", "ای *********")]
+    [InlineData("کسی تذکیر و سکون را نگفت", "کسی تذکیر و سکون را نگفت")]
+    public void Only_bad_words_turn_into_stars(string said, string heard) => Assert.Equal(heard, Lang.CheckRejectionForChat(said));
+
+    static string Project()
+    {
+        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
+            if (Directory.Exists(Path.Combine(at.FullName, "content", "words"))) return at.FullName;
+        throw new DirectoryNotFoundException("These tests belong into the project's folder.");
+    }
+}

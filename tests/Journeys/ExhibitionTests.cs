@@ -1,0 +1,39 @@
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+public sealed class ExhibitionTests : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-test-");
+    readonly HeadlessGame game;
+
+    public ExhibitionTests()
+    {
+        game = new(new() { Content = folder.FullName }, new(Path.Combine(folder.FullName, "data")));
+        game.World.Templates.Add("Trial/Sign", sign =>
+        {
+            sign.Add<Box>().Fill();
+            sign.Text("", Look.OnPaper(Look.Body)).At(60, 60, 600, 60);
+        }, sign => sign.GetInChildren<Label>().First().Text = "Harper was here");
+        game.World.Templates.Add("Trial/Barrel", barrel => barrel.Add<SpriteView>());
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    [Theory]
+    [InlineData("Trial/Sign", "Harper was here", 0)]
+    [InlineData("Sign", "Harper was here", 0)]
+    [InlineData("Barrel", "", 1)] // what belongs on the ground needs somebody to look at it
+    public void A_template_is_shown_alone_with_sample_data(string name, string words, int cameras)
+    {
+        Exhibition.Open(game.World, name);
+        game.Frame();
+        Assert.Equal(words, string.Concat(game.World.Interface.AllSeen().Select(seen => seen.Words)));
+        Assert.Equal(cameras, game.World.All<Camera>().Count());
+    }
+}

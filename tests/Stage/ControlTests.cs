@@ -1,0 +1,70 @@
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+public sealed class ControlTests : IDisposable
+{
+    readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
+    readonly SceneObject canvas = new SceneObject("canvas").Add<Canvas>().Object;
+
+    public void Dispose() => world.Dispose();
+
+    void Touch(TouchPhase phase, float x, float y)
+    {
+        world.Input.Touch(1, phase, new(x, 1080 - y));
+        world.Advance(0.02);
+    }
+
+    /// <summary>Taps are letters; the result shows who is on after each.</summary>
+    [Theory]
+    [InlineData(false, "abbca", "a b b c a")]
+    [InlineData(true, "abbca", "a b - c a")]
+    public void Toggles_of_a_group_switch_each_other_off(bool allowsNone, string taps, string on)
+    {
+        var group = new ToggleGroup { AllowsNone = allowsNone };
+        var toggles = "abc".ToDictionary(name => name, name => canvas.Put<Toggle>(name.ToString(), toggle => toggle.Group = group).At((name - 'a') * 100, 0, 90, 90));
+        foreach (var toggle in toggles.Values) toggle.Tint(SKColors.White);
+        var seen = new List<string>();
+        foreach (var tap in taps)
+        {
+            Touch(TouchPhase.Began, (tap - 'a') * 100 + 40, 40);
+            Touch(TouchPhase.Ended, (tap - 'a') * 100 + 40, 40);
+            seen.Add(toggles.Values.SingleOrDefault(toggle => toggle.IsOn)?.Object.Name ?? "-");
+        }
+        Assert.Equal(on, string.Join(' ', seen));
+    }
+
+    [Theory]
+    [InlineData("en", 0.25f, 0.9f)]
+    [InlineData("ar", 0.75f, 0.1f)]
+    public void A_slider_follows_the_finger_from_the_first_touch(string language, float first, float last)
+    {
+        world.Language = Language.Of(language);
+        var values = new List<float>();
+        // In the middle of the screen a mirror changes the sides, but not the place
+        canvas.Slider(0.5f, values.Add).Hang(0.5f, 1, 400, 54);
+        Touch(TouchPhase.Began, 860, 20);
+        Touch(TouchPhase.Moved, 1120, 300);
+        Touch(TouchPhase.Ended, 1120, 300);
+        Assert.Equal([first, last], values.Select(value => MathF.Round(value, 3)));
+    }
+
+    [Fact]
+    public void A_button_shows_a_picture_for_each_state()
+    {
+        var button = canvas.Put<Button>().At(0, 0, 90, 90);
+        var image = button.Object.Add<Image>();
+        var pictures = button.Object.Add<StatePictures>(states => (states.Normal, states.Pressed, states.Disabled) = ("mail", "chat", "lock"));
+        var seen = new List<string?> { image.Picture };
+        Touch(TouchPhase.Began, 40, 40);
+        seen.Add(image.Picture);
+        Touch(TouchPhase.Ended, 40, 40);
+        button.Interactable = false;
+        seen.Add(image.Picture);
+        button.ShownAs = State.Pressed;
+        pictures.Pressed = "gold";
+        seen.Add(image.Picture);
+        Assert.Equal(["mail", "chat", "lock", "gold"], seen);
+    }
+}
