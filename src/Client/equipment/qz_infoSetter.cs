@@ -25,6 +25,8 @@ public sealed partial class qz_infoSetter : Component
         infoParent = rows.Object;
     }
 
+    const int UsualRows = 6;
+
     public static void InitSpec()
     {
         if (unitInfo.Count > 0) return;
@@ -45,7 +47,7 @@ public sealed partial class qz_infoSetter : Component
         TFUtil.DestroyChildren(infoParent);
     }
 
-    static string Text(float number) => number.ToString("0.##", CultureInfo.CurrentCulture);
+    static string Text(float number) => number == MathF.Floor(number) ? TFUtil.NumberFormat(number) : number.ToString("0.##", CultureInfo.CurrentCulture);
 
     public void CheckStatAndAddStatinfo(string statname, string current, string? next, string? equipVal, string? icon, bool isUpgrade) =>
         qz_upgradestatitem.Template.Make<qz_upgradestatitem>(infoParent).SetData(statname, current, isUpgrade ? next : null, equipVal, icon);
@@ -61,6 +63,8 @@ public sealed partial class qz_infoSetter : Component
         if (isUpgrade && info.xpAdd.Length >= currentLevel && currentLevel > 0) CheckStatAndAddStatinfo(Lang.Get("ui_status_com_gain_exp"), Text(info.xpAdd[currentLevel - 1]), null, null, "icon_stat_09", true);
         if (buildingInfo.GetValueOrDefault(info.id) is not { } status) return;
         foreach (var item in status.statusList) AddRow(info, item, currentLevel, isUpgrade, worn);
+        // The command centre has more to tell than others
+        if (infoParent.Children.Count > UsualRows) infoParent.Need<Column>().Spacing = 1;
         if (worn["def"].Float is > 0 and var def) AddWorn("param_def", "", $"+{(int)(def * 100)}%");
         if (worn["repair"].Float is > 0 and var repair) AddWorn("param_repair", Text(repair), null);
     }

@@ -36,6 +36,7 @@ public sealed partial class Building
             ShowTime(start, costTime);
         }
         if (pickingType == PickingType.Building) ConsturctionVisual();
+        BuildingEditMode.RefreshWorkerUI();
     }
 
     public IEnumerator<Wait> ConstrucCoroutine(float costTime)
@@ -92,6 +93,7 @@ public sealed partial class Building
         constAddOn.OrNone()?.Destroy();
         constAddOn = null;
         if (buildingSprite.OrNone() is { } body) body.Object.Active = true;
+        BuildingEditMode.RefreshWorkerUI();
     }
 
     /// <summary>

@@ -109,8 +109,9 @@ sealed class VillageHud
     /// <summary>Lines of news, one under the other.</summary>
     static SceneObject Lines(SceneObject root, string name, float top)
     {
-        var lines = root.Column(12, along: Align.Center, name: name).AtTop(top, 0, 480, 480).Object;
-        lines.Add<Layer>(layer => layer.Touchable = false);
-        return lines;
+        var lines = root.Column(12, name: name).AtTop(top, 0, 480, 480);
+        lines.Stretches = false;
+        lines.Object.Add<Layer>(layer => layer.Touchable = false);
+        return lines.Object;
     }
 }

@@ -32,7 +32,9 @@ public sealed class Timbre(Section section, int key)
     /// <summary>What the body makes of a tone. Below its lowest resonance it gives little away.</summary>
     static double Colour(Section section, double tone)
     {
-        var level = section.Body.Aggregate(1.0, (all, body) => all + body.Gain * Math.Exp(-Math.Pow(Math.Log2(tone / body.Hertz) / 0.45, 2))) / (1 + Math.Pow(tone / section.Top, 4));
-        return section.Body.Length == 0 ? level : level / (1 + Math.Pow(section.Body[0].Hertz * 0.6 / tone, 2));
+        var (body, level) = (section.Body, 1 / (1 + Math.Pow(tone / section.Top, 4)));
+        if (body.Length == 0) return level;
+        var resonance = 1 + body.Sum(part => part.Gain * Math.Exp(-Math.Pow(Math.Log2(tone / part.Hertz) / 0.45, 2)));
+        return level * resonance / (1 + Math.Pow(body[0].Hertz * 0.6 / tone, 2));
     }
 }
