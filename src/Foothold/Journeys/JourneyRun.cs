@@ -45,6 +45,7 @@ static class JourneyRun
             using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, diary);
             using var ending = new Ending(play.World);
             using var server = HomeServer.Open(Game.Content, data, play.Clock);
+            play.Server = server;
             Game.Begin(play.World, server?.Address);
             if (Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt) return GoOn(data.Path, quitAt, play.Clock.SinceStart.TotalSeconds);
         }
@@ -76,6 +77,7 @@ static class JourneyRun
         PlayerSteps.Add(words);
         PlayerConditions.Add(words);
         SoundConditions.Add(words);
+        ServerSteps.Add(words);
         return words;
     }
 

@@ -1,3 +1,4 @@
+using Foothold.GameServer;
 using Foothold.Stage;
 
 namespace Foothold.Journeys;
@@ -13,6 +14,9 @@ sealed partial class Play : IDisposable
     readonly Diary diary;
 
     public Play(HeadlessGame game, string shots, Diary diary) => (this.game, this.shots, this.diary) = (game, shots, diary);
+
+    /// <summary>The game server beside the game, if the settings name the local one.</summary>
+    public LocalServer? Server { get; set; }
 
     public World World => game.World;
     public GameClock Clock => game.Clock;
