@@ -25,7 +25,8 @@ public static partial class Game
         services.Add<pell.SignInApple>();
         var sound = new SceneObject("AudioManager");
         sound.Persist();
-        sound.Add<SoundMng>();
+        sound.Add<SoundMng>(sounds => sounds.Enabled = false);
+        sound.Add<OptionMng>();
         world.Scenes.Load("Intro");
     }
 
@@ -61,7 +62,11 @@ public static partial class Game
         SelectBottom.Rect, SelectBottom.Arrows, SelectBottom.Range, BuildingEditMode.Grid, ArmyModels.Yard, .. BuildingModels.Scaffolds, .. FieldEffects.Templates,
         // Windows of the village
         UI_PopupUpgrade.Template, UiTotalConstruct.Template, UiBuildingDetail.Template, UI_PopupBuildingChange.Template, qz_infopopup.Template, qz_resourcetext.Template,
-        qz_upgradeaddeditem.Template, qz_upgradestatitem.Template, qz_uichangableItem.Template,
+        qz_upgradeaddeditem.Template, qz_upgradestatitem.Template, qz_uichangableItem.Template, qz_unitcardanimobject.Template, qz_aspectRatioChecker.Backdrop,
+        // Greetings
+        pell.NewsPopup.Template, pell.PopupProduct.Template, UI_Popup_RateUs.Template,
+        // What sounds for long, and from where it is
+        SoundMng.AudioPrefab, AudioMng.AudioPrefab,
         .. ComingSoon.Templates,
     ];
 }

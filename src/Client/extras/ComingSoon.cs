@@ -10,12 +10,8 @@ public sealed class ComingSoon : Component, IPooled
         "UI_2/UI_PopupEquipListView", "UI New/defenceLog",
     ];
 
-    /// <summary>These open by themselves: with nothing to say they stay away.</summary>
-    static readonly string[] silent = ["UI/Final/News_popup", "UI_2/Ui_popup_product"];
-
     public static IEnumerable<Template> Templates =>
     [
-        .. silent.Select(path => new Template(path, root => root.DestroyAfter(0))),
         .. pooled.Concat(plain).Select(path => new Template(path, root => Build(root))),
         new("UI/Final/Clan Layer", root => Build(root).Add<UiClan>()),
         new("UI_2/PopupReplayList_r", root => Build(root).Add<qz_popupReplayList>()),

@@ -44,10 +44,15 @@ static class JourneyRun
             using var diary = new Diary(language.ExpectedErrors);
             using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, diary);
             using var ending = new Ending(play.World);
-            using var server = HomeServer.Open(Game.Content, data, play.Clock);
-            play.Server = server;
-            Game.Begin(play.World, server?.Address);
-            if (Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt) return GoOn(data.Path, quitAt, play.Clock.SinceStart.TotalSeconds);
+            using var room = new ServerRoom(data, play.Clock, asked.Resume?.Port ?? 0);
+            play.ServerRoom = room;
+            Game.Begin(play.World, room.Address);
+            if (Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt)
+            {
+                // The next one listens at the same door
+                room.Stop();
+                return GoOn(data.Path, string.Create(CultureInfo.InvariantCulture, $"{quitAt}@{play.Clock.SinceStart.TotalSeconds}@{room.Port}"));
+            }
         }
         catch (JourneyFailure failure)
         {
@@ -78,17 +83,18 @@ static class JourneyRun
         PlayerConditions.Add(words);
         SoundConditions.Add(words);
         ServerSteps.Add(words);
+        FieldSteps.Add(words);
         return words;
     }
 
     /// <summary>A game that starts anew is another process: nothing but its data is left of the last one.</summary>
-    static int GoOn(string data, int line, double seconds)
+    static int GoOn(string data, string place)
     {
         var words = Environment.GetCommandLineArgs();
         var start = new ProcessStartInfo(Environment.ProcessPath!);
         // Started by way of "dotnet foothold.dll", the program is the first argument
         if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(words[0]);
-        foreach (var word in words[1..].Concat(["--data", data, "--resume", string.Create(CultureInfo.InvariantCulture, $"{line}@{seconds}")])) start.ArgumentList.Add(word);
+        foreach (var word in words[1..].Concat(["--data", data, "--resume", place])) start.ArgumentList.Add(word);
         using var next = Process.Start(start)!;
         next.WaitForExit();
         return next.ExitCode;

@@ -1,4 +1,3 @@
-using Foothold.GameServer;
 using Foothold.Stage;
 
 namespace Foothold.Journeys;
@@ -15,11 +14,15 @@ sealed partial class Play : IDisposable
 
     public Play(HeadlessGame game, string shots, Diary diary) => (this.game, this.shots, this.diary) = (game, shots, diary);
 
-    /// <summary>The game server beside the game, if the settings name the local one.</summary>
-    public LocalServer? Server { get; set; }
-
     public World World => game.World;
     public GameClock Clock => game.Clock;
+
+    /// <summary>Where the game's server runs, if it has one.</summary>
+    public ServerRoom ServerRoom
+    {
+        get => field ?? throw new JourneyFailure("This game has no server.");
+        set;
+    }
 
     /// <summary>A step has closed the game; the next one finds it started anew.</summary>
     public bool HasQuit { get; private set; }

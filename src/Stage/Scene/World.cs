@@ -100,7 +100,7 @@ public sealed partial class World : IDisposable
         BuryDead();
         Interface.Finish();
         Sounds.Step();
-        Settings.Flush();
+        Settings.Keep();
         Chores.Forget();
     }
 
