@@ -40,7 +40,7 @@ static class Sights
         return null;
     }
 
-    public static bool Fits(string pattern, string text) => FileSystemName.MatchesSimpleExpression(pattern, text, ignoreCase: false);
+    public static bool Fits(string pattern, string text) => pattern == text || FileSystemName.MatchesSimpleExpression(pattern, text, ignoreCase: false);
 
     static bool Belongs(SceneObject one, SceneObject above)
     {
