@@ -14,6 +14,13 @@ public static partial class Game
     public static void Begin(World world, Uri? server = null)
     {
         Register(world);
+        Serve(server);
+        world.Scenes.Load("Intro");
+    }
+
+    /// <summary>What is there before the first scene and outlives all of them.</summary>
+    public static void Serve(Uri? server)
+    {
         var link = LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
         if (server is not null) link = link.At(server);
         new SceneObject("Servers").Add<Talvo.ServerConfigure>(servers => servers.Take(link)).Object.Persist();
@@ -27,7 +34,6 @@ public static partial class Game
         sound.Persist();
         sound.Add<SoundMng>(sounds => sounds.Enabled = false);
         sound.Add<OptionMng>();
-        world.Scenes.Load("Intro");
     }
 
     /// <summary>The emblem, as a window wears it.</summary>
@@ -62,7 +68,7 @@ public static partial class Game
         SelectBottom.Rect, SelectBottom.Arrows, SelectBottom.Range, BuildingEditMode.Grid, ArmyModels.Yard, .. BuildingModels.Scaffolds, .. FieldEffects.Templates,
         // Windows of the village
         UI_PopupUpgrade.Template, UiTotalConstruct.Template, UiBuildingDetail.Template, UI_PopupBuildingChange.Template, qz_infopopup.Template, qz_resourcetext.Template,
-        qz_upgradeaddeditem.Template, qz_upgradestatitem.Template, qz_uichangableItem.Template, qz_unitcardanimobject.Template, qz_aspectRatioChecker.Backdrop,
+        qz_upgradeaddeditem.Template, qz_upgradestatitem.Template, qz_uichangableItem.Template, qz_unitcardanimobject.Template, qz_mapselectListItem.Template, qz_aspectRatioChecker.Backdrop,
         // Greetings
         pell.NewsPopup.Template, pell.PopupProduct.Template, UI_Popup_RateUs.Template,
         // What sounds for long, and from where it is

@@ -10,9 +10,44 @@ static class Exhibition
 {
     const float Foot = 36, Room = 0.8f;
 
-    public static void Open(World world, string name)
+    /// <summary>The game's own templates are seen where they belong: in a new player's village, over everything else.</summary>
+    /// <returns>Whether there is something to see by now.</returns>
+    public static Func<bool> Open(World world, string name, Uri server)
     {
         Game.Register(world);
+        if ((world.Templates.Find(name) ?? world.Templates.FindByName(name)) is not { } template)
+        {
+            Open(world, name);
+            return () => true;
+        }
+        var isShown = false;
+        Game.Serve(server);
+        Guest.Enter(world, "U", () => world.Scenes.Load("Default"));
+        new SceneObject("Exhibition").Add<Doorman>(doorman => doorman.Open = () =>
+        {
+            template.Sample?.Invoke(template.Make(UI_Manager.inst!.popup));
+            isShown = true;
+        }).Object.Persist();
+        return () => isShown;
+    }
+
+    /// <summary>Waits until the village stands and the camera has arrived.</summary>
+    sealed class Doorman : Component
+    {
+        const double Flight = 3;
+
+        public Action Open = () => { };
+
+        protected override void OnFrame()
+        {
+            if (!VillageMain.isReadyToPlay) return;
+            CallAfter(Flight, Open);
+            Enabled = false;
+        }
+    }
+
+    public static void Open(World world, string name)
+    {
         var canvas = new SceneObject("Exhibition").Add<Canvas>().Object;
         canvas.Tint(Look.GrassLow);
         if (name == "sounds") SoundBoard.Lay(canvas);

@@ -30,9 +30,11 @@ catch (Trouble trouble)
 static void Shoot(Options asked, DataFolder data)
 {
     using var game = new HeadlessGame(asked, data);
-    Exhibition.Open(game.World, asked.Show!);
+    using var server = HomeServer.Open(asked.Content!, data, game.Clock);
+    var isShown = Exhibition.Open(game.World, asked.Show!, server!.Address);
+    while (!isShown()) game.Frame();
     // Windows open within a second
-    while (game.Clock.Passed < TimeSpan.FromSeconds(1)) game.Frame();
+    for (var end = game.Clock.Passed + TimeSpan.FromSeconds(1); game.Clock.Passed < end;) game.Frame();
     Console.WriteLine(game.Save(Path.Combine(asked.Shots!, $"{asked.Show!.Replace('/', '-')}.png")));
 }
 
@@ -49,14 +51,14 @@ static void PlayInWindow(Options asked, DataFolder data)
 {
     // What takes longest happens while the window opens
     Task.Run(() => Fonts.Complaint);
-    var serving = asked.Show is null ? Task.Run(() => HomeServer.Open(asked.Content!, data)) : Task.FromResult<Foothold.GameServer.LocalServer?>(null);
+    var serving = Task.Run(() => HomeServer.Open(asked.Content!, data));
     var icon = Task.Run(() => Game.Icon(256));
     using var window = OpenWindow(asked);
     using var speakers = Speakers.Open();
     using var world = Stagehand.Open(asked, data, window.Clock, window.Device, window.Screen, speakers);
     using var ending = new Ending(world);
     using var server = serving.GetAwaiter().GetResult();
-    if (asked.Show is { } name) Exhibition.Open(world, name);
+    if (asked.Show is { } name) Exhibition.Open(world, name, server!.Address);
     else Game.Begin(world, server?.Address);
     using (var picture = icon.Result) window.SetIcon(picture);
     window.Run(world);
