@@ -54,7 +54,7 @@ static class ServerSteps
         words.Step("server set", line =>
         {
             var (place, value) = (TreePlace.Read(line), line.Text("The value"));
-            return play => play.ServerRoom.Server.Door.Change(UserData.account_idx, tree => place.Write(tree, value));
+            return play => play.ServerRoom.Server.Door.Between(players => place.Write(players.Find(UserData.account_idx)!.Tree, value));
         });
         // The newest one of this path
         words.Condition("request", line =>
