@@ -7,7 +7,7 @@ public sealed partial class qz_noticeBoard : Component
 
     const int Tries = 3;
 
-    public static readonly Template Template = new("UI_2/NoticeBoard", root => root.Add<qz_noticeBoard>().Build());
+    public static readonly Template Template = new("UI_2/NoticeBoard", root => root.OnCanvas(Screens.Popups).Add<qz_noticeBoard>().Build());
 
     /// <summary>The news were asked for in this run already.</summary>
     public static bool isOnToday;
