@@ -3,6 +3,7 @@ using Foothold.Stage;
 
 // bench [CONTENT]: one line for each figure, with its limit. Without a folder it takes what the workshop made last.
 March.Report();
+Service.Report();
 var content = args.Length > 0 ? args[0] : FindContent();
 if (Environment.GetEnvironmentVariable("DISPLAY") is not null)
     using (var window = new Window("bench", (1280, 720)))

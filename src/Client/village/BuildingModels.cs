@@ -82,6 +82,12 @@ static class BuildingModels
         }
     }
 
-    static Template Scaffold(string path, int size, int order) =>
-        new(path, root => root.Add<SpriteView>(view => (view.Picture, view.Order) = (root.World.Sprites[$"scaffold-{Nearest(size)}"], order)));
+    static Template Scaffold(string path, int size, int order) => new(path, root =>
+    {
+        root.Add<SpriteView>(view => (view.Picture, view.Order) = (root.World.Sprites[$"scaffold-{Nearest(size)}"], order));
+        // Two work at its front, inside of the cells that it takes
+        var edge = size / 2f - 0.3f;
+        foreach (var (place, towards) in ((Vector3, string)[])[(new(-edge, 0, 0.3f), "00"), (new(edge / 3, 0, -edge), "03")])
+            if (size > 1) VillageLife.AddWorker(new("Builder", root) { LocalPosition = place }).Object.Add<Builder>(builder => builder.work = $"Ani_Engineer_Work{towards}");
+    });
 }

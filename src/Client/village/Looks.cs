@@ -10,6 +10,9 @@ static class Looks
     /// <summary>What both nations have is seen in the colours of whom it belongs to.</summary>
     public static string Of(string art, string? nation, string side) => art.Replace("*", (nation?.Contains('C') != false ? side : nation).ToLowerInvariant());
 
+    /// <summary>Both nations throw the same shadow.</summary>
+    public static string ShadowOf(string picture) => $"{picture[2..]}-shadow";
+
     /// <summary>The looks of a building, from its first level up.</summary>
     public static (int Level, string Picture)[] Levels(string picture)
     {

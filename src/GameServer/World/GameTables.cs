@@ -56,6 +56,9 @@ public sealed class GameTables(TableShelf shelf)
         return level;
     }
 
+    /// <summary>What it takes to reach a level.</summary>
+    public long ExperienceOf(int level) => level < 2 ? 0 : levels[Math.Min(level, levels.Count + 1) - 2]["nextExp"].Long;
+
     public static bool Fits(string? rowNation, string nation) => rowNation is not null && (rowNation.Contains('C') || rowNation.Contains(nation, StringComparison.Ordinal));
 
     readonly SpecVars.InfoHq[] hq = SpecVars.ReadHq(shelf.Read("SpecVars"));

@@ -34,15 +34,26 @@ public sealed class VillageMaker(Game game)
 
     static string Name(int account) => $"{first[account % first.Length]} {second[account / first.Length % second.Length]}" is var name && account < first.Length * second.Length ? name : $"{first[account % first.Length]} {account}";
 
+    /// <summary>Somebody real, with a village as if it had been played.</summary>
+    public void Settle(string identity, string nick, string nation, int centre)
+    {
+        var player = Player.Create(game, game.Store.NextAccount(), nick, nation);
+        player.Identity = identity;
+        if (centre > 1) Grow(player, centre, new Random(centre));
+        game.Players.Add(player);
+        game.Players.Save();
+    }
+
     public void Grow(Player player, int centre, Random dice)
     {
         var (user, tree) = (player.User, player.Tree);
-        (user["hq_lv"], user["lv"], user["match_score"]) = (centre, centre + 2, Math.Max(0, centre * centre * 12 - 40 + dice.Next(80)));
+        (user["hq_lv"], user["lv"], user["exp"], user["match_score"]) = (centre, centre + 2, game.Tables.ExperienceOf(centre + 2), Math.Max(0, centre * centre * 12 - 40 + dice.Next(80)));
         var wanted = game.Tables.Orderable(player.Nation).SelectMany(row => Enumerable.Repeat(row, SpecBuilding.Info.At(row.refCount, centre - 1))).ToList();
         wanted.InsertRange(0, game.Tables.Buildings.Where(row => row.ex_type == exType.COM).Take(1));
         Build(player, wanted.Select(row => (row, LevelAt(row, centre, player))), dice);
         var caps = player.Caps();
         for (var i = 0; i < 4; i++) user[$"res_{i}"] = (int)(caps[i] * (0.3 + 0.5 * dice.NextDouble()));
+        Muster(player, centre);
         foreach (var tech in tree["tech_unit"]) tech["tech_lv"] = Math.Clamp(centre - 1, 1, game.Tables.Unit(tech["spec_unit_id"].Int)!.maxLevel);
         Guard(player, centre);
     }
@@ -101,6 +112,28 @@ public sealed class VillageMaker(Game game)
         exType.SYD or exType.TRN => Math.Clamp(centre / 3, 1, row.levelLimit),
         _ => row.refLv.Count(needed => needed <= centre),
     };
+
+    /// <summary>Every squad and every berth is filled, the newest kinds first.</summary>
+    void Muster(Player player, int centre)
+    {
+        player.User["unit_capa"] = game.Tables.Hq(centre).val1;
+        var (deck, fleet, slot) = (player.Tree["unit_deck"], player.Tree["ship_arrange"], 0);
+        var units = game.Tables.Units.Where(unit => GameTables.Fits(unit.nation, player.Nation) && SpecBuilding.Info.At(unit.techBuildingLv, 0) <= centre).OrderByDescending(unit => unit.techBuildingLv[0]).ToArray();
+        for (var squad = 1; squad <= player.Squads; squad++)
+        {
+            var unit = units[(squad - 1) % units.Length];
+            player.KnowUnit(unit.id);
+            (deck[$"id{squad}"], deck[$"n{squad}"]) = (unit.id, player.SquadOf(unit));
+        }
+        foreach (var row in game.Tables.Ships.Where(row => GameTables.Fits(row.nation, player.Nation) && SpecBuilding.Info.At(row.maxLevel, 0) <= player.Level(exType.SYD)).Reverse().Take(game.Tables.Berths(player.Level(exType.HAR))))
+        {
+            player.KnowShip(row.id);
+            var ship = player.Ship(row.id)!;
+            ship["lv"] = Math.Clamp(centre / 2, 1, row.levelLimit);
+            player.OpenSlots(ship);
+            fleet[$"slot{slot++}"] = row.id;
+        }
+    }
 
     void Guard(Player player, int centre)
     {

@@ -56,9 +56,6 @@ public sealed class Sounds
     /// <summary>Everything that the content has, by its own name.</summary>
     public IEnumerable<Sound> All => book?.All ?? [];
 
-    /// <summary>For what doesn't have to make a sound.</summary>
-    public bool Has(string name) => book?.Find(name) is not null;
-
     /// <summary>What answers to the first of these names that is known: say what you want exactly, then what will do.</summary>
     public Sound? Find(params ReadOnlySpan<string> names)
     {

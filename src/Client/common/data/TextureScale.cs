@@ -19,8 +19,6 @@ public static class TextureScale
         var (x, y) = (across * source.Width, down * source.Height);
         var (left, top) = ((int)x, (int)y);
         var (right, bottom) = (Math.Min(left + 1, source.Width - 1), Math.Min(top + 1, source.Height - 1));
-        return Mix(Mix(source.GetPixel(left, top), source.GetPixel(right, top), x - left), Mix(source.GetPixel(left, bottom), source.GetPixel(right, bottom), x - left), y - top);
+        return source.GetPixel(left, top).Blend(source.GetPixel(right, top), x - left).Blend(source.GetPixel(left, bottom).Blend(source.GetPixel(right, bottom), x - left), y - top);
     }
-
-    static SKColor Mix(SKColor a, SKColor b, float part) => a.Mix(b, part).WithAlpha((byte)float.Lerp(a.Alpha, b.Alpha, part));
 }

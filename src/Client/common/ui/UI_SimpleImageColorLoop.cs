@@ -16,7 +16,7 @@ public sealed class UI_SimpleImageColorLoop : Component
     {
         if (Clock.RealTime < delayUntil) return;
         t += Clock.FrameTime / duration;
-        imageRoot.Colour = startColor.Mix(endColor, Math.Min(t, 1)).WithAlpha((byte)float.Lerp(startColor.Alpha, endColor.Alpha, Math.Min(t, 1)));
+        imageRoot.Colour = startColor.Blend(endColor, Math.Min(t, 1));
         if (t < 1) return;
         (t, delayUntil) = (0, Clock.RealTime + delay);
         if (loopType == Loop.YoYo) startColor = endColor;

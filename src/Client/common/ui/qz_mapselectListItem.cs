@@ -9,10 +9,16 @@ public sealed class qz_mapselectListItem : Component
     const float Near = 100, Overlap = 2;
     static readonly SKColor yellow = new(255, 230, 0);
 
+    /// <summary>Tell it its story, its stage and its place on the land before its first frame.</summary>
+    public static readonly Template Template = new("UI_2/MapSelectItem", root => root.Add<qz_mapselectListItem>().Build())
+    {
+        Sample = root => root.Need<qz_mapselectListItem>().stageIndex = "1",
+    };
+
     /// <summary>The one that was chosen last.</summary>
     public static qz_mapselectListItem? selectedbefore;
 
-    public string storyIndex = "", stageIndex = "";
+    public string storyIndex = "1", stageIndex = "1";
     public Label stageNumber = null!;
     public List<SceneObject> stars = [], infos = [];
     public SceneObject selected = null!, locked = null!;
@@ -28,19 +34,39 @@ public sealed class qz_mapselectListItem : Component
     int Stage => Number(stageIndex);
     static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
-    protected override void OnCreated() => mine = Object.Need<Box>();
+    void Build()
+    {
+        mine = Object.GetOrAdd<Box>().Hang(.5f, .5f, 90, 90);
+        (line1, line2) = (Line(), Line());
+        selected = this.Tint(yellow, Look.RadiusKey + 9).Fill(-9, -9, -9, -9).Object;
+        button = this.Key(" ", Look.Field, GoBattle, size: Look.Heading).Fill();
+        stageNumber = button.Object.GetInChildren<Label>().First();
+        var row = this.Row(0, along: Align.Center, name: "Stars").AtBottom(-24, 36, -9, -9);
+        stars = [.. Enumerable.Range(0, 3).Select(_ => row.Picture(qz_uifixdata.mapselect_star, 36).Object)];
+        locked = this.Picture(qz_uifixdata.mapselect_locker, 60).Hang(.5f, .5f, 60, 60).Object;
+        infos = [stageNumber.Object];
+
+        Box Line()
+        {
+            var line = this.Tint(SKColors.White, 3);
+            line.StopsTouches = false;
+            var box = line.Object.Need<Box>().Hang(.5f, .5f, 6, 0);
+            (box.FitsHeight, box.Pivot) = (false, new(.5f, 0));
+            return box;
+        }
+    }
 
     protected override void OnStarted()
     {
         stageNumber.Text = stageIndex;
-        if (qz_tutorialmanager.instance.OrNone() is { } tutorial && stageIndex is "1" or "2") qz_tutorialmanager.instance!.AddObject(button.Object, $"MISSION_{stageIndex}");
+        if (stageIndex is "1" or "2") qz_tutorialmanager.instance.OrNone()?.AddObject(button.Object, $"MISSION_{stageIndex}");
         SetData();
     }
 
     public void SetData()
     {
         selected.Active = locked.Active = button.Interactable = false;
-        userprog = UserData.instance!.GetPveStageData(Story, Stage);
+        userprog = UserData.instance.OrNone()?.GetPveStageData(Story, Stage);
         tpvd = qz_pvedata.GetStageSpec((Story * 1000 + Stage).ToString(CultureInfo.InvariantCulture));
         var earned = userprog is null ? 0 : ((string[])["mission_a", "mission_b", "mission_c"]).Count(mission => userprog[mission].Text.Contains('Y'));
         for (var i = 0; i < stars.Count; i++) stars[i].Active = i < earned;

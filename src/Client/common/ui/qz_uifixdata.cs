@@ -3,6 +3,9 @@ namespace Foothold.Client;
 /// <summary>How the screen differs from the usual 16:9, measured once in a run, and the art of the campaign map's stages.</summary>
 public sealed class qz_uifixdata : Component
 {
+    /// <summary>On the campaign map.</summary>
+    public const string mapselect_locker = "lock", mapselect_star = "star";
+
     public static qz_uifixdata? instance;
     public static bool isInit, isTabletRatio;
 
@@ -10,7 +13,6 @@ public sealed class qz_uifixdata : Component
     public static float topBottomMarginPixelStatic;
 
     public float topbottomMarginPixel, baseScreenRatioHW = 0.5625f, screenActualWidth, screenActualHeight, currentScreenRatioHW, screenRatioMargin;
-    public string mapselect_button = "flag", mapselect_locker = "lock", mapselect_selected = "target", mapselect_star = "star";
 
     protected override void OnStarted()
     {

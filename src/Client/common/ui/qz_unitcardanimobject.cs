@@ -7,7 +7,12 @@ public sealed class qz_unitcardanimobject : Component
 {
     public static readonly Template Template = new("UI/Final/UnitCardAnimObject", root => root.OnCanvas(Screens.Popups).Add<qz_unitcardanimobject>().Build())
     {
-        Sample = root => (root.Need<qz_unitcardanimobject>().startrect, root.Need<qz_unitcardanimobject>().targetImage.Picture) = (new(960, 540), "u-rifleman"),
+        Sample = root =>
+        {
+            var card = root.Need<qz_unitcardanimobject>();
+            card.startrect = card.endrect = new(960, 540);
+            (card.targetImage.Picture, card.animTime) = ("u-rifleman", float.PositiveInfinity);
+        },
     };
 
     public Ease animcurve = Ease.InOutQuad;

@@ -12,8 +12,7 @@ public sealed class Engines(int seed) : Studio(seed)
         new("engine-start", Kind.Touch, it => it.Start(), 2),
         new("engine-idle", Kind.Loop, it => it.Run(26, 4, 75, 520, 1.6).Running(wave => wave.Drive(1.6).Bell(240, 4).Low(2400)), Loops: true),
         new("truck-engine", Kind.Loop, it => it.Run(42, 4, 92, 700, 1.9).Running(wave => wave.Drive(1.8).Bell(210, 3).Bell(850, 4).Low(3000)), Loops: true),
-        new("tank-engine", Kind.Loop, it => it.Run(56, 6, 62, 430, 2.2).Running(wave => wave.Drive(2).Bell(130, 3).Bell(620, 5).Low(2600)), Loops: true),
-        new("tank-tracks", Kind.Loop, it => it.Tracks(), Loops: true),
+        new("tank", Kind.Loop, it => it.Run(56, 6, 62, 430, 2.2).Running(wave => wave.Drive(2).Bell(130, 3).Bell(620, 5).Low(2600)) + it.Tracks() * 1.8, Loops: true),
         new("plane", Kind.Loop, it => it.Fly(92, 0.2), Loops: true),
         new("bomber", Kind.Loop, it => it.Fly(64, 0.12) + it.Fly(65.5, 0.12), Loops: true),
         new("dive-bomber", Kind.Loop, it => it.Fly(98, 0.2) + it.Howl(), Loops: true),
@@ -40,7 +39,7 @@ public sealed class Engines(int seed) : Studio(seed)
         return (cranks + run.At(0.31)).In(0.4, 0.1);
     }
 
-    Stereo Tracks()
+    Wave Tracks()
     {
         Wave Link(int i) => Struck(Plate, About(i % 2 == 0 ? 430 : 510, 0.05), 0.12) * About(0.5, 0.3) + Noise(0.05).Low(1500) * Decay(0.05) * 0.7;
         var squeal = Cycle(2, 2, _ => Sine(0.3, Swing(1350, 0.044, 9.5)) * Line((0, 0), (0.1, 0.05), (0.3, 0)), 0.5);

@@ -3,11 +3,14 @@ namespace Foothold.Workshop.Sound.Music;
 /// <summary>One turn of an instrument's sound at one pitch, played softly and loudly; all of it below the edge of hearing.</summary>
 public sealed class Timbre(Section section, int key)
 {
-    public const int Size = 4096;
+    public const int SizeBits = 12, Size = 1 << SizeBits;
     const double Edge = 14000;
 
-    public float[] Soft { get; } = Turn(section, key, section.Fall.Soft);
-    public float[] Loud { get; } = Turn(section, key, section.Fall.Loud);
+    /// <summary>Both sounds side by side, each with its way to the next point: whoever plays looks them up millions of times.</summary>
+    public (float Soft, float SoftStep, float Loud, float LoudStep)[] Points { get; } = Join(Turn(section, key, section.Fall.Soft), Turn(section, key, section.Fall.Loud));
+
+    static (float, float, float, float)[] Join(float[] soft, float[] loud) =>
+        [.. Enumerable.Range(0, Size).Select(i => (soft[i], soft[(i + 1) % Size] - soft[i], loud[i], loud[(i + 1) % Size] - loud[i]))];
 
     static float[] Turn(Section section, int key, double fall)
     {
