@@ -15,8 +15,8 @@ public sealed partial class UiOption
     {
         root.Add<Box>();
         root.Surface(Recipes.Card(), "Flag").Hang(0, .5f, 72, 48, 24);
-        root.Text("", Look.OnPaper(Look.Strong, Weight.Bold)).Fill(120, 0, 60, 0);
-        root.Picture("check", 42).Hang(1, .5f, 42, 42, -15);
+        root.Text("", Look.OnPaper(Look.Strong, Weight.Bold)).Fill(120, 0, 15, 0);
+        root.Picture("check", 51).At(-13.5f, -13.5f, 51, 51);
         root.Add<Button>();
         root.Add<CardFace>(face => face.Control = root.Need<Button>());
     });

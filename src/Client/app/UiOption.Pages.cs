@@ -22,7 +22,9 @@ public sealed partial class UiOption
         if (language.Length == 0) language = Lang.IsSupportLanguage(GameIntro.s_fallbackLanguage) ? GameIntro.s_fallbackLanguage : "en";
         var code = Lang.ConvertGameLangCode(language);
         var page = code switch { "kr" or "tw" or "th" or "vi" or "id" => code, "ms" => "id", _ => "en" };
-        Board.ForceOpenWithUrl($"{Talvo.ServerConfigure.COMMUNITY_URL}{page}.html", 1);
+        var board = Board;
+        TFUtil.SetUiText(board.title, Lang.Get("ui_option_community"), true, false);
+        board.ForceOpenWithUrl($"{Talvo.ServerConfigure.COMMUNITY_URL}{page}.html", 1);
     }
 
     public void DevelopBtn()

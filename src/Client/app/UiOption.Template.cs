@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class UiOption
 {
-    const float RowHeight = 96, Wide = 462;
+    const float RowHeight = 100, Wide = 462, Knob = 27;
 
     public static readonly Template Template = new("UI_2/Option Popup", root => root.Add<UiOption>().Build());
 
@@ -33,11 +33,11 @@ public sealed partial class UiOption
     void BuildGame(SceneObject page)
     {
         graphics = Pair(Line(page, "star", "ui_option_graphics"), "ui_option_high", "ui_option_low", ButtonType.graphic);
-        effectSound = Line(page, "sound", "ui_option_effects").Slider(0).Sized(Wide, 54);
-        bgmSound = Line(page, "note", "ui_option_music").Slider(0).Sized(Wide, 54);
+        effectSound = Volume(page, "sound", "ui_option_effects");
+        bgmSound = Volume(page, "note", "ui_option_music");
         systems = Pair(Line(page, "bell", "ui_option_notices"), "ui_option_on", "ui_option_off", ButtonType.system);
         nightPush = Pair(Line(page, "moon", "ui_option_night"), "ui_option_on", "ui_option_off", ButtonType.night);
-        languageBtn = Line(page, "globe", "ui_option_language").Key("", Look.Steel, OpenLanguage).Sized(Wide, 78);
+        languageBtn = Line(page, "globe", "ui_option_language").Key("", Look.Steel, OpenLanguage).Sized(Wide, 78).Named("Language");
         var face = languageBtn.Object[0];
         languageFlag = face.Surface(Recipes.Card(), "Flag").Sized(66, 44);
         languageText = face.Text("", KeyFace.Letters(Look.Steel, Look.Strong));
@@ -51,6 +51,9 @@ public sealed partial class UiOption
         row.Text(Lang.Get(key), Look.OnPaper(Look.Strong, Weight.Bold)).Growing();
         return row;
     }
+
+    /// <summary>The knob stays within the card, also at the ends.</summary>
+    static Slider Volume(SceneObject page, string icon, string key) => Line(page, icon, key).Group("Volume").Sized(Wide, 54).Slider(0).Fill(Knob, 0, Knob);
 
     /// <summary>Two keys in one place, of which one is lit.</summary>
     SceneObject[] Pair(Row line, string first, string second, ButtonType type)
@@ -105,7 +108,7 @@ public sealed partial class UiOption
 
     void BuildHelp(SceneObject page)
     {
-        var keys = page.Grid(0, RowHeight, 18, columns: 2).Object;
+        var keys = page.Grid(0, 208, 18, columns: 3).Object;
         Lead("mail", "ui_option_news", OpenNotice);
         Lead("people", "ui_option_community", OpenMainCommunity);
         Lead("chat", "ui_option_feedback", DevelopBtn);
@@ -114,7 +117,7 @@ public sealed partial class UiOption
         Lead("heart", "ui_option_credits", OpenMakers);
         handlingPersonal = Lead("lock", "ui_option_privacy", OpenHandlePersonal);
 
-        SceneObject Lead(string icon, string key, Action open) => keys.Key(Lang.Get(key), Look.Field, open, icon).Object;
+        SceneObject Lead(string icon, string key, Action open) => keys.IconKey(icon, Lang.Get(key), Look.Field, open, Look.Strong).Object;
     }
 
     void BuildLanguageLayer()
@@ -128,6 +131,6 @@ public sealed partial class UiOption
             GetControl().TryPop(out _);
             CloseLanauage();
         };
-        languageListContent = window.Page.Grid(0, 111, 18, columns: 3).Fill(24, 24, 24, 24).Object;
+        languageListContent = window.Page.Grid(0, 132, 18, columns: 3).Fill(24, 24, 24, 24).Object;
     }
 }

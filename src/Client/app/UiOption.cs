@@ -64,7 +64,11 @@ public sealed partial class UiOption : BackBtnControl, IPooled
         for (var i = 0; i < pair.Length; i++) pair[i][0].Active = i == value;
     }
 
-    public void TabClick(int index) => menu.Selected = index;
+    public void TabClick(int index)
+    {
+        menu.Selected = index;
+        ShowPage(index);
+    }
 
     void ShowPage(int index)
     {

@@ -5,7 +5,11 @@ public sealed class UiSkillPopUpUpgrade : Component
 {
     public static readonly Template Template = new("UI/Final/popup_skill_upgrade", root => root.OnCanvas(Screens.Popups).Add<UiSkillPopUpUpgrade>().Build())
     {
-        Sample = root => root.Need<UiSkillPopUpUpgrade>().List(SpecSkill.GetSpec().Where(skill => skill.showList).Take(5)),
+        Sample = root =>
+        {
+            for (var skill = 0; skill < 4; skill++) UserData.instance!.GetSkillParts()[$"sp{skill}"] = 9;
+            root.Need<UiSkillPopUpUpgrade>().Init();
+        },
     };
 
     public ScrollView sr = null!;
@@ -29,14 +33,11 @@ public sealed class UiSkillPopUpUpgrade : Component
     {
         specSkill = SpecSkill.GetSpec();
         var parts = UserData.instance!.GetSkillParts();
-        List(specSkill.Where(skill => UserData.instance.GetSkillsLv(skill.id) is var level && level != skill.maxLevel && level < skill.numofparts.Length && parts[$"sp{skill.id}"].Int >= skill.numofparts[level]));
-    }
-
-    void List(IEnumerable<SpecSkill.Info> skills)
-    {
         TFUtil.DestroyChildren(sr.Content.Object);
         qz_infoSetter.InitSpec();
-        foreach (var skill in skills) skillItemPrefab.Make<qz_skillselectoritem>(sr.Content.Object).SetData(skill, this);
+        foreach (var skill in specSkill)
+            if (UserData.instance.GetSkillsLv(skill.id) is var level && level != skill.maxLevel && level < skill.numofparts.Length && parts[$"sp{skill.id}"].Int >= skill.numofparts[level])
+                skillItemPrefab.Make<qz_skillselectoritem>(sr.Content.Object).SetData(skill, this);
     }
 
     public void Close() => Object.Destroy();
