@@ -1,31 +1,12 @@
 using Foothold.Client;
-using Foothold.GameServer;
 
 namespace Foothold.Journeys;
 
-/// <summary>Who plays, on what machine, and when.</summary>
+/// <summary>On what machine somebody plays, and when.</summary>
 static class GameSteps
 {
-    const string Name = "Harper";
-
     public static void Add(Vocabulary words)
     {
-        // This machine has an account already: film, nation and name are behind the player
-        words.Step("player", line =>
-        {
-            var (nation, centre) = (line.Text("The nation"), line.AtEnd ? 1 : (int)line.Number("The command centre's level"));
-            return play =>
-            {
-                var game = play.ServerRoom.Server.Game;
-                play.ServerRoom.Server.Door.Between(players =>
-                {
-                    var player = Player.Create(game, game.Store.NextAccount(), Name, nation);
-                    player.Identity = $"AN:{play.World.Settings.DeviceId}";
-                    if (centre > 1) new VillageMaker(game).Grow(player, centre, new(centre));
-                    players.Add(player);
-                });
-            };
-        });
         // What the machine speaks, for a player who has never chosen
         words.Step("language", line =>
         {

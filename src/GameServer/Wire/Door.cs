@@ -91,7 +91,7 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
         lock (turn)
         {
             change(game.Players);
-            game.Store.Save(game.Players.Touched(), 0, "", "");
+            game.Players.Save();
         }
     }
 
