@@ -24,7 +24,7 @@ public static partial class Icons
         "send" => [new(Poly(6, 10, 92, 48, 6, 86, 20, 48), Snow), new(Poly(20, 44, 62, 48, 20, 52), Dark, false)],
         "sound" => [new(Svg("M6 34h20l26-24v76l-26-24h-20z"), Snow), new(Svg("M64 26a30 30 0 0 1 0 44l9 9a44 44 0 0 0 0-62z"), Snow)],
         "globe" => [new(Disc(48, 48, 42), Blue), new(Svg("M24 22c14-12 30-8 28 4s-14 8-14 20s-20 4-26-4c0-8 6-16 12-20z"), Green, false), new(Svg("M58 44c14-6 28 0 28 8c-2 16-14 28-24 30c-8-8 2-16-6-24c-4-6-2-12 2-14z"), Green, false)],
-        _ => null,
+        _ => Rank(name),
     };
 
     static Part[] Shell(float x, float y) =>
