@@ -94,8 +94,8 @@ sealed class VillageHud
     void BuildReminders(Box home)
     {
         var row = home.Row(12, name: "Reminders").Hang(0, 0, 0, 84, 372, 24);
-        batch = row.IconKey("plus", "", Look.Green, () => qz_bundlemanager.GetSafePrefab("UI/Final/UI_PopupUnitConfirm")?.Make(UI_Manager.inst!.popup)).Sized(84, 84).Object;
-        skillUp = row.IconKey("star", "", Look.Teal, () => UI_Manager.inst!.Open("UI_2/SkillPopUpUpgrade")).Sized(84, 84).Object;
+        batch = row.IconKey("plus", "", Look.Green, () => VillageMain.instance!.UnitReword()).Sized(84, 84).Object;
+        skillUp = row.IconKey("star", "", Look.Teal, UiSkillPopUpUpgrade.Show).Sized(84, 84).Object;
         defenceBatch = row.IconKey("shield", "", Look.Green, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.OLD_BAR)).Sized(84, 84).Object;
         batch.Active = skillUp.Active = defenceBatch.Active = false;
     }
