@@ -13,8 +13,7 @@ public static class Visitors
 
     public static IEnumerable<Thing> All() =>
     [
-        new("gull", [.. beat.Select((lift, i) => Army.Machine($"fly-{i}", (m, _) => Gull(m, lift)) with { Sparse = true })]),
-        new("gull", new Pose("shadow", (m, _) => Gull(m.At(0, 0, 0.1f), 0), Views.Shadow)),
+        new("gull", [.. beat.Select((lift, i) => Army.Machine($"fly-{i}", (m, _) => Gull(m, lift)) with { Sparse = true }), new Pose("shadow", (m, _) => Gull(m.At(0, 0, 0.1f), 0), Views.Shadow)]),
         Thing.Still("balloon", Balloon),
         new("patrol-boat", Army.Machine("", PatrolBoat)) { National = true },
         new("patrol-boat", new Pose("shadow", PatrolBoat, Views.Shadow)),
