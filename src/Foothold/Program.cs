@@ -30,11 +30,9 @@ catch (Trouble trouble)
 static void Shoot(Options asked, DataFolder data)
 {
     using var game = new HeadlessGame(asked, data);
-    using var server = HomeServer.Open(asked.Content!, data, game.Clock);
-    var isShown = Exhibition.Open(game.World, asked.Show!, server!.Address);
-    while (!isShown()) game.Frame();
+    Exhibition.Open(game.World, asked.Show!);
     // Windows open within a second
-    for (var end = game.Clock.Passed + TimeSpan.FromSeconds(1); game.Clock.Passed < end;) game.Frame();
+    while (game.Clock.Passed < TimeSpan.FromSeconds(1)) game.Frame();
     Console.WriteLine(game.Save(Path.Combine(asked.Shots!, $"{asked.Show!.Replace('/', '-')}.png")));
 }
 
@@ -51,14 +49,14 @@ static void PlayInWindow(Options asked, DataFolder data)
 {
     // What takes longest happens while the window opens
     Task.Run(() => Fonts.Complaint);
-    var serving = Task.Run(() => HomeServer.Open(asked.Content!, data));
+    var serving = asked.Show is null ? Task.Run(() => HomeServer.Open(asked.Content!, data)) : Task.FromResult<Foothold.GameServer.LocalServer?>(null);
     var icon = Task.Run(() => Game.Icon(256));
     using var window = OpenWindow(asked);
     using var speakers = Speakers.Open();
     using var world = Stagehand.Open(asked, data, window.Clock, window.Device, window.Screen, speakers);
     using var ending = new Ending(world);
     using var server = serving.GetAwaiter().GetResult();
-    if (asked.Show is { } name) Exhibition.Open(world, name, server!.Address);
+    if (asked.Show is { } name) Exhibition.Open(world, name);
     else Game.Begin(world, server?.Address);
     using (var picture = icon.Result) window.SetIcon(picture);
     window.Run(world);

@@ -24,6 +24,8 @@ sealed class Table : IDisposable
         Connect();
         Serve<WWWHelper>();
         User = Serve<UserData>();
+        Bundles = Serve<qz_bundlemanager>();
+        Installer = Serve<SpecDataInstaller>(one => one.m_zipFiles = ["tables.zip"]);
     }
 
     /// <summary>As in the game, these outlive all scenes.</summary>
@@ -37,7 +39,8 @@ sealed class Table : IDisposable
     public Town Town { get; }
     public World World { get; }
     public UserData User { get; }
-    public qz_bundlemanager Bundles => qz_bundlemanager.Instance!;
+    public qz_bundlemanager Bundles { get; }
+    public SpecDataInstaller Installer { get; }
 
     /// <summary>Again after the server came back at another port.</summary>
     public void Connect() => ServerConfigure.GAME_SERVER_HOST = Town.Server.Address.AbsoluteUri.TrimEnd('/');
@@ -66,7 +69,17 @@ sealed class Table : IDisposable
         Until(() => there, "the login");
     }
 
-    public void BeginLogin(string nation, UserData.SettingComplete there) => Guest.Enter(World, nation, there);
+    public void BeginLogin(string nation, UserData.SettingComplete there)
+    {
+        Installer.DoInstall(null, () =>
+            WWWHelper.Post2GameServer("/PatchInfo", [], answer =>
+                Bundles.VerifyDownloadContents(answer.data["patchInfo"], null, null, _ =>
+                    Bundles.LoadDefaultBundles(null, _ => { }, _ =>
+                        WWWHelper.Post2GameServer("/User/Login", new()
+                        {
+                            ["platform_type"] = "AN", ["platform_user_id"] = World.Settings.DeviceId, ["game_nation"] = nation, ["nick"] = World.Settings.DeviceId[..8],
+                        }, login => User.SetData(login.data, there), null, true, null, 0))), null, true, null, 0), null);
+    }
 
     public void Dispose()
     {
