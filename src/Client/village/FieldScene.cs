@@ -18,7 +18,7 @@ static class FieldScene
     public static string Side { get; private set; } = "U";
 
     /// <summary>Along the jetties of the harbour.</summary>
-    public static readonly Vector3[] Berths = [new(13.4f, 0, -31.5f), new(17.8f, 0, -31.5f), new(23.3f, 0, -31.5f), new(27.7f, 0, -31.5f)];
+    public static readonly Vector3[] Berths = [new(12.9f, 0, -31.5f), new(18.2f, 0, -31.5f), new(22.8f, 0, -31.5f), new(28.1f, 0, -31.5f)];
 
     public static void Register(World world)
     {
