@@ -4,6 +4,8 @@ public sealed partial class UiOption
 {
     const float RowHeight = 100, Wide = 462, Knob = 27;
 
+    const string Korea = "KR";
+
     public static readonly Template Template = new("UI_2/Option Popup", root => root.Add<UiOption>().Build());
 
     public SceneObject[] graphics = [], systems = [], nightPush = [], Layers = [];
@@ -108,7 +110,8 @@ public sealed partial class UiOption
 
     void BuildHelp(SceneObject page)
     {
-        var keys = page.Grid(0, 208, 18, columns: 3).Object;
+        // Korean law asks for one more, which begins a third row
+        var keys = page.Grid(0, World.Device.Region == Korea ? 208 : 321, 18, columns: 3).Object;
         Lead("mail", "ui_option_news", OpenNotice);
         Lead("people", "ui_option_community", OpenMainCommunity);
         Lead("chat", "ui_option_feedback", DevelopBtn);
