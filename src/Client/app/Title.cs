@@ -25,6 +25,8 @@ static class Title
     public static Box Put(SceneObject parent)
     {
         var title = parent.Group("Title");
+        // Whoever may press anywhere may press the name, too
+        title.Object.Add<Layer>(layer => layer.Touchable = false);
         title.Surface(Recipes.Burst()).Hang(0.5f, 1, SunSize, SunSize, y: SunSize / 2 - 164);
         title.Surface(Recipes.Emblem(Look.American)).Hang(0.5f, 1, EmblemSize, EmblemSize).IsUpright = true;
         title.Surface(letters, Game.Name).Hang(0.5f, 1, 900, LetterSize, y: -231).IsUpright = true;

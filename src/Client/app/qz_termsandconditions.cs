@@ -52,7 +52,7 @@ public sealed class qz_termsandconditions : Component
     {
         var row = menu.Row(15);
         var toggle = row.Switch(false);
-        row.Text(Lang.Get(key), Look.OnPaper(Look.Strong, Weight.Bold));
+        row.Text(Lang.Get(key), Look.OnPaper(Look.Strong, Weight.Bold)).StopsTouches = true;
         // The words belong to the box, as everywhere
         row.Object.Add<Button>().Clicked += () => toggle.IsOn = !toggle.IsOn;
         toggle.Changed += _ =>

@@ -16,7 +16,20 @@ public sealed partial class qz_infoSetter : Component
     public SceneObject infoParent = null!;
     Label level = null!;
 
-    internal void Build(Box model, Column rows)
+    /// <summary>Gives a screen its window: the model at one side, its values beside it, and room for more below.</summary>
+    internal static qz_infoSetter Put(Component screen, Action close, float height, out Box page)
+    {
+        screen.Dim();
+        var window = screen.Case(Case.Medium, "").PoppingIn();
+        window.Closing += close;
+        page = window.Page.Group().Fill(24, 24, 24, 24);
+        var setter = page.Object.Add<qz_infoSetter>();
+        setter.title = window.Title;
+        setter.Build(page.Group("Model").At(0, 0, 408, height), page.Column(10.5f, name: "Stats").AtTop(0, height, 444));
+        return setter;
+    }
+
+    void Build(Box model, Column rows)
     {
         mainImage = model.Surface(Recipes.Scene(null)).Fill(3, 3, 3, 66);
         mainImage.IsUpright = true;

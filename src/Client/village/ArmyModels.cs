@@ -21,6 +21,9 @@ static class ArmyModels
                 Add($"Ship/Ship{row.id:D2}_Battle", root => BuildAtSea(root, SpecShip.GetSpec(row.id), "right"));
                 Add($"Ship/Ship{row.id:D2}_BattleR", root => BuildAtSea(root, SpecShip.GetSpec(row.id), "left"));
             }
+        // How troops get ashore
+        Add("Unit/LandingCraft", root => Carrier(root, "*-landing-craft-0"));
+        Add("Unit/Parachute_new", root => Carrier(root, "*-parachute-0"));
 
         void Add(string path, Action<SceneObject> build)
         {
@@ -43,6 +46,9 @@ static class ArmyModels
         }
         root.Add<UnitBattle>(unit => (unit.villageRadius, unit.yardOffsetX) = (radius, radius / 2));
     }
+
+    static void Carrier(SceneObject root, string art) =>
+        root.Add<SpriteView>(view => (view.Picture, view.Heading) = (root.World.Sprites[Looks.Of(art, null, UserData.instance!.MyNation().Contains('G') ? "G" : "U")], Towards));
 
     static void BuildMoored(SceneObject root, SpecShip.Info row)
     {

@@ -86,13 +86,18 @@ public sealed partial class Building
 
     void ClearConstruction()
     {
+        StopProgress();
+        constAddOn.OrNone()?.Destroy();
+        constAddOn = null;
+        if (buildingSprite.OrNone() is { } body) body.Object.Active = true;
+    }
+
+    void StopProgress()
+    {
         progressCoroutine?.Stop();
         progressCoroutine = null;
         progressBarUI.OrNone()?.Object.Destroy();
         progressBarUI = null;
-        constAddOn.OrNone()?.Destroy();
-        constAddOn = null;
-        if (buildingSprite.OrNone() is { } body) body.Object.Active = true;
         BuildingEditMode.RefreshWorkerUI();
     }
 
@@ -138,11 +143,13 @@ public sealed partial class Building
             shown = TFGrid.instance!.CreateBuilding(infoJson!) ?? this;
             shown.isCreateBuilding = true;
             shown.UpgradeCheck();
+            if (cover is not null) shown.buildingSprite!.Object.Active = false;
         }
-        ClearConstruction();
-        if (shown.buildingSprite is { } body) body.Object.Active = cover is null;
-        if (shown != this && buildingSprite is not null) buildingSprite.Object.Active = false;
+        StopProgress();
+        // The old walls stand until the dust hides them
         if (cover is not null) yield return Wait.Seconds(CoverSeconds);
+        ClearConstruction();
+        if (shown != this && buildingSprite is not null) buildingSprite.Object.Active = false;
         AddGridOverlayMessage(type switch
         {
             0 => Lang.Get("Toast_BldComplete", KindName, Text(infoJson!["lv"].Int)),
@@ -178,6 +185,7 @@ public sealed partial class Building
         upgradeAni.Position = Object.Position + Middle;
         var (wide, deep) = Cells;
         upgradeAni.LocalScale = new(IsOutside ? 2 : wide > 3 || deep > 3 ? 1.5f : 1);
+        upgradeAni.Need<BuildingCover>().Over(MathF.Max(wide, deep));
         return upgradeAni;
     }
 

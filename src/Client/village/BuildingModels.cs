@@ -40,6 +40,7 @@ static class BuildingModels
             root.Add<SoundObject>().Take(row);
         }
         var (sprites, name) = (root.World.Sprites, Looks.Of(row.art, row.nation, FieldScene.Side));
+        if (Floor(row) is { } floor) new SceneObject("Floor", root) { LocalPosition = middle }.Add<SpriteView>(view => (view.Picture, view.Tier, view.Order) = (sprites[floor], Tier.Ground, -1));
         root.Add<Building>(building =>
         {
             (building.boundMin, building.boundMax) = (low, high);
@@ -50,6 +51,11 @@ static class BuildingModels
         // Large houses leave a way around them, and short weapons must reach their middle
         static float Inner(int size) => size < 4 ? size - Margin : size - 1.5f;
     }
+
+    /// <summary>Around houses no grass is left. Harbour, runway and the army's yards have a floor already, and nothing that lies or grows needs one.</summary>
+    public static string? Floor(SpecBuilding.Info row) =>
+        row.ex_type is SpecBuilding.exType.SYD or SpecBuilding.exType.ASH or SpecBuilding.exType.AIR or SpecBuilding.exType.TRN or SpecBuilding.exType.AHA or SpecBuilding.exType.BAR
+            or SpecBuilding.exType.MIN or SpecBuilding.exType.DFO or SpecBuilding.exType.RMO ? null : $"yard-{Nearest(Math.Max(row.cells.Wide, row.cells.Deep))}";
 
     static void Dress(SceneObject body, Vector3 middle, SpecBuilding.Info row, string picture)
     {

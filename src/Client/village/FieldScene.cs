@@ -44,6 +44,7 @@ static class FieldScene
             var name = Looks.Of(row.art, row.nation, Side);
             names.Add(Looks.Levels(name).Last(look => look.Level <= Math.Max(1, level)).Picture);
             if (row.attackable) names.Add($"{name}-head-0");
+            if (BuildingModels.Floor(row) is { } floor) names.Add(floor);
         }
     }
 

@@ -46,7 +46,7 @@ sealed class VillageHud
         var notice = common.Surface(Recipes.Toast(Look.Brass), "Notice").Hang(.5f, .5f, 0, 72, 0, 150);
         notice.Object.Add<Row>(row => row.Padding = new(36, 6));
         var words = notice.Text("", Look.OnDark(Look.Strong));
-        var goHome = common.Key(Lang.Get("ui_btn_home"), Look.Amber, () => UI_Manager.inst!.GoBackHome(), "home").Hang(.5f, 0, 300, 96, 0, 24).Object;
+        var goHome = common.IconKey("home", Lang.Get("ui_btn_home"), Look.Amber, () => UI_Manager.inst!.GoBackHome(), Look.Strong).Hang(0, 0, 180, 180, 24, 24).Object;
         goHome.Active = false;
 
         var popUpLayer = root.Group("PopUpLayer").Object;

@@ -12,16 +12,6 @@ static class FieldSteps
 
     public static void Add(Vocabulary words)
     {
-        // The time of day, not the game's: nobody has been idle. Both sides know of it at once
-        words.Step("skip", line =>
-        {
-            var time = TimeSpan.FromSeconds(line.Number("The time"));
-            return play =>
-            {
-                play.Clock.Skip(time);
-                UserData.clientTime += time.TotalSeconds;
-            };
-        });
         // Takes hold with a long press
         words.Step("carry", line =>
         {

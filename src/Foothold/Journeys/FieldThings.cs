@@ -20,9 +20,9 @@ static class FieldThings
         if (Find(play, name) is { } building) Show(play, building.Object.Position);
     });
 
-    /// <summary>The first of several that are alike.</summary>
+    /// <summary>The first of several that are alike: one whose place is being picked, or the oldest.</summary>
     public static Building? Find(Play play, string name) =>
-        play.World.All<Building>().Where(building => building.isInstalled && Fits(building, name)).MinBy(building => building.uniqueId);
+        play.World.All<Building>().Where(building => Fits(building, name)).MinBy(building => building.uniqueId);
 
     public static Json? Record(Play play, string name) => Find(play, name) is { } building ? building.infoJson ?? building.treeOnlyData : null;
 

@@ -36,23 +36,9 @@ static class JourneyRun
     static int Play(Options asked, string file, DataFolder data)
     {
         var name = Path.GetFileNameWithoutExtension(file);
-        var shots = asked.Shots ?? Path.Combine("out", "shots", name);
         try
         {
-            var language = Language();
-            var journey = new Journey(Path.GetFileName(file), File.ReadLines(file), language);
-            using var diary = new Diary(language.ExpectedErrors);
-            using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, diary);
-            using var ending = new Ending(play.World);
-            using var room = new ServerRoom(data, play.Clock, asked.Resume?.Port ?? 0);
-            play.ServerRoom = room;
-            Game.Begin(play.World, room.Address);
-            if (Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt)
-            {
-                // The next one listens at the same door
-                room.Stop();
-                return GoOn(data.Path, string.Create(CultureInfo.InvariantCulture, $"{quitAt}@{play.Clock.SinceStart.TotalSeconds}@{room.Port}"));
-            }
+            if (Begin(asked, file, data, asked.Shots ?? Path.Combine("out", "shots", name)) is { } place) return GoOn(data.Path, place);
         }
         catch (JourneyFailure failure)
         {
@@ -61,6 +47,19 @@ static class JourneyRun
         }
         Console.WriteLine($"{name} has arrived");
         return 0;
+    }
+
+    /// <summary>Says where the journey goes on when it has quit the game. By then that game has kept everything and is gone.</summary>
+    static string? Begin(Options asked, string file, DataFolder data, string shots)
+    {
+        var language = Language();
+        var journey = new Journey(Path.GetFileName(file), File.ReadLines(file), language);
+        using var diary = new Diary(language.ExpectedErrors);
+        using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, diary);
+        using var ending = new Ending(play.World);
+        using var room = play.ServerRoom = new(data, play.Clock, asked.Resume?.Port ?? 0);
+        Game.Begin(play.World, room.Address);
+        return Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt ? string.Create(CultureInfo.InvariantCulture, $"{quitAt}@{play.Clock.SinceStart.TotalSeconds}@{room.Port}") : null;
     }
 
     static int? Go(Journey journey, Play play, int after)
@@ -82,6 +81,7 @@ static class JourneyRun
         PlayerSteps.Add(words);
         PlayerConditions.Add(words);
         SoundConditions.Add(words);
+        GameSteps.Add(words);
         ServerSteps.Add(words);
         FieldSteps.Add(words);
         return words;

@@ -11,14 +11,6 @@ static class ServerSteps
 
     public static void Add(Vocabulary words)
     {
-        // Comes first: this machine has an account, with a village as large as its command centre allows
-        words.Step("player", line =>
-        {
-            var nation = line.Text("The nation");
-            if (nation is not ("U" or "G")) throw new JourneyFailure($"The nation is U or G, not {nation}.");
-            var centre = line.AtEnd ? 1 : (int)line.Number("The level of the command centre");
-            return play => play.ServerRoom.Server.Settle($"AN:{play.World.Settings.DeviceId}", "Harper", nation, centre);
-        });
         words.Step("server stop", _ => play => play.ServerRoom.Stop());
         words.Step("server start", _ => play => play.ServerRoom.Start());
         words.Step("server open", _ => play => Say(play, Open, ""));
@@ -54,7 +46,7 @@ static class ServerSteps
         words.Step("server set", line =>
         {
             var (place, value) = (TreePlace.Read(line), line.Text("The value"));
-            return play => play.ServerRoom.Server.Door.Change(UserData.account_idx, tree => place.Write(tree, value));
+            return play => play.ServerRoom.Server.Door.Between(players => place.Write(players.Find(UserData.account_idx)!.Tree, value));
         });
         // The newest one of this path
         words.Condition("request", line =>

@@ -85,12 +85,12 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
         return answer;
     }
 
-    /// <summary>Changes a player from outside, as no request could. The game hears of it with its next answer.</summary>
-    public void Change(int account, Action<Json> change)
+    /// <summary>Changes players from outside, as no request could. The game hears of it with its next answer.</summary>
+    public void Between(Action<Players> change)
     {
         lock (turn)
         {
-            change((game.Players.Find(account) ?? throw new ArgumentException($"There is no player {account}.")).Tree);
+            change(game.Players);
             game.Players.Save();
         }
     }

@@ -56,8 +56,8 @@ public sealed class GameTables(TableShelf shelf)
         return level;
     }
 
-    /// <summary>What it takes to reach a level.</summary>
-    public long ExperienceOf(int level) => level < 2 ? 0 : levels[Math.Min(level, levels.Count + 1) - 2]["nextExp"].Long;
+    /// <summary>What it takes to be of this level.</summary>
+    public int ExperienceOf(int level) => level > 1 ? levels[level - 2]["nextExp"].Int : 0;
 
     public static bool Fits(string? rowNation, string nation) => rowNation is not null && (rowNation.Contains('C') || rowNation.Contains(nation, StringComparison.Ordinal));
 

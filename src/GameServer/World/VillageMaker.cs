@@ -34,20 +34,11 @@ public sealed class VillageMaker(Game game)
 
     static string Name(int account) => $"{first[account % first.Length]} {second[account / first.Length % second.Length]}" is var name && account < first.Length * second.Length ? name : $"{first[account % first.Length]} {account}";
 
-    /// <summary>Somebody real, with a village as if it had been played.</summary>
-    public void Settle(string identity, string nick, string nation, int centre)
-    {
-        var player = Player.Create(game, game.Store.NextAccount(), nick, nation);
-        player.Identity = identity;
-        if (centre > 1) Grow(player, centre, new Random(centre));
-        game.Players.Add(player);
-        game.Players.Save();
-    }
-
     public void Grow(Player player, int centre, Random dice)
     {
         var (user, tree) = (player.User, player.Tree);
-        (user["hq_lv"], user["lv"], user["exp"], user["match_score"]) = (centre, centre + 2, game.Tables.ExperienceOf(centre + 2), Math.Max(0, centre * centre * 12 - 40 + dice.Next(80)));
+        (user["hq_lv"], user["lv"], user["match_score"]) = (centre, centre + 2, Math.Max(0, centre * centre * 12 - 40 + dice.Next(80)));
+        user["exp"] = game.Tables.ExperienceOf(centre + 2) + dice.Next(50);
         var wanted = game.Tables.Orderable(player.Nation).SelectMany(row => Enumerable.Repeat(row, SpecBuilding.Info.At(row.refCount, centre - 1))).ToList();
         wanted.InsertRange(0, game.Tables.Buildings.Where(row => row.ex_type == exType.COM).Take(1));
         Build(player, wanted.Select(row => (row, LevelAt(row, centre, player))), dice);

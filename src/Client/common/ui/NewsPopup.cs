@@ -18,16 +18,16 @@ public sealed class NewsPopup : Component
         window.Closing += Close;
         (string Words, string Icon, string Picture, string Text)[] pages =
         [
-            (Lang.Get("ui_news_league"), "trophy", "u-command-centre", Lang.Get("ui_news_league_desc")),
-            (Lang.Get("ui_news_explore"), "ship", "u-transport-dock", Lang.Get("ui_news_explore_desc")),
-            (Lang.Get("ui_news_clan"), "people", "u-clan-hall", Lang.Get("ui_news_clan_desc")),
+            (Lang.Get("ui_news_league"), "trophy", "*-command-centre", Lang.Get("ui_news_league_desc")),
+            (Lang.Get("ui_news_explore"), "ship", "*-transport-dock", Lang.Get("ui_news_explore_desc")),
+            (Lang.Get("ui_news_clan"), "people", "*-clan-hall", Lang.Get("ui_news_clan_desc")),
         ];
         var tabs = window.Strip.Tabs(ClickkNew, 360, [.. pages.Select(page => (page.Words, page.Icon))]);
         toggles = [.. pages.Select((_, i) => tabs[i])];
         news = [.. pages.Select(page =>
         {
             var sheet = window.Page.Group(page.Words);
-            sheet.Scene(page.Picture, zoom: 1.3f).Fill(45, 45, 45, 180);
+            sheet.Scene(Looks.Of(page.Picture, null, FieldScene.Side), zoom: 1.3f).Fill(45, 45, 45, 180);
             sheet.Text(page.Text, Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).AtBottom(30, 126, 60, 60);
             return sheet.Object;
         })];

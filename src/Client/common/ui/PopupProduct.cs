@@ -13,7 +13,7 @@ public sealed class PopupProduct : Component
         this.Dim();
         var window = this.Case(Case.Medium, Lang.Get("ui_bmshop_ctg_pkg_title"));
         window.Closing += Close;
-        window.Page.Scene("u-supply-depot", zoom: 1.3f).Fill(45, 45, 45, 258);
+        window.Page.Scene(Looks.Of("*-supply-depot", null, FieldScene.Side), zoom: 1.3f).Fill(45, 45, 45, 258);
         window.Page.Text(Lang.Get("ui_product_desc"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).AtBottom(135, 96, 60, 60);
         window.Page.Key(Lang.Get("ui_popup_shortage_dia_buy"), Look.Amber, GoLink, "shop").Hang(.5f, 0, 420, 90, 0, 30);
     }
