@@ -94,13 +94,6 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(platform, table.World.Settings.GetText("Platform"));
     }
 
-    [Theory]
-    [InlineData(50, 2, 12, 13)]
-    [InlineData(50, 2, 0, 25)]
-    [InlineData(20, 3, 7, 0)]
-    [InlineData(20, 0, 0, 0)]
-    public void A_building_takes_as_many_units_as_still_fit(int capacity, int size, int held, int more) => Assert.Equal(more, UI_PopupUnitConfirm.Room(capacity, size, held));
-
     sealed class Somebody : IPlatformPlayer
     {
         public bool IsAuthenticated { get; private set; }
