@@ -10,7 +10,7 @@ const string Finished = "out/content";
 var desk = new Desk("content");
 IMaker[] makers =
 [
-    new FieldMaker("content/fields"), new SpriteMaker(), new IconMaker(), new SoundMaker("content/music", "content/sounds/names.txt"),
+    new FieldMaker("content/fields"), new SpriteMaker(), new IconMaker(), new PaintingMaker(), new SoundMaker("content/music", "content/sounds/names.txt"),
     new TableMaker(desk), new TextMaker(desk), .. ((string[])["settings", "pages", "words"]).Select(folder => new Copyist(folder, $"content/{folder}")),
 ];
 
@@ -22,6 +22,11 @@ switch (args)
     case ["picture", var name, var file, .. var rest] when rest.Length < 2:
         if (CloseUp.Save(name, file, rest.Length > 0 ? float.Parse(rest[0], CultureInfo.InvariantCulture) : 128)) return 0;
         Console.Error.WriteLine($"No model is called {name}.");
+        return 1;
+
+    case ["paint", var name, var file, .. var rest] when rest.Length < 2:
+        if (PaintingMaker.Save(name, file, rest.Length > 0 ? int.Parse(rest[0], CultureInfo.InvariantCulture) : 720)) return 0;
+        Console.Error.WriteLine($"No painting is called {name}.");
         return 1;
 
     case ["check"]:
@@ -37,6 +42,7 @@ switch (args)
         Console.WriteLine("""
             workshop make [FOLDER]                  makes what is new or has changed, into out/content
             workshop picture NAME FILE [PIXELS]     draws one model alone, with so many pixels a unit
+            workshop paint NAME FILE [WIDTH]        draws a small draft of a painting
             workshop check                          looks for faults in the content: names that nothing has, numbers that can't be
             workshop report                         plays the numbers: the first hour, raids, two weeks; counts missing texts
             """);

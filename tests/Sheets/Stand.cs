@@ -17,7 +17,7 @@ sealed class Stand : IDisposable
             Language = Language.Of(language),
             Sprites = content is null ? new() : new(Path.Combine(content, "sprites")),
         };
-        if (content is not null) World.Interface.Pictures.Folder = Path.Combine(content, "icons");
+        if (content is not null) World.Interface.Pictures.Folders = [Path.Combine(content, "icons")];
     }
 
     public World World { get; }

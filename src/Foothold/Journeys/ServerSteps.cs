@@ -1,5 +1,4 @@
 using System.Globalization;
-using Foothold.Client;
 using Foothold.Rules;
 
 namespace Foothold.Journeys;
@@ -11,6 +10,14 @@ static class ServerSteps
 
     public static void Add(Vocabulary words)
     {
+        // Comes first: this machine has an account, with a village as large as its command centre allows
+        words.Step("player", line =>
+        {
+            var nation = line.Text("The nation");
+            if (nation is not ("U" or "G")) throw new JourneyFailure($"The nation is U or G, not {nation}.");
+            var centre = line.AtEnd ? 1 : (int)line.Number("The level of the command centre");
+            return play => play.ServerRoom.Server.Settle(Identity(play), "Harper", nation, centre);
+        });
         words.Step("server stop", _ => play => play.ServerRoom.Stop());
         words.Step("server start", _ => play => play.ServerRoom.Start());
         words.Step("server open", _ => play => Say(play, Open, ""));
@@ -46,7 +53,7 @@ static class ServerSteps
         words.Step("server set", line =>
         {
             var (place, value) = (TreePlace.Read(line), line.Text("The value"));
-            return play => play.ServerRoom.Server.Door.Between(players => place.Write(players.Find(UserData.account_idx)!.Tree, value));
+            return play => play.ServerRoom.Server.Door.Between(players => place.Write((players.Find(play.ServerRoom.Server.Game.Store.AccountOf(Identity(play))) ?? throw new JourneyFailure("There is no account yet.")).Tree, value));
         });
         // The newest one of this path
         words.Condition("request", line =>
@@ -63,6 +70,9 @@ static class ServerSteps
             return new(play => Sent(play, path).Count == count, play => $"There were {Sent(play, path).Count.ToString(CultureInfo.InvariantCulture)}.");
         });
     }
+
+    /// <summary>Who signs in from this machine.</summary>
+    static string Identity(Play play) => $"AN:{play.World.Settings.DeviceId}";
 
     static List<GameServer.Fields> Sent(Play play, string path) => play.ServerRoom.Server.Door.Log.Of(path);
 

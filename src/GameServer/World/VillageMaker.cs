@@ -34,6 +34,16 @@ public sealed class VillageMaker(Game game)
 
     static string Name(int account) => $"{first[account % first.Length]} {second[account / first.Length % second.Length]}" is var name && account < first.Length * second.Length ? name : $"{first[account % first.Length]} {account}";
 
+    /// <summary>Somebody real, with a village as if it had been played.</summary>
+    public void Settle(string identity, string nick, string nation, int centre)
+    {
+        var player = Player.Create(game, game.Store.NextAccount(), nick, nation);
+        player.Identity = identity;
+        if (centre > 1) Grow(player, centre, new Random(centre));
+        game.Players.Add(player);
+        game.Players.Save();
+    }
+
     public void Grow(Player player, int centre, Random dice)
     {
         var (user, tree) = (player.User, player.Tree);

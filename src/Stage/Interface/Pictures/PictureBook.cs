@@ -1,15 +1,15 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Every picture of the interface by its name: icons and portraits that are drawn here, files of the folder "icons", and the
+/// Every picture of the interface by its name: icons and portraits that are drawn here, files of the workshop, and the
 /// sprites of the field.
 /// </summary>
 public sealed class PictureBook(World world)
 {
     readonly Dictionary<string, Picture> known = [];
 
-    /// <summary>Where the workshop's icons are.</summary>
-    public string? Folder { get; set; }
+    /// <summary>Where the workshop's icons and paintings are.</summary>
+    public string[] Folders { get; set; } = [];
 
     /// <summary>Other names, and what they stand for at present.</summary>
     public IReadOnlyDictionary<string, string> Aliases 
@@ -29,9 +29,10 @@ public sealed class PictureBook(World world)
         if (Aliases.TryGetValue(name, out var alias)) return this[alias];
         if (Icons.Find(name) is { } icon) return new DrawnPicture(icon) { Directs = Icons.Directs(name) };
         if (Portraits.Find(name) is { } portrait) return new DrawnPicture(portrait) { IsHead = name is not ("tank" or "truck") };
-        if (Folder is not null && Path.Combine(Folder, $"{name}.png") is var file && File.Exists(file))
-            using (var codec = SKCodec.Create(file))
-                if (codec is not null) return new FilePicture(file, SKRectI.Create(codec.Info.Width, codec.Info.Height));
+        foreach (var file in from folder in Folders from kind in (string[])["png", "webp"] select Path.Combine(folder, $"{name}.{kind}"))
+            if (File.Exists(file))
+                using (var codec = SKCodec.Create(file))
+                    if (codec is not null) return new FilePicture(file, SKRectI.Create(codec.Info.Width, codec.Info.Height));
         if (world.Sprites.Still(name) is { } sprite) return sprite;
         Log.Warning($"There is no picture {name}.");
         return new DrawnPicture(Icons.Unknown);

@@ -1,0 +1,50 @@
+using Foothold.Workshop.Art.Paintings;
+using Foothold.Workshop.Art.Shapes;
+using Foothold.Workshop.Art.Sprites;
+using Foothold.Workshop.Making;
+
+namespace Foothold.Workshop.Art;
+
+/// <summary>
+/// The large pictures behind whole screens. The opening film moves past the same scenes: it has each in two sheets, one behind
+/// the other.
+/// </summary>
+public sealed class PaintingMaker : IMaker
+{
+    /// <summary>A film shows its scenes in a smaller window, but goes close to them.</summary>
+    const int CoverWidth = 2160, FilmWidth = 1800, Quality = 88;
+
+    public string Folder => "paintings";
+
+    public IEnumerable<Work> Works() => Gallery.All().Select(scene => new Work(scene.Name, () => Key(scene), () => Make(scene)) { IsPure = true });
+
+    static string Key(Scene scene)
+    {
+        using var print = new Fingerprint().AddSources(ThingPainter.Renderer).AddSources("Art/PaintingMaker.cs", "Art/Paintings/Easel/", "Art/Effects/", $"Art/Paintings/{scene.Source[(scene.Source.LastIndexOfAny(['/', '\\']) + 1)..]}");
+        return print.Add(Modeler.Build(scene.Behind)).Add(Modeler.Build(scene.Before)).ToString();
+    }
+
+    static Product Make(Scene scene)
+    {
+        var (easel, behind, before) = Paint(scene, scene.Cover is null ? FilmWidth : CoverWidth);
+        var product = new Product { Files = { ($"{scene.Name}-behind.webp", behind.ToFile(Quality)), ($"{scene.Name}-before.webp", before.ToFile(Quality)) } };
+        if (scene.Cover is not null) product.Files.Add(($"{scene.Cover}.webp", easel.Finish(behind, before).ToFile(Quality)));
+        return product;
+    }
+
+    static (Easel Easel, Layer Behind, Layer Before) Paint(Scene scene, int width)
+    {
+        var easel = new Easel(scene, width, width / 2);
+        var (behind, before) = easel.Paint();
+        return (easel, behind, before);
+    }
+
+    /// <summary>A small draft for whoever is painting; false if there is no such scene.</summary>
+    public static bool Save(string name, string file, int width)
+    {
+        if (Gallery.All().FirstOrDefault(scene => scene.Name == name) is not { } scene) return false;
+        var (easel, behind, before) = Paint(scene, width);
+        File.WriteAllBytes(file, easel.Finish(behind, before).Picture.ToPng(1));
+        return true;
+    }
+}

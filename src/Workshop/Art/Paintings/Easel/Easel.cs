@@ -1,0 +1,174 @@
+using System.Buffers;
+using Foothold.Workshop.Art.Light;
+using Foothold.Workshop.Art.Shapes;
+using Foothold.Workshop.Art.Sprites;
+
+namespace Foothold.Workshop.Art.Paintings;
+
+/// <summary>Paints a scene as somebody sees it who stands in it, with the same light, paints and lines as everything on the fields.</summary>
+public sealed class Easel
+{
+    /// <summary>Looks a pixel, across and down; pixels that are painted with one set of lights.</summary>
+    const int Fine = 4, TileWidth = 48, TileHeight = 16;
+    const int Open = -1, Water = -2;
+    const float Horizon = 900, InkStrength = 0.55f, InkDepth = 9;
+
+    readonly Scene scene;
+    readonly int width, height, ground, behind;
+    readonly float scale;
+    readonly Triangle[] triangles;
+    readonly BoundsTree all, far;
+    readonly Coat[] coats;
+    readonly Sky sky;
+    readonly Sea sea;
+
+    public Easel(Scene scene, int width, int height)
+    {
+        (this.scene, this.width, this.height, scale) = (scene, width, height, scene.Eye.Scale(width));
+        var mesh = new Mesh();
+        var m = new Modeler(mesh);
+        scene.Land.Build(m, scene.Eye);
+        ground = mesh.Triangles.Count;
+        scene.Behind(m);
+        behind = mesh.Triangles.Count;
+        far = new(mesh);
+        scene.Before(m);
+        (triangles, coats, all) = ([.. mesh.Triangles], [new(mesh)], behind == mesh.Triangles.Count ? far : new(mesh));
+        var sun = scene.Air.Seen ?? new(scene.Air.Rig.SunBearing, scene.Air.Rig.SunHeight);
+        sky = new(scene.Air, scene.Eye.Towards(scene.Eye.Forward).Camera.Towards(sun.X, sun.Y));
+        sea = new(scene.Air, sky, scene.Land, scene.Wakes);
+    }
+
+    /// <summary>Everything behind, without gaps, and what stands before it.</summary>
+    public (Layer Behind, Layer Before) Paint()
+    {
+        var sheets = (Behind: Paint(far, 0), Before: behind < triangles.Length ? Paint(all, behind) : new Layer(width, height));
+        foreach (var puffed in scene.Weather) sheets.Behind.Add(puffed, scene.Eye, scene.Air, sky);
+        return sheets;
+    }
+
+    /// <summary>The finished painting.</summary>
+    public Layer Finish(Layer behind, Layer before)
+    {
+        var whole = new Layer(width, height);
+        whole.Cover(behind);
+        whole.Cover(before);
+        foreach (var puffed in scene.Moment.OrderByDescending(puffed => Vector3.Dot(puffed.At - scene.Eye.At, scene.Eye.Forward))) whole.Add(puffed, scene.Eye, scene.Air, sky);
+        return whole;
+    }
+
+    /// <summary>Only triangles from the given one on are painted. From the first on, so is the sky.</summary>
+    Layer Paint(BoundsTree seen, int first)
+    {
+        var layer = new Layer(width, height);
+        int across = (width + TileWidth - 1) / TileWidth, down = (height + TileHeight - 1) / TileHeight;
+        Parallel.For(0, across * down, tile => PaintTile(layer, seen, first, tile % across * TileWidth, tile / across * TileHeight));
+        return layer;
+    }
+
+    Vector3 Way(float x, float y, int look)
+    {
+        int column = look % Fine, row = look / Fine;
+        return scene.Eye.Way((new Vector2(x + (column + (row + 0.5f) / Fine) / Fine, y + (row + (column + 0.5f) / Fine) / Fine) - new Vector2(width, height) / 2) / scale);
+    }
+
+    void PaintTile(Layer layer, BoundsTree seen, int first, int left, int top)
+    {
+        // Lines need the distances of one more pixel on every side
+        int x0 = Math.Max(0, left - 1), y0 = Math.Max(0, top - 1), right = Math.Min(width, left + TileWidth), bottom = Math.Min(height, top + TileHeight);
+        int columns = Math.Min(width, right + 1) - x0, rows = Math.Min(height, bottom + 1) - y0, count = columns * rows * Fine * Fine;
+        var hits = ArrayPool<Hit>.Shared.Rent(count);
+        var depths = ArrayPool<float>.Shared.Rent(count);
+        var any = first == 0;
+        Span<Hit> looks = stackalloc Hit[Fine * Fine];
+        for (var y = 0; y < rows; y++)
+            for (var x = 0; x < columns; x++)
+            {
+                LookThrough(seen, x0 + x, y0 + y, looks);
+                for (var i = 0; i < Fine * Fine; i++)
+                {
+                    var slot = (y * Fine + i / Fine) * columns * Fine + x * Fine + i % Fine;
+                    hits[slot] = looks[i];
+                    var isThing = hits[slot].Triangle >= Math.Max(first, ground);
+                    any |= isThing;
+                    depths[slot] = InkDepth * MathF.Log(1 + hits[slot].Distance) * (isThing ? 1 : -1);
+                }
+            }
+        if (any) Shade(layer, first, x0, y0, columns, rows, left, top, right, bottom, hits, depths.AsSpan(0, count));
+        ArrayPool<Hit>.Shared.Return(hits);
+        ArrayPool<float>.Shared.Return(depths);
+    }
+
+    void Shade(Layer layer, int first, int x0, int y0, int columns, int rows, int left, int top, int right, int bottom, Hit[] hits, Span<float> depths)
+    {
+        var (camera, turned) = scene.Eye.Towards(Way((left + right) / 2f, (top + bottom) / 2f, 0));
+        var shader = new Shader(triangles, coats, all, scene.Air.Rig with { SunBearing = scene.Air.Rig.SunBearing + turned }, camera);
+        var ink = new Ink(depths, columns, rows, Fine);
+        for (var y = top; y < bottom; y++)
+            for (var x = left; x < right; x++)
+            {
+                var (sum, colour, alpha, last, nearest, lined) = (Vector3.Zero, Vector3.Zero, 0f, int.MinValue, float.MaxValue, ink.Near(x - x0, y - y0));
+                for (var i = 0; i < Fine * Fine; i++)
+                {
+                    int row = (y - y0) * Fine + i / Fine, column = (x - x0) * Fine + i % Fine;
+                    ref readonly var hit = ref hits[row * columns * Fine + column];
+                    var line = lined ? ink.At(column, row) * InkStrength : 0;
+                    var way = Way(x, y, i);
+                    if (first > 0 && hit.Triangle < first)
+                    {
+                        (alpha, sum, last) = (alpha + line, sum + line * sky.Through(Ink.Colour, way, hit.Distance, 1), int.MinValue);
+                        continue;
+                    }
+                    if (hit.Triangle != last || (i & 3) == 0 && hit.Triangle != Open) colour = Colour(shader, hit, way, i);
+                    (last, nearest, alpha) = (hit.Triangle, MathF.Min(nearest, hit.Distance), alpha + 1);
+                    sum += Vector3.Lerp(colour, sky.Through(Ink.Colour, way, hit.Distance, 1), line);
+                }
+                if (alpha <= 0) continue;
+                layer.Picture.Row(y)[x] = Grade.Pixel(sum / alpha, MathF.Min(1, alpha / (Fine * Fine)));
+                layer.Distances[y * width + x] = nearest;
+            }
+    }
+
+    /// <summary>Where the outermost looks meet the same triangle, those between them meet it, too.</summary>
+    void LookThrough(BoundsTree seen, int x, int y, Span<Hit> looks)
+    {
+        const int right = Fine - 1, below = Fine * (Fine - 1);
+        foreach (var i in (ReadOnlySpan<int>)[0, right, below, below + right]) looks[i] = Look(seen, Way(x, y, i));
+        var (first, alongRow, alongColumn) = (looks[0], looks[right], looks[below]);
+        var alike = first.Triangle == alongRow.Triangle && first.Triangle == alongColumn.Triangle && first.Triangle == looks[below + right].Triangle;
+        for (var i = 1; i < looks.Length - 1; i++)
+        {
+            if (i is right or below) continue;
+            float u = i % Fine / (Fine - 1f), v = i / Fine / (Fine - 1f);
+            float Between(float a, float b, float c) => a + (b - a) * u + (c - a) * v;
+            looks[i] = alike
+                ? first with { Distance = Between(first.Distance, alongRow.Distance, alongColumn.Distance), U = Between(first.U, alongRow.U, alongColumn.U), V = Between(first.V, alongRow.V, alongColumn.V) }
+                : Look(seen, Way(x, y, i));
+        }
+    }
+
+    Hit Look(BoundsTree seen, Vector3 way)
+    {
+        var water = way.Z < -1e-4f ? -scene.Eye.At.Z / way.Z : Horizon;
+        if (seen.Nearest(scene.Eye.At, way, MathF.Min(water, Horizon), out var hit)) return hit;
+        return new() { Triangle = water < Horizon ? Water : Open, Distance = MathF.Min(water, Horizon) };
+    }
+
+    Vector3 Colour(Shader shader, in Hit hit, Vector3 way, int turn)
+    {
+        if (hit.Triangle == Open) return sky.At(way);
+        var at = scene.Eye.At + way * hit.Distance;
+        var colour = hit.Triangle == Water ? sea.At(at, way, hit.Distance, (from, to) => Mirrored(shader, from, to, turn)) : Lit(shader, hit, at, turn);
+        return sky.Through(colour, way, hit.Distance, at.Z);
+    }
+
+    Vector3? Mirrored(Shader shader, Vector3 from, Vector3 way, int turn) =>
+        all.Nearest(from + way * 0.05f, way, 60, out var hit) && hit.Triangle >= ground ? Lit(shader, hit, from + way * (0.05f + hit.Distance), turn) : null;
+
+    Vector3 Lit(Shader shader, in Hit hit, Vector3 at, int turn)
+    {
+        Span<Vector3> colour = stackalloc Vector3[1];
+        shader.Light(hit, at, turn, colour);
+        return Grade.Film(colour[0]);
+    }
+}

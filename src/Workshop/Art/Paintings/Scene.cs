@@ -1,0 +1,25 @@
+using System.Runtime.CompilerServices;
+using Foothold.Workshop.Art.Effects;
+using Foothold.Workshop.Art.Shapes;
+
+namespace Foothold.Workshop.Art.Paintings;
+
+/// <summary>
+/// What a painting shows. Things in front lie on a sheet of their own as well, so that a film can move past them.
+/// </summary>
+public sealed record Scene(string Name, Eye Eye, Air Air, Land Land, Action<Modeler> Behind, Action<Modeler> Before, [CallerFilePath] string Source = "")
+{
+    /// <summary>The name of the finished painting, for scenes that cover a whole screen of the game.</summary>
+    public string? Cover { get; init; }
+
+    public Wake[] Wakes { get; init; } = [];
+
+    /// <summary>Clouds, and smoke that always stands there.</summary>
+    public Puffed[] Weather { get; init; } = [];
+
+    /// <summary>Fire and smoke of one moment, which only the finished painting has.</summary>
+    public Puffed[] Moment { get; init; } = [];
+}
+
+/// <summary>One frame of an effect at a place of the scene, so many times as large as on a field.</summary>
+public readonly record struct Puffed(Recipe Recipe, float Time, Vector3 At, float Size = 1);
