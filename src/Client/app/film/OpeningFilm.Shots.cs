@@ -36,7 +36,7 @@ sealed partial class OpeningFilm
         // The first shot falls short. The second is answered
         new("barrage", 26.4f, new(26.4f, 0.5f, 0.5f, 0.96f), new(31.9f, 0.54f, 0.47f, 0.84f))
         {
-            Before = time => new(0.004f * time, 0.002f * MathF.Sin(time)), Glitter = new(0, 0.72f, 1, 0.98f), Mist = (0.56f, 0.16f), Shocks = [29.2f, 30, 30.9f],
+            Before = time => new(0.004f * time, 0.002f * MathF.Sin(time)), Glitter = new(0, 0.72f, 1, 0.98f), Shocks = [29.2f, 30, 30.9f],
             Happenings =
             [
                 new(27.5f, "muzzle-cannon", 0.59f, 0.66f, 34, IsNear: true), new(28.1f, "splash", 0.76f, 0.82f, 36),

@@ -21,7 +21,7 @@ sealed partial class OpeningFilm : Film
         parent.GetOrAdd<Layer>().IsUpright = true;
         screen = parent.Put<FilmScreen>("Film");
         title = parent.Group("Title").Fill(top: FilmScreen.Bar, bottom: FilmScreen.Bar).Object.Add<Layer>(layer => (layer.Alpha, layer.Clips) = (0, true));
-        var name = Title.Put(title.Object).Fill(top: 30);
+        var name = Title.Put(title.Object, rays: false).Fill(top: 30);
         (name.Pivot, name.Object.LocalScale) = (new(0.5f, 1), new(TitleSize));
         curtain = parent.Tint(SKColors.Transparent);
         Load(shots[0]);
