@@ -5,7 +5,7 @@ namespace Foothold.Bench;
 /// <summary>A full battle of real scene objects: 80 buildings, 100 trees, 150 walking units, 30 fires, health bars and the interface.</summary>
 sealed class Battle : IDisposable
 {
-    static readonly string[] houses = ["u-barracks", "u-academy", "u-watchtower", "gold-mine", "iron-works", "gold-storage-5", "iron-storage-5", "u-barracks-hurt", "gun-base"];
+    static readonly string[] houses = ["u-barracks-yard", "u-academy", "u-watchtower", "gold-mine", "iron-works", "gold-vault-5", "iron-yard-5", "u-barracks-yard-hurt", "gun-pit"];
     static readonly string[] people = ["rifleman", "medic", "machine-gunner", "rocket-soldier"], cars = ["light-tank", "heavy-tank", "scout-car", "half-track"];
 
     readonly World world = new();
@@ -34,7 +34,7 @@ sealed class Battle : IDisposable
     }
 
     /// <summary>Something that nobody prepared for.</summary>
-    public void Surprise() => Stand("u-centre-4", 26, 26);
+    public void Surprise() => Stand("u-command-centre-4", 26, 26);
 
     void Build()
     {

@@ -3,6 +3,7 @@ using Foothold.Stage;
 
 // bench [CONTENT]: one line for each figure, with its limit. Without a folder it takes what the workshop made last.
 March.Report();
+Service.Report();
 var content = args.Length > 0 ? args[0] : FindContent();
 if (Environment.GetEnvironmentVariable("DISPLAY") is not null)
     using (var window = new Window("bench", (1280, 720)))
@@ -12,6 +13,12 @@ using (var memory = new MemoryScreen(1280, 720))
 
 void Frames(string name, Screen screen)
 {
+    using (var village = new Village(content, screen))
+    {
+        Meter.Frames($"village, {name}", village.Frame);
+        village.Live(false);
+        Meter.Frames($"the same without all that moves by itself, {name}", village.Frame);
+    }
     using var battle = new Battle(Path.Combine(content, "sprites"), screen);
     using (var full = new FullScreen(screen))
     {

@@ -25,8 +25,18 @@ public static partial class Game
         services.Add<pell.SignInApple>();
         var sound = new SceneObject("AudioManager");
         sound.Persist();
-        sound.Add<SoundMng>();
+        sound.Add<SoundMng>(sounds => sounds.Enabled = false);
+        sound.Add<OptionMng>();
         world.Scenes.Load("Intro");
+    }
+
+    /// <summary>Gives a world what windows need when they are shown alone: texts, tables and a player.</summary>
+    /// <param name="player">What the server tells at a login.</param>
+    public static void Furnish(World world, TableShelf shelf, Json player)
+    {
+        qz_bundlemanager.Take(shelf);
+        new SceneObject("Services").Add<UserData>().SetData(player);
+        Headquarters.Dress(world);
     }
 
     /// <summary>The emblem, as a window wears it.</summary>
@@ -61,7 +71,14 @@ public static partial class Game
         SelectBottom.Rect, SelectBottom.Arrows, SelectBottom.Range, BuildingEditMode.Grid, ArmyModels.Yard, .. BuildingModels.Scaffolds, .. FieldEffects.Templates,
         // Windows of the village
         UI_PopupUpgrade.Template, UiTotalConstruct.Template, UiBuildingDetail.Template, UI_PopupBuildingChange.Template, qz_infopopup.Template, qz_resourcetext.Template,
-        qz_upgradeaddeditem.Template, qz_upgradestatitem.Template, qz_uichangableItem.Template,
+        qz_upgradeaddeditem.Template, qz_upgradestatitem.Template, qz_uichangableItem.Template, qz_unitcardanimobject.Template, qz_mapselectListItem.Template, qz_aspectRatioChecker.Backdrop,
+        UiOption.Template, qz_nicknameChanger.Template, CreditsPopup.Template, UiSkillPopUpUpgrade.Template, qz_skillselectoritem.Template, UI_PopupUnitConfirm.Template,
+        UI_PopupBuild.Template, UI_BuildScrollItem.Template, UI_BuildScrollItem.AirTemplate, qz_Airpopupui.Template,
+        // Greetings
+        qz_attendanceConfirm.Template,
+        pell.NewsPopup.Template, pell.PopupProduct.Template, UI_Popup_RateUs.Template,
+        // What sounds for long, and from where it is
+        SoundMng.AudioPrefab, AudioMng.AudioPrefab,
         .. ComingSoon.Templates,
     ];
 }

@@ -1,7 +1,9 @@
 using System.Numerics;
-using Foothold.Client;
+using Foothold.GameServer;
+using Foothold.Rules;
 using Foothold.Stage;
 using SkiaSharp;
+using Game = Foothold.Client.Game;
 
 namespace Foothold;
 
@@ -13,12 +15,26 @@ static class Exhibition
     public static void Open(World world, string name)
     {
         Game.Register(world);
+        Furnish(world);
         var canvas = new SceneObject("Exhibition").Add<Canvas>().Object;
         canvas.Tint(Look.GrassLow);
         if (name == "sounds") SoundBoard.Lay(canvas);
         else if ((world.Templates.Find(name) ?? world.Templates.FindByName(name)) is { } template) Show(template, canvas);
         else if (Find(world.Sprites, name) is { Length: > 0 } clips) Show(clips, canvas);
         else throw new Trouble($"There is no template, sprite or model {name}.");
+    }
+
+    /// <summary>Windows speak of a player on the first day, as the game server makes one.</summary>
+    static void Furnish(World world)
+    {
+        var settings = Path.Combine(Game.Content, "settings", "link.json");
+        if (!File.Exists(settings)) return;
+        var link = LinkSettings.Read(settings);
+        var shelf = new TableShelf(Path.Combine(Game.Content, "tables"), link.DataPassphrase);
+        using var store = new PlayerStore(":memory:");
+        var player = new Answer();
+        Player.Create(new(link, shelf, store, TimeProvider.System, 1, static (what, cause) => Log.Error(what, cause)), 1, "Harper", "U").TellAll(player);
+        Game.Furnish(world, shelf, player.Data);
     }
 
     static void Show(Template template, SceneObject canvas)

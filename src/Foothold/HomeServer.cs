@@ -10,11 +10,12 @@ static class HomeServer
     /// <summary>The same chance in every run without a window.</summary>
     const int Seed = 7;
 
-    public static LocalServer? Open(string content, DataFolder data, TimeProvider? clock = null)
+    /// <param name="port">0 takes a free one.</param>
+    public static LocalServer? Open(string content, DataFolder data, TimeProvider? clock = null, int port = 0)
     {
         var link = LinkSettings.Read(Path.Combine(content, "settings", "link.json"));
         if (link.File["type"].Text != "Local") return null;
-        var server = new LocalServer(link, new(Path.Combine(content, "tables"), link.DataPassphrase), Path.Combine(data.Path, "server"), 0, clock ?? TimeProvider.System, clock is null ? 0 : Seed,
+        var server = new LocalServer(link, new(Path.Combine(content, "tables"), link.DataPassphrase), Path.Combine(data.Path, "server"), port, clock ?? TimeProvider.System, clock is null ? 0 : Seed,
             static (what, cause) => Log.Error($"The game server failed at {what}", cause));
         server.Start().GetAwaiter().GetResult();
         return server;

@@ -18,7 +18,7 @@ public sealed record Options
         new("--content", "DIR", "where the game's content is", (asked, folder) => asked with { Content = folder }),
         new("--help", "", "show this", (asked, _) => asked with { Help = true }),
         // A journey that quits the game says so to the program with which it goes on
-        new("--resume", "LINE@SECONDS", "", (asked, place) => asked with { Resume = ReadPlace(place) }),
+        new("--resume", "LINE@SECONDS@PORT", "", (asked, place) => asked with { Resume = ReadPlace(place) }),
     ];
 
     public bool Headless { get; init; }
@@ -29,7 +29,7 @@ public sealed record Options
     public string? Data { get; init; }
     public string? Content { get; init; }
     public bool Help { get; init; }
-    public (int Line, double Seconds)? Resume { get; init; }
+    public (int Line, double Seconds, int Port)? Resume { get; init; }
 
     public static string Usage => string.Join('\n', known.Where(option => option.Help.Length > 0).Select(option => $"  {option.Name + " " + option.Value,-16}{option.Help}")
         .Prepend("foothold [options]      opens the game in a window"));
@@ -54,9 +54,10 @@ public sealed record Options
 
     static int? Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number is >= LeastSize and <= MostSize ? number : null;
 
-    static (int, double) ReadPlace(string text) =>
-        text.Split('@') is [var line, var seconds] && int.TryParse(line, CultureInfo.InvariantCulture, out var at) && double.TryParse(seconds, CultureInfo.InvariantCulture, out var time) ? (at, time)
-        : throw new Trouble($"--resume is a line and a time, not {text}.");
+    static (int, double, int) ReadPlace(string text) =>
+        text.Split('@') is [var line, var seconds, var door] && int.TryParse(line, CultureInfo.InvariantCulture, out var at) && double.TryParse(seconds, CultureInfo.InvariantCulture, out var time)
+            && int.TryParse(door, CultureInfo.InvariantCulture, out var port) ? (at, time, port)
+        : throw new Trouble($"--resume is a line, a time and a port, not {text}.");
 
     sealed record Option(string Name, string Value, string Help, Func<Options, string, Options> Set);
 }

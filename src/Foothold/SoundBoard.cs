@@ -5,12 +5,14 @@ namespace Foothold;
 /// <summary>A key for every sound. What goes on for long is switched on and off.</summary>
 static class SoundBoard
 {
-    const float Margin = 45, Wide = 290, High = 84;
+    const float Margin = 36, High = 84;
+    const int Columns = 6;
 
     public static void Lay(SceneObject canvas)
     {
         var (sounds, running) = (canvas.World.Sounds, new Dictionary<Sound, Voice>());
-        var keys = canvas.Scroll().Fill(Margin, Margin, Margin, Margin).Content.Grid(Wide, High, spacing: 18);
+        var keys = canvas.Scroll().Fill(Margin, Margin, Margin, Margin).Content.Object
+            .Add<Grid>(grid => (grid.Cell, grid.Columns, grid.Spacing, grid.Padding) = (new(0, High), Columns, new(Look.Gap), new(Look.Gap)));
         foreach (var sound in sounds.All.OrderBy(sound => sound.Name, StringComparer.Ordinal))
             keys.Key(sound.Name, sound.Loops ? Look.Green : Look.Steel, () =>
             {

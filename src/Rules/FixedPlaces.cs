@@ -10,10 +10,10 @@ public static class FixedPlaces
         [exType.SYD] = [(24, -12)],
         [exType.ASH] = [(41, -9)],
         [exType.TRD] = [(42, -20)],
-        [exType.AHA] = [(62, 42.5f)],
+        [exType.AHA] = [(65, 50)],
         [exType.AIR] = [(71, 40)],
         [exType.TRN] = [(71, 31), (71, 26), (71, 21), (71, 16)],
-        [exType.BAR] = [(60, 36), (60, 31), (60, 26), (60, 21), (60, 16), (60, 11)],
+        [exType.BAR] = [(59, 50)],
     };
 
     /// <summary>The places of a kind, one after the other; none for what stands on the field.</summary>

@@ -10,20 +10,30 @@ sealed class Table : IDisposable
     readonly GameClock clock = new(new(2026, 3, 1, 12, 0, 0, TimeSpan.Zero));
     readonly HeadlessLoop loop;
 
-    public Table()
+    /// <param name="tables">What the server has on its shelf, if not the usual tables.</param>
+    public Table(string? tables = null)
     {
-        Town = new(clock);
+        Town = new(clock, tables);
         World = new World(new Clock(clock));
         loop = new(World, clock);
         Game.Content = Town.Content;
+        Game.Register(World);
         UserData.ResetQueue();
         (UserData.account_idx, UserData.user_idx, UserData.shard_no, UserData.shard_no_log) = (0, 0, 0, 0);
-        _ = new SceneObject("Servers").Add<ServerConfigure>(one => one.Take(Town.Link));
-        ServerConfigure.GAME_SERVER_HOST = Town.Server.Address.AbsoluteUri.TrimEnd('/');
-        new SceneObject("Net").Add<WWWHelper>();
-        User = new SceneObject("User").Add<UserData>();
-        Bundles = new SceneObject("Bundle Manager").Add<qz_bundlemanager>();
-        Installer = new SceneObject("Installer").Add<SpecDataInstaller>(one => one.m_zipFiles = ["tables.zip"]);
+        Serve<ServerConfigure>(one => one.Take(Town.Link));
+        Connect();
+        Serve<WWWHelper>();
+        User = Serve<UserData>();
+        Bundles = Serve<qz_bundlemanager>();
+        Installer = Serve<SpecDataInstaller>(one => one.m_zipFiles = ["tables.zip"]);
+    }
+
+    /// <summary>As in the game, these outlive all scenes.</summary>
+    static T Serve<T>(Action<T>? set = null) where T : Component, new()
+    {
+        var service = new SceneObject(typeof(T).Name).Add(set);
+        service.Object.Persist();
+        return service;
     }
 
     public Town Town { get; }
@@ -31,6 +41,9 @@ sealed class Table : IDisposable
     public UserData User { get; }
     public qz_bundlemanager Bundles { get; }
     public SpecDataInstaller Installer { get; }
+
+    /// <summary>Again after the server came back at another port.</summary>
+    public void Connect() => ServerConfigure.GAME_SERVER_HOST = Town.Server.Address.AbsoluteUri.TrimEnd('/');
 
     /// <summary>Plays until something is true, a minute of game time at most.</summary>
     public void Until(Func<bool> condition, string what, double seconds = 60)
@@ -52,6 +65,12 @@ sealed class Table : IDisposable
     public void Login(string nation = "U")
     {
         var there = false;
+        BeginLogin(nation, () => there = true);
+        Until(() => there, "the login");
+    }
+
+    public void BeginLogin(string nation, UserData.SettingComplete there)
+    {
         Installer.DoInstall(null, () =>
             WWWHelper.Post2GameServer("/PatchInfo", [], answer =>
                 Bundles.VerifyDownloadContents(answer.data["patchInfo"], null, null, _ =>
@@ -59,8 +78,7 @@ sealed class Table : IDisposable
                         WWWHelper.Post2GameServer("/User/Login", new()
                         {
                             ["platform_type"] = "AN", ["platform_user_id"] = World.Settings.DeviceId, ["game_nation"] = nation, ["nick"] = World.Settings.DeviceId[..8],
-                        }, login => User.SetData(login.data, () => there = true), null, true, null, 0))), null, true, null, 0), null);
-        Until(() => there, "the login");
+                        }, login => User.SetData(login.data, there), null, true, null, 0))), null, true, null, 0), null);
     }
 
     public void Dispose()

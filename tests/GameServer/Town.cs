@@ -9,13 +9,15 @@ sealed class Town : IDisposable
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-");
     readonly List<string> failures = [];
     readonly TimeProvider clock;
+    readonly string tables;
 
     public static string Content { get; } = FindContent();
     public static LinkSettings Link { get; } = LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
 
-    public Town(TimeProvider? clock = null)
+    /// <param name="tables">Other tables than those that the workshop made.</param>
+    public Town(TimeProvider? clock = null, string? tables = null)
     {
-        this.clock = clock ?? TimeProvider.System;
+        (this.clock, this.tables) = (clock ?? TimeProvider.System, tables ?? Path.Combine(Content, "tables"));
         Server = Open();
     }
 
@@ -38,7 +40,7 @@ sealed class Town : IDisposable
 
     LocalServer Open()
     {
-        var server = new LocalServer(Link, new(Path.Combine(Content, "tables"), Link.DataPassphrase), folder.FullName, 0, clock, seed: 7, (what, cause) =>
+        var server = new LocalServer(Link, new(tables, Link.DataPassphrase), folder.FullName, 0, clock, seed: 7, (what, cause) =>
         {
             lock (failures) failures.Add($"{what}: {cause}");
         });

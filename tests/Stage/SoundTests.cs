@@ -234,6 +234,6 @@ public sealed class SoundTests : IDisposable
         var heard = world.Sounds.Heard.Select(sound => sound.File).ToArray();
         Assert.Equal(["shot_1", "shot_2", "sound-2"], heard.Distinct().Order());
         Assert.DoesNotContain(true, heard.Zip(heard.Skip(1), (one, next) => one == next));
-        Assert.False(world.Sounds.Has("shot_1"));
+        Assert.Null(world.Sounds.FindAny("shot_1", "nothing"));
     }
 }

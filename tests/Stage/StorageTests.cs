@@ -27,6 +27,34 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_value_is_only_what_it_was_set_to()
+    {
+        var settings = new Settings(new(home.FullName));
+        settings.SetInt("count", 3);
+        settings.SetFloat("volume", 1);
+        settings.SetText("level", "5");
+        settings.Flush();
+        foreach (var one in (Settings[])[settings, new(new(home.FullName))])
+            Assert.Equal((3, -1f, 1f, -1, "5", -1), (one.GetInt("count"), one.GetFloat("count", -1), one.GetFloat("volume"), one.GetInt("volume", -1), one.GetText("level"), one.GetInt("level", -1)));
+    }
+
+    /// <summary>The second change waits until a moment has passed since the first.</summary>
+    [Fact]
+    public void The_game_saves_by_itself()
+    {
+        using var world = new World(data: new(home.FullName));
+        foreach (var value in (int[])[1, 2])
+        {
+            world.Settings.SetInt("value", value);
+            for (var end = Environment.TickCount64 + 10_000; new Settings(new(home.FullName)).GetInt("value") != value; Thread.Sleep(5))
+            {
+                Assert.True(Environment.TickCount64 < end);
+                world.Advance(0.02);
+            }
+        }
+    }
+
+    [Fact]
     public void A_cut_file_is_set_aside()
     {
         var file = Path.Combine(home.FullName, "settings.txt");
@@ -55,7 +83,7 @@ public sealed class StorageTests : IDisposable
             writer.WaitForExit();
             var settings = new Settings(new(home.FullName));
             Assert.Equal(2000, settings.GetText("long").Length);
-            Assert.Equal(settings.GetText("number"), settings.GetText("again"));
+            Assert.Equal((true, settings.GetInt("number")), (settings.Has("number"), settings.GetInt("again")));
         }
     }
 }

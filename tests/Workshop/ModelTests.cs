@@ -1,3 +1,4 @@
+using Foothold.Workshop.Art.Effects;
 using Foothold.Workshop.Art.Models;
 using Foothold.Workshop.Art.Paint;
 using Foothold.Workshop.Art.Shapes;
@@ -16,13 +17,27 @@ public class ModelTests
         m.Socket("top", 0, 0, socket);
     };
 
-    public static TheoryData<Action<Modeler>> Others => [Crate(size: 1.01f), Crate(colour: "c08a53"), Crate(planks: 0.21f), Crate(glow: 0.1f), Crate(socket: 2)];
+    static Action<Modeler> Living(Action<Modeler> life) => Crate() + life;
+
+    public static TheoryData<Action<Modeler>> Others =>
+    [
+        Crate(size: 1.01f), Crate(colour: "c08a53"), Crate(planks: 0.21f), Crate(glow: 0.1f), Crate(socket: 2),
+        Living(m => m.Effect("chimney", 0, 0, 1)), Living(m => m.Moving(2, 1, (lid, round) => lid.Box(0, 0, 1 + round, 1, 1, 0.1f, Paints.Timber))),
+    ];
 
     [Theory, MemberData(nameof(Others))]
     public void Whatever_changes_a_picture_changes_its_key(Action<Modeler> other) => Assert.NotEqual(Key(Crate()), Key(other));
 
     [Fact]
     public void The_same_model_keeps_its_key() => Assert.Equal(Key(Crate()), Key(Crate()));
+
+    [Fact]
+    public void Every_effect_on_a_model_is_known()
+    {
+        var known = Library.All().Select(effect => effect.Name).ToHashSet();
+        var played = from thing in Village.All() from pose in thing.Poses from effect in Modeler.Build(m => pose.Make(m, Nation.U)).Effects select effect.Clip;
+        Assert.Subset(known, played.ToHashSet());
+    }
 
     [Fact]
     public void Every_thing_has_a_name_of_its_own()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Foothold.Workshop.Sound.Music;
 using Xunit;
 
@@ -9,7 +8,7 @@ public class ScoreTests
     static Score Read(string text) => new("piece", text.Split('\n'));
 
     static string Notes(string chords, string part) =>
-        string.Join(' ', Read($"form A\n[A]\nchords {chords}\n{part}").Parts.Single().Value.Select(note => string.Create(CultureInfo.InvariantCulture, $"{note.Key}@{note.Beat:0.##}+{note.Length:0.##}")));
+        string.Join(' ', Read($"form A\n[A]\nchords {chords}\n{part}").Parts.Single().Value.Select(note => FormattableString.Invariant($"{note.Key}@{note.Beat:0.##}+{note.Length:0.##}")));
 
     [Theory]
     [InlineData("C", "flute c5 - e5 .", "72@0+2 76@2+1")]

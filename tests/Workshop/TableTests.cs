@@ -80,8 +80,11 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void A_missing_table_is_missed() =>
-        Assert.Contains(new Workbook(tables.Where(one => !one.Key.EndsWith("/SpecSpy.txt", StringComparison.Ordinal)).ToDictionary(), texts).Faults, fault => fault.Contains("the table SpecSpy is missing", StringComparison.Ordinal));
+    public void A_missing_table_is_missed()
+    {
+        var others = tables.Where(one => !one.Key.EndsWith("/SpecSpy.txt", StringComparison.Ordinal)).ToDictionary();
+        Assert.Contains(new Workbook(others, texts).Faults, fault => fault.Contains("the table SpecSpy is missing", StringComparison.Ordinal));
+    }
 
     [Theory]
     [InlineData("=2 + 3 * 4 ^ 2", "50")]

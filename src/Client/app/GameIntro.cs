@@ -44,7 +44,8 @@ public sealed partial class GameIntro : Component
         qz_noticeBoard.isOnToday = false;
         qz_battleresource.currentStageResource = null;
         qz_demomanager.mode = qz_demomanager.RecordMode.STOP;
-        foreach (var last in (Component?[])[qz_bundlemanager.Instance, VillageMain.instance, World.All<SceneMng>(alsoInactive: true).FirstOrDefault()]) last.OrNone()?.Object.Destroy();
+        foreach (var last in (Component?[])[qz_bundlemanager.Instance, VillageMain.instance, UI_Manager.inst, World.All<SceneMng>(alsoInactive: true).FirstOrDefault()]) last.OrNone()?.Object.Destroy();
+        VillageCamera.instance.OrNone()?.cameraPivot.Destroy();
         FirstTexts.Read();
         Run(waitFrame());
     }

@@ -65,6 +65,7 @@ public sealed partial class LoginMng
         {
             // Everything stays open: the name may be taken, or the player tries again
             nowLoging = false;
+            if (nickSetter.Active) nickEntered.Focus();
             return;
         }
         btnGuestLogin.Active = popUp.Active = nickSetter.Active = false;

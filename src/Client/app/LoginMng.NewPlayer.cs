@@ -64,8 +64,10 @@ public sealed partial class LoginMng
         if ((Nickname.Fault(name) ?? (Lang.CheckRejection(name) ? "ui_nick_input_error_slang" : null)) is { } fault)
         {
             TFUtil.SetUiText(nickChecker, Lang.Get(fault), true, false);
+            nickEntered.Focus();
             return false;
         }
+        nickChecker.Text = "";
         qz_socialhandler.Instance?.AdbrixOneTimeExperiences("InputNick_Success");
         return true;
     }

@@ -17,13 +17,13 @@ public sealed partial class LoginMng
         background.Object.Add<Button>();
         bgImage = background.Object;
         Title.Put(Object).Fill(top: 36);
-        touchText = this.Text(Lang.GetSystem("sys_touch_to_start"), Look.OnField(Look.Title), Align.Center).AtBottom(210, 60, 90, 90);
+        touchText = this.Text(Lang.GetSystem("sys_touch_to_start"), Look.OnField(Look.Title), Align.Center).AtBottom(270, 60, 90, 90);
         touchText.StopsTouches = false;
         BuildButtons(this.Column(18, name: "Accounts").Hang(.5f, 0, 480, 0, 0, 180));
         BuildFoot();
         BuildNations();
         BuildNickname();
-        var circle = this.Group("Circle").Hang(.5f, 0, 84, 84, 0, 120).Object;
+        var circle = this.Group("Circle").Hang(.5f, 0, 84, 84, 0, 168).Object;
         loadingCircle = circle.Picture("gear", 84).Hang(.5f, .5f, 84, 84).Object;
         circle.Active = false;
     }

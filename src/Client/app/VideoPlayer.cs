@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Foothold.Client.Talvo;
 
 /// <summary>A film over the whole screen, with subtitles and a way to skip it.</summary>
-public sealed class VideoPlayer : Component
+public sealed class VideoPlayer : Component, ILeavable
 {
     public delegate void VideoStopCallback();
 
@@ -39,7 +39,7 @@ public sealed class VideoPlayer : Component
         (m_isSkippable, OnVideoStop) = (true, stopCallback);
         m_mediaPlayer.Ready += () => m_videoStarted = true;
         m_mediaPlayer.Ended += SkipVideo;
-        if ((World.Find("Canvas") ?? World.Find("UIRoot New")) is { } root) Object.SetParent(root, keepWorldPlace: false);
+        if ((World.Find("Canvas") ?? UI_Manager.inst.OrNone()?.popup) is { } root) Object.SetParent(root, keepWorldPlace: false);
         if (!m_mediaPlayer.Load(file))
         {
             Log.Warning($"There is no film {file}");
@@ -93,6 +93,8 @@ public sealed class VideoPlayer : Component
         }
         else if (m_subtitleTimestack >= line.eventStartTime) TFUtil.SetUiText(m_captiontext, line.subtitleTag ?? "", true, false);
     }
+
+    void ILeavable.Leave() => SkipVideo();
 
     public void SkipVideo()
     {

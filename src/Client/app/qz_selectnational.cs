@@ -13,6 +13,7 @@ public sealed class qz_selectnational : Component
     float vertexTimestack = 1;
     StatShape statbar = null!;
     Label words = null!;
+    KeyFace[] sides = [];
 
     public SceneObject usPort = null!, germanPort = null!, usButton = null!, germanButton = null!, usFlag = null!, gerFlag = null!;
 
@@ -21,9 +22,8 @@ public sealed class qz_selectnational : Component
         Object.Add<Layer>().Clips = true;
         usPort = Portrait("officer", Look.American);
         germanPort = Portrait("marshal", Look.German);
-        var sides = this.Row(24, along: Align.Center).At(732, 30, 690, 120);
-        Side(sides, "star", Look.American, USSelcte);
-        Side(sides, "plain", Look.German, GermanSelect);
+        var row = this.Row(24, along: Align.Center).At(732, 30, 690, 120);
+        sides = [Side(row, "star", Look.American, USSelcte), Side(row, "plain", Look.German, GermanSelect)];
         words = this.Text("", Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).At(762, 162, 630, 114);
         statbar = this.Put<StatShape>().At(957, 336, 246, 246);
         for (var i = 0; i < curv.Length; i++)
@@ -45,11 +45,12 @@ public sealed class qz_selectnational : Component
         return port.Object;
     }
 
-    static void Side(Row sides, string icon, Coat side, Action chosen)
+    static KeyFace Side(Row sides, string icon, Coat side, Action chosen)
     {
         var key = sides.Key("", Look.Steel, chosen).Sized(210, 114);
         key.Emblem(side).Hang(.5f, .5f, 90, 90, 0, 4);
         key.Object.Name = icon;
+        return key.Object.Need<KeyFace>();
     }
 
     SceneObject Join(Action chosen) => this.Key(Lang.Get("ui_nation_btn"), Look.Amber, chosen, size: Look.Heading).At(822, 699, 510, 96).Object;
@@ -67,6 +68,7 @@ public sealed class qz_selectnational : Component
         Slide(port, Shown);
         Slide(other, Aside);
         (usButton.Active, germanButton.Active, usFlag.Active, gerFlag.Active) = (nation == 1, nation == 2, nation == 1, nation == 2);
+        for (var i = 0; i < sides.Length; i++) sides[i].Enamel = i + 1 == nation ? Look.Amber : Look.Steel;
         words.Text = Lang.Get(nation == 1 ? "ui_nation_u_desc" : "ui_nation_g_desc");
         World.Interface.Coat = nation == 1 ? Look.American : Look.German;
         for (var i = 0; i < curv.Length; i++) (curv[i], targetv[i]) = (statbar.VertexDistances[i], status[i] / 10);

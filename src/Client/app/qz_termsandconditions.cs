@@ -52,7 +52,7 @@ public sealed class qz_termsandconditions : Component
     {
         var row = menu.Row(15);
         var toggle = row.Switch(false);
-        row.Text(Lang.Get(key), Look.OnPaper(Look.Strong, Weight.Bold));
+        row.Text(Lang.Get(key), Look.OnPaper(Look.Strong, Weight.Bold)).StopsTouches = true;
         // The words belong to the box, as everywhere
         row.Object.Add<Button>().Clicked += () => toggle.IsOn = !toggle.IsOn;
         toggle.Changed += _ =>
@@ -76,7 +76,8 @@ public sealed class qz_termsandconditions : Component
         if (isForceOpen)
         {
             bottomMenu.Active = termsWindow2.Active = false;
-            if (UI_Manager.inst.OrNone() is { } hud) Object.SetParent(hud.Object, keepWorldPlace: false);
+            termsWindow1.Parent!.Need<Row>().Fill(24, 24, 24, 24);
+            if (UI_Manager.inst.OrNone() is { } hud) Object.SetParent(hud.popup, keepWorldPlace: false);
             yield return Run(Fetch(forceOpenUrl, scrollRect1));
             LoginMng.HideLoadingCircle();
             yield break;

@@ -32,5 +32,7 @@ public sealed partial class qz_battleresource : Component
 
     /// <summary>The stars that were won just now.</summary>
     public static int CheckConditionAll() => 0;
-    public static void Report(UI_VillageMenu menu) { }
+
+    /// <summary>The battle is over, and everybody goes home.</summary>
+    public static void Report(UI_VillageMenu menu) => menu.DoExitBattle(null);
 }

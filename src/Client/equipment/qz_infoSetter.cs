@@ -16,7 +16,20 @@ public sealed partial class qz_infoSetter : Component
     public SceneObject infoParent = null!;
     Label level = null!;
 
-    internal void Build(Box model, Column rows)
+    /// <summary>Gives a screen its window: the model at one side, its values beside it, and room for more below.</summary>
+    internal static qz_infoSetter Put(Component screen, Action close, float height, out Box page)
+    {
+        screen.Dim();
+        var window = screen.Case(Case.Medium, "").PoppingIn();
+        window.Closing += close;
+        page = window.Page.Group().Fill(24, 24, 24, 24);
+        var setter = page.Object.Add<qz_infoSetter>();
+        setter.title = window.Title;
+        setter.Build(page.Group("Model").At(0, 0, 408, height), page.Column(10.5f, name: "Stats").AtTop(0, height, 444));
+        return setter;
+    }
+
+    void Build(Box model, Column rows)
     {
         mainImage = model.Surface(Recipes.Scene(null)).Fill(3, 3, 3, 66);
         mainImage.IsUpright = true;
@@ -24,6 +37,8 @@ public sealed partial class qz_infoSetter : Component
         level = plate.Text("", Look.OnDark(Look.Body, Weight.Heavy), Align.Center).Fill();
         infoParent = rows.Object;
     }
+
+    const int UsualRows = 6;
 
     public static void InitSpec()
     {
@@ -40,12 +55,12 @@ public sealed partial class qz_infoSetter : Component
         InitSpec();
         TFUtil.SetUiText(title, Lang.Get(name), true, false);
         mainImage.Recipe = Recipes.Scene(World.Interface.Pictures[picture]);
-        level.Text = isUpgrade ? $"{Lang.Get("ui_level_val", Text(currentLevel))}  →  {Lang.Get("ui_level_val", Text(currentLevel + 1))}" : Lang.Get("ui_level_val", Text(currentLevel));
+        level.Text = isUpgrade ? $"{Lang.Get("ui_level_val", Text(currentLevel))}  {(World.Language.RightToLeft ? '←' : '→')}  {Lang.Get("ui_level_val", Text(currentLevel + 1))}" : Lang.Get("ui_level_val", Text(currentLevel));
         if (!isUpgrade && description is not null) TFUtil.SetUiText(description, Lang.Get(desc), true, false);
         TFUtil.DestroyChildren(infoParent);
     }
 
-    static string Text(float number) => number.ToString("0.##", CultureInfo.CurrentCulture);
+    static string Text(float number) => number == MathF.Floor(number) ? TFUtil.NumberFormat(number) : number.ToString("0.##", CultureInfo.CurrentCulture);
 
     public void CheckStatAndAddStatinfo(string statname, string current, string? next, string? equipVal, string? icon, bool isUpgrade) =>
         qz_upgradestatitem.Template.Make<qz_upgradestatitem>(infoParent).SetData(statname, current, isUpgrade ? next : null, equipVal, icon);
@@ -61,6 +76,8 @@ public sealed partial class qz_infoSetter : Component
         if (isUpgrade && info.xpAdd.Length >= currentLevel && currentLevel > 0) CheckStatAndAddStatinfo(Lang.Get("ui_status_com_gain_exp"), Text(info.xpAdd[currentLevel - 1]), null, null, "icon_stat_09", true);
         if (buildingInfo.GetValueOrDefault(info.id) is not { } status) return;
         foreach (var item in status.statusList) AddRow(info, item, currentLevel, isUpgrade, worn);
+        // The command centre has more to tell than others
+        if (infoParent.Children.Count > UsualRows) infoParent.Need<Column>().Spacing = 1;
         if (worn["def"].Float is > 0 and var def) AddWorn("param_def", "", $"+{(int)(def * 100)}%");
         if (worn["repair"].Float is > 0 and var repair) AddWorn("param_repair", Text(repair), null);
     }

@@ -12,13 +12,7 @@ public sealed partial class qz_infopopup : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Case(Case.Medium, "").PoppingIn();
-        window.Closing += Close;
-        var page = window.Page.Group().Fill(24, 24, 24, 24);
-        infosetter = page.Object.Add<qz_infoSetter>();
-        infosetter.title = window.Title;
-        infosetter.Build(page.Group("Model").At(0, 0, 408, 402), page.Column(10.5f, name: "Stats").Fill(444, 0, 0, 150));
+        infosetter = qz_infoSetter.Put(this, Close, 402, out var page);
         var words = page.Well().AtBottom(0, 126);
         infosetter.description = words.Text("", Look.OnPaper(Look.Strong), wrap: Wrap.Words).Fill(24, 12, 24, 12);
     }

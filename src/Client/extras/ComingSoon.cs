@@ -3,19 +3,15 @@ namespace Foothold.Client;
 /// <summary>Stands in for windows that this version doesn't have yet, and says so.</summary>
 public sealed class ComingSoon : Component, IPooled
 {
-    static readonly string[] pooled = ["UI_2/PopupResearch_tr", "UI_2/PopupIntel_tr", "UI/Final/TotalDeployMent", "UI/Final/PopUp_UnitProduce", "UI_2/Ui_Shop", "UI_2/Option Popup"];
+    static readonly string[] pooled = ["UI_2/PopupResearch_tr", "UI_2/PopupIntel_tr", "UI/Final/TotalDeployMent", "UI/Final/PopUp_UnitProduce", "UI_2/Ui_Shop"];
     static readonly string[] plain =
     [
         "UI_2/PopupBattle_prr", "UI New/PopupBattle_pr", "UI/Final/UiLeague", "UI_2/PopupAchievement_tr", "UI/Final/CommunityUI", "UI/Final/MailBox", "UI/Final/ShieldInfo0209",
         "UI_2/UI_PopupEquipListView", "UI New/defenceLog",
     ];
 
-    /// <summary>These open by themselves: with nothing to say they stay away.</summary>
-    static readonly string[] silent = ["UI/Final/News_popup", "UI_2/Ui_popup_product"];
-
     public static IEnumerable<Template> Templates =>
     [
-        .. silent.Select(path => new Template(path, root => root.DestroyAfter(0))),
         .. pooled.Concat(plain).Select(path => new Template(path, root => Build(root))),
         new("UI/Final/Clan Layer", root => Build(root).Add<UiClan>()),
         new("UI_2/PopupReplayList_r", root => Build(root).Add<qz_popupReplayList>()),

@@ -7,7 +7,7 @@ public sealed partial class qz_noticeBoard : Component
 
     const int Tries = 3;
 
-    public static readonly Template Template = new("UI_2/NoticeBoard", root => root.Add<qz_noticeBoard>().Build());
+    public static readonly Template Template = new("UI_2/NoticeBoard", root => root.OnCanvas(Screens.Popups).Add<qz_noticeBoard>().Build());
 
     /// <summary>The news were asked for in this run already.</summary>
     public static bool isOnToday;
@@ -17,6 +17,7 @@ public sealed partial class qz_noticeBoard : Component
 
     public bool isNoticeBoard = true, isForceOpen;
     public OnNoticeEnd? one;
+    public Label title = null!;
     public Box webviewTransform = null!;
     public SceneObject webviewButton = null!, noticeLoading = null!;
     WebView? webview;
@@ -32,6 +33,7 @@ public sealed partial class qz_noticeBoard : Component
         this.Dim();
         var window = this.Case(Case.Medium, Lang.Get("ui_option_news"));
         window.Closing += ForceClose;
+        title = window.Title;
         webviewButton = window.Object;
         webviewTransform = window.Page.Group("Web");
         BuildEvents(window.Page);

@@ -6,7 +6,12 @@ public sealed partial class BuildingUnitMake : Component
     /// <summary>Units that could be trained right now.</summary>
     public int availableCount;
 
-    public void MakeUnitStart(int unitId, int count, int cashType, int cost, Action? done) { }
+    Building Home => Object.Need<Building>();
+
+    public void MakeUnitStart(int specId, int unitCount, int trainTimePerUnit, double endTime, int[]? cost) { }
+    public void SetUnderMaking(bool state) => Home.underUnitMaking = state;
+    public void SetUnit(int unitSpecId, int amount, bool doSave) => Home.infoJson!["holding_units"] = amount;
+    public void ShowMenu() => Home.ShowMenu();
     public void CtnUnitMaking() { }
     public void CashCompleteMaking() { }
     public void ActionCancel() { }

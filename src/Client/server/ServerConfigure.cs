@@ -23,6 +23,8 @@ public sealed class ServerConfigure : Component
     public static string NAME => s_serverInfo.m_name;
     public static string TERMS_URL => s_serverInfo.m_tremsUrl;
     public static string AGREEMENT_URL => s_serverInfo.m_agreementUrl;
+    /// <summary>Where the pages begin on which players meet; the language and the ending follow.</summary>
+    public static string COMMUNITY_URL => Link.File["servers"][(int)s_serverInfo.m_type]["community"].Text;
     public static string SERVER_STATE_URL => s_serverInfo.m_serverStateUrl;
     public static string GAME_SERVER_HOST { get => s_serverInfo.m_gameServerHost; set => s_serverInfo.m_gameServerHost = value; }
     public static string CHAT_SERVER_HOST => s_serverInfo.m_chatServerHost;

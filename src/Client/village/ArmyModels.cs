@@ -3,9 +3,15 @@ namespace Foothold.Client;
 /// <summary>Makes the templates of units and ships as they are seen at home, and of the yard where the army parades.</summary>
 static class ArmyModels
 {
-    const int Squads = 10, Towards = 4;
-    const float YardX = 64.6f, FirstYardZ = 44, YardStep = 3.7f, YardWide = 3.6f, YardDeep = 3.3f;
-    const float Man = 0.32f, Vehicle = 0.95f;
+    /// <summary>On parade everybody looks towards the village.</summary>
+    const int Squads = 10, InColumn = 5, Towards = 10;
+    const float Man = 0.32f, Car = 0.72f, Tank = 0.95f, YardWide = 5.6f, YardDeep = 8;
+
+    /// <summary>The first squad stands at the far end, next to the barracks.</summary>
+    static readonly Vector3 firstYard = new(59.2f, 0, 42), nextYard = new(0, 0, -8.5f), nextColumn = new(6.2f, 0, 0), entrance = new(65, 0, 55);
+
+    /// <summary>Between the barracks and the hangar, before the whole army.</summary>
+    public static readonly Vector3 ParadeFlag = new(62.1f, 0, 47.6f);
 
     public static void Register(World world)
     {
@@ -18,6 +24,9 @@ static class ArmyModels
                 Add($"Ship/Ship{row.id:D2}_Battle", root => BuildAtSea(root, SpecShip.GetSpec(row.id), "right"));
                 Add($"Ship/Ship{row.id:D2}_BattleR", root => BuildAtSea(root, SpecShip.GetSpec(row.id), "left"));
             }
+        // How troops get ashore
+        Add("Unit/LandingCraft", root => Carrier(root, "*-landing-craft-0"));
+        Add("Unit/Parachute_new", root => Carrier(root, "*-parachute-0"));
 
         void Add(string path, Action<SceneObject> build)
         {
@@ -30,15 +39,19 @@ static class ArmyModels
         (root.Tag, root.Layer) = ("Unit", Layers.Unit);
         var (sprites, name) = (root.World.Sprites, Looks.Of(row.art, row.nation, FieldScene.Side));
         var isMan = sprites.Has($"{name}-idle-0");
-        var body = root.Add<SpriteView>(view => (view.Picture, view.Heading) = (sprites[isMan ? $"{name}-idle-0" : $"{name}-move-0"], Towards));
+        var radius = isMan ? Man : row.attribute == "Tank" ? Tank : Car;
+        var body = root.Add<SpriteView>(view => (view.Picture, view.Shadow, view.Heading) = (sprites[isMan ? $"{name}-idle-0" : $"{name}-move-0"], sprites[Looks.ShadowOf(name)], Towards));
         if (sprites.Has($"{name}-weapon-0"))
         {
             var weapon = new SceneObject("Weapon", root);
             weapon.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (sprites[$"{name}-weapon-0"], Towards, 5));
             weapon.Add<Pin>(pin => (pin.To, pin.Socket) = (body, "turret"));
         }
-        root.Add<UnitBattle>(unit => unit.villageRadius = isMan ? Man : Vehicle);
+        root.Add<UnitBattle>(unit => (unit.villageRadius, unit.yardOffsetX) = (radius, radius / 2));
     }
+
+    static void Carrier(SceneObject root, string art) =>
+        root.Add<SpriteView>(view => (view.Picture, view.Heading) = (root.World.Sprites[Looks.Of(art, null, UserData.instance!.MyNation().Contains('G') ? "G" : "U")], Towards));
 
     static void BuildMoored(SceneObject root, SpecShip.Info row)
     {
@@ -62,8 +75,8 @@ static class ArmyModels
     public static readonly Template Yard = new("Building/Barracks", root =>
     {
         for (var squad = 0; squad < Squads; squad++)
-            new SceneObject("Yard", new SceneObject($"Squad {squad + 1}", root) { LocalPosition = new(YardX, 0, FirstYardZ - squad * YardStep) }).Add<BoxCollider>(box => (box.Size, box.Enabled) = (new(YardWide, 1, YardDeep), false));
+            new SceneObject("Yard", new SceneObject($"Squad {squad + 1}", root) { LocalPosition = firstYard + squad % InColumn * nextYard + squad / InColumn * nextColumn }).Add<BoxCollider>(box => (box.Size, box.Enabled) = (new(YardWide, 1, YardDeep), false));
         foreach (var (side, truck) in ((string, string)[])[("Ulmira", "u-truck-move-0"), ("Galdria", "g-truck-move-0")])
-            new SceneObject(side, root) { LocalPosition = new(YardX + 4, 0, FirstYardZ - 3) }.Add<SpriteView>(view => (view.Picture, view.Heading) = (root.World.Sprites[truck], 6));
+            new SceneObject(side, root) { LocalPosition = entrance }.Add<SpriteView>(view => (view.Picture, view.Shadow, view.Heading) = (root.World.Sprites[truck], root.World.Sprites["truck-shadow"], Towards));
     });
 }

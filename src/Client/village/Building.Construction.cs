@@ -36,6 +36,7 @@ public sealed partial class Building
             ShowTime(start, costTime);
         }
         if (pickingType == PickingType.Building) ConsturctionVisual();
+        BuildingEditMode.RefreshWorkerUI();
     }
 
     public IEnumerator<Wait> ConstrucCoroutine(float costTime)
@@ -85,13 +86,19 @@ public sealed partial class Building
 
     void ClearConstruction()
     {
+        StopProgress();
+        constAddOn.OrNone()?.Destroy();
+        constAddOn = null;
+        if (buildingSprite.OrNone() is { } body) body.Object.Active = true;
+    }
+
+    void StopProgress()
+    {
         progressCoroutine?.Stop();
         progressCoroutine = null;
         progressBarUI.OrNone()?.Object.Destroy();
         progressBarUI = null;
-        constAddOn.OrNone()?.Destroy();
-        constAddOn = null;
-        if (buildingSprite.OrNone() is { } body) body.Object.Active = true;
+        BuildingEditMode.RefreshWorkerUI();
     }
 
     /// <summary>
@@ -136,11 +143,13 @@ public sealed partial class Building
             shown = TFGrid.instance!.CreateBuilding(infoJson!) ?? this;
             shown.isCreateBuilding = true;
             shown.UpgradeCheck();
+            if (cover is not null) shown.buildingSprite!.Object.Active = false;
         }
-        ClearConstruction();
-        if (shown.buildingSprite is { } body) body.Object.Active = cover is null;
-        if (shown != this && buildingSprite is not null) buildingSprite.Object.Active = false;
+        StopProgress();
+        // The old walls stand until the dust hides them
         if (cover is not null) yield return Wait.Seconds(CoverSeconds);
+        ClearConstruction();
+        if (shown != this && buildingSprite is not null) buildingSprite.Object.Active = false;
         AddGridOverlayMessage(type switch
         {
             0 => Lang.Get("Toast_BldComplete", KindName, Text(infoJson!["lv"].Int)),
@@ -148,6 +157,8 @@ public sealed partial class Building
             _ => Lang.Get("Toast_BuildingTransformComplete", shown.KindName),
         });
         if (shown.buildingSprite is { } seen) seen.Object.Active = true;
+        // A higher level may have opened something elsewhere
+        VillageMain.instance!.BuildingUpgradeCheck();
         if (cover is not null)
         {
             cover.Need<BuildingCover>().Hide();
@@ -176,6 +187,7 @@ public sealed partial class Building
         upgradeAni.Position = Object.Position + Middle;
         var (wide, deep) = Cells;
         upgradeAni.LocalScale = new(IsOutside ? 2 : wide > 3 || deep > 3 ? 1.5f : 1);
+        upgradeAni.Need<BuildingCover>().Over(MathF.Max(wide, deep));
         return upgradeAni;
     }
 
@@ -227,53 +239,6 @@ public sealed partial class Building
             (3, SpecBuilding.exType.COM) => "INTEL", (5, SpecBuilding.exType.COM) => "AIRPORT", _ => null,
         };
         if (key is not null) qz_tutorialmanager.instance.OrNone()?.CheckTutorial(key, true);
-    }
-
-    public void SetSpeedUpgrade(int lv, double end = 0, int type = 0, int specId = 0)
-    {
-        if (isSelected) ShowMenu();
-        if (pickingType == PickingType.Ship)
-        {
-            AddGridOverlayMessage(Lang.Get("Toast_ShipLevelupComplete", KindName, Text(lv)));
-            return;
-        }
-        ReportLevel(lv);
-        level = infoJson!["lv"].Int;
-        SetLevelVariation(0);
-        CheckCreatingResource();
-        AddGridOverlayMessage(Lang.Get("Toast_BuildingLevelupComplete", KindName, Text(lv)));
-    }
-
-    /// <summary>Paid for, so it is done now.</summary>
-    public void ForceCompleteLevelup()
-    {
-        level = infoJson!["lv"].Int;
-        ClearConstruction();
-        if (pickingType == PickingType.Ship) AddGridOverlayMessage(Lang.Get(level < 2 ? "Toast_ShipComplete" : "Toast_ShipLevelupComplete", KindName, Text(level)));
-        else
-        {
-            BuildingEditMode.SaveMyVillage(infoJson);
-            CheckCreatingResource();
-            Get<BuildingExplore>()?.Init();
-            if (level >= 2 && !IsTimed) ReportLevel(level);
-            AddGridOverlayMessage(Lang.Get(level < 2 ? "Toast_BldComplete" : "Toast_BuildingLevelupComplete", KindName, Text(level)));
-        }
-        if (isSelected) ShowMenu();
-        SetLevelVariation(0);
-    }
-
-    public void ForceCompleteTransform()
-    {
-        var wasSelected = isSelected;
-        ClearConstruction();
-        DestroyBuilding(false, 0);
-        if (TFGrid.instance!.CreateBuilding(infoJson!) is not { } changed) return;
-        if (wasSelected)
-        {
-            changed.SetSelectionState();
-            changed.ShowMenu();
-        }
-        changed.AddGridOverlayMessage(Lang.Get("Toast_BuildingTransformComplete", changed.KindName));
     }
 
     public void DoMake() => Object.GetOrAdd<BuildingUnitMake>().MakeUnitStart(infoJson!["holding_unit_id"].Int, infoJson["holding_units"].Int, 0, 0, null);

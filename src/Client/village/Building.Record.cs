@@ -13,6 +13,7 @@ public sealed partial class Building
         var place = new Vector3(info["pos_x"].Float, 0, info["pos_z"].Float);
         if (specBldInfo.ex_type == SpecBuilding.exType.BAR) (place, isMovable) = (FreeYard(), false);
         Object.Position = place;
+        SetLevelVariation(0);
         if (specBldInfo.ex_type == SpecBuilding.exType.RMO)
         {
             treeOnlyData = info;
@@ -21,7 +22,6 @@ public sealed partial class Building
             return;
         }
         Count(+1);
-        SetLevelVariation(0);
         if (TFGrid.gridMyVill) SetAtHome(info);
         else SetAbroad(info);
         RecordBirth();

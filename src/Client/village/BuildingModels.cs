@@ -40,6 +40,7 @@ static class BuildingModels
             root.Add<SoundObject>().Take(row);
         }
         var (sprites, name) = (root.World.Sprites, Looks.Of(row.art, row.nation, FieldScene.Side));
+        if (Floor(row) is { } floor) new SceneObject("Floor", root) { LocalPosition = middle }.Add<SpriteView>(view => (view.Picture, view.Tier, view.Order) = (sprites[floor], Tier.Ground, -1));
         root.Add<Building>(building =>
         {
             (building.boundMin, building.boundMax) = (low, high);
@@ -50,6 +51,11 @@ static class BuildingModels
         // Large houses leave a way around them, and short weapons must reach their middle
         static float Inner(int size) => size < 4 ? size - Margin : size - 1.5f;
     }
+
+    /// <summary>Around houses no grass is left. Harbour, runway and the army's yards have a floor already, and nothing that lies or grows needs one.</summary>
+    public static string? Floor(SpecBuilding.Info row) =>
+        row.ex_type is SpecBuilding.exType.SYD or SpecBuilding.exType.ASH or SpecBuilding.exType.AIR or SpecBuilding.exType.TRN or SpecBuilding.exType.AHA or SpecBuilding.exType.BAR
+            or SpecBuilding.exType.MIN or SpecBuilding.exType.DFO or SpecBuilding.exType.RMO ? null : $"yard-{Nearest(Math.Max(row.cells.Wide, row.cells.Deep))}";
 
     static void Dress(SceneObject body, Vector3 middle, SpecBuilding.Info row, string picture)
     {
@@ -82,6 +88,12 @@ static class BuildingModels
         }
     }
 
-    static Template Scaffold(string path, int size, int order) =>
-        new(path, root => root.Add<SpriteView>(view => (view.Picture, view.Order) = (root.World.Sprites[$"scaffold-{Nearest(size)}"], order)));
+    static Template Scaffold(string path, int size, int order) => new(path, root =>
+    {
+        root.Add<SpriteView>(view => (view.Picture, view.Order) = (root.World.Sprites[$"scaffold-{Nearest(size)}"], order));
+        // Two work at its front, inside of the cells that it takes
+        var edge = size / 2f - 0.3f;
+        foreach (var (place, towards) in ((Vector3, string)[])[(new(-edge, 0, 0.3f), "00"), (new(edge / 3, 0, -edge), "03")])
+            if (size > 1) VillageLife.AddWorker(new("Builder", root) { LocalPosition = place }).Object.Add<Builder>(builder => builder.work = $"Ani_Engineer_Work{towards}");
+    });
 }

@@ -18,7 +18,7 @@ static class FieldScene
     public static string Side { get; private set; } = "U";
 
     /// <summary>Along the jetties of the harbour.</summary>
-    public static readonly Vector3[] Berths = [new(13.4f, 0, -31.5f), new(17.8f, 0, -31.5f), new(23.3f, 0, -31.5f), new(27.7f, 0, -31.5f)];
+    public static readonly Vector3[] Berths = [new(12.9f, 0, -31.5f), new(18.2f, 0, -31.5f), new(22.8f, 0, -31.5f), new(28.1f, 0, -31.5f)];
 
     public static void Register(World world)
     {
@@ -33,6 +33,7 @@ static class FieldScene
         Side = data["user"]["nation"].Text.Contains('G') ? "G" : data["user"]["nation"].Text.Contains('U') ? "U" : UserData.instance!.MyNation().Contains('U') ? "G" : "U";
         var names = new HashSet<string> { "scaffold-3", "scaffold-4", "scaffold-7", "dust" };
         foreach (var record in data["building"]) Add(record["spec_bld_id"].Int, record["lv"].Int);
+        if (fields.Any(field => field == (sceneName, "home"))) names.UnionWith(VillageLife.Pictures(Side.ToLowerInvariant()));
         foreach (var record in data["user_vill_obj"]) Add((record.Has("spec_bld_id") ? record["spec_bld_id"] : record["id"]).Int, 1);
         pictures = [.. names];
         Log.Debug($"{sceneName} needs {pictures.Length} pictures");
@@ -43,6 +44,7 @@ static class FieldScene
             var name = Looks.Of(row.art, row.nation, Side);
             names.Add(Looks.Levels(name).Last(look => look.Level <= Math.Max(1, level)).Picture);
             if (row.attackable) names.Add($"{name}-head-0");
+            if (BuildingModels.Floor(row) is { } floor) names.Add(floor);
         }
     }
 
@@ -50,9 +52,9 @@ static class FieldScene
     {
         var map = new SceneObject("_Map");
         ground!.Build(map, Layers.Building);
-        if (name == "home") VillageLife.Build(map);
-        var area = new SceneObject("CAMERA_MOVING_AREA") { Position = looksFrom };
-        area.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(29, 0, -3), new(86, 1, 70)));
+        if (name == "home") VillageLife.Build(map, ground);
+        if (ground.Way("camera") is [var low, var high])
+            new SceneObject("CAMERA_MOVING_AREA") { Position = looksFrom }.Add<BoxCollider>(box => (box.Centre, box.Size) = ((low + high) / 2 - looksFrom, high - low + Vector3.UnitY));
         BuildLandings();
         BuildRoads();
     }

@@ -6,9 +6,7 @@ static class Headquarters
     public static void Build()
     {
         var world = World.Current;
-        var nation = UserData.instance!.MyNation();
-        world.Interface.Pictures.Aliases = Looks.Icons(nation);
-        world.Interface.Coat = nation.Contains('G') ? Look.German : Look.American;
+        Dress(world);
         Case.PaintAhead(world);
         BuildingModels.Register(world);
         ArmyModels.Register(world);
@@ -22,6 +20,14 @@ static class Headquarters
         managers.Add<BuildingEditMode>();
         managers.Add<VillageUnitStats>();
         managers.Add<VillageMain>(hud.Give);
+    }
+
+    /// <summary>The interface wears the colours of the player's nation.</summary>
+    public static void Dress(World world)
+    {
+        var nation = UserData.instance!.MyNation();
+        world.Interface.Pictures.Aliases = Looks.Icons(nation);
+        world.Interface.Coat = nation.Contains('G') ? Look.German : Look.American;
     }
 
     static void BuildCamera()

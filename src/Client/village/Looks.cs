@@ -10,6 +10,9 @@ static class Looks
     /// <summary>What both nations have is seen in the colours of whom it belongs to.</summary>
     public static string Of(string art, string? nation, string side) => art.Replace("*", (nation?.Contains('C') != false ? side : nation).ToLowerInvariant());
 
+    /// <summary>Both nations throw the same shadow.</summary>
+    public static string ShadowOf(string picture) => $"{picture[2..]}-shadow";
+
     /// <summary>The looks of a building, from its first level up.</summary>
     public static (int Level, string Picture)[] Levels(string picture)
     {
@@ -20,11 +23,17 @@ static class Looks
     static Dictionary<string, (int, string)[]> Read(string file) => !File.Exists(file) ? [] : File.ReadLines(file).Select(line => line.Split('\t')).GroupBy(cells => cells[0])
         .ToDictionary(group => group.Key, group => group.Select(cells => (Level: int.Parse(cells[1], CultureInfo.InvariantCulture), cells[2])).OrderBy(look => look.Level).ToArray());
 
+    /// <summary>In the order of their numbers, from icon_stat_01 on.</summary>
+    static readonly string[] stats = ["heart", "gold", "iron", "gas", "titanium", "sword", "target", "barrage", "xp", "people", "speed", "energy", "clock"];
+
     /// <summary>The icons that tables name, as the player's nation sees them.</summary>
     public static Dictionary<string, string> Icons(string side)
     {
-        var file = Path.Combine(Game.Content, "tables", "icons.tsv");
-        var column = side.Contains('G') ? 2 : 1;
-        return !File.Exists(file) ? [] : File.ReadLines(file).Select(line => line.Split('\t')).ToDictionary(cells => cells[0], cells => cells[column]);
+        var (file, column) = (Path.Combine(Game.Content, "tables", "icons.tsv"), side.Contains('G') ? 2 : 1);
+        var named = stats.Index().ToDictionary(stat => string.Create(CultureInfo.InvariantCulture, $"icon_stat_{stat.Index + 1:D2}"), stat => stat.Item);
+        if (File.Exists(file))
+            foreach (var line in File.ReadLines(file))
+                if (line.Split('\t') is var cells) named[cells[0]] = cells[column];
+        return named;
     }
 }

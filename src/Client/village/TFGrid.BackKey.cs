@@ -80,7 +80,8 @@ public sealed partial class TFGrid
 
     bool Backbutton_CloseMinDepth()
     {
-        if (lastOpenedPopup == PopUpType.NULL) return false;
+        // One that its own key has closed is no step back
+        if (WindowOf(lastOpenedPopup) is not Component { Object.Active: true }) return false;
         ClosePopUp(lastOpenedPopup);
         return true;
     }

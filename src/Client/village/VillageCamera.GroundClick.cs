@@ -8,7 +8,11 @@ public sealed partial class VillageCamera
 
     public void GroundClick(Vector2 screenPos)
     {
-        if (isMyVill || TFGrid.instance!.isVisit) LeaveSelection();
+        if (isMyVill || TFGrid.instance!.isVisit)
+        {
+            World.Space.Ray(villViewCamera.RayFrom(screenPos), 500, 1u << Layers.Sprite)?.Object.Get<Bg_Evasion>()?.OnClick();
+            LeaveSelection();
+        }
         else
             switch (pickMode)
             {

@@ -46,7 +46,7 @@ sealed class VillageHud
         var notice = common.Surface(Recipes.Toast(Look.Brass), "Notice").Hang(.5f, .5f, 0, 72, 0, 150);
         notice.Object.Add<Row>(row => row.Padding = new(36, 6));
         var words = notice.Text("", Look.OnDark(Look.Strong));
-        var goHome = common.Key(Lang.Get("ui_btn_home"), Look.Amber, () => UI_Manager.inst!.GoBackHome(), "home").Hang(.5f, 0, 300, 96, 0, 24).Object;
+        var goHome = common.IconKey("home", Lang.Get("ui_btn_home"), Look.Amber, () => UI_Manager.inst!.GoBackHome(), Look.Strong).Hang(0, 0, 180, 180, 24, 24).Object;
         goHome.Active = false;
 
         var popUpLayer = root.Group("PopUpLayer").Object;
@@ -94,8 +94,8 @@ sealed class VillageHud
     void BuildReminders(Box home)
     {
         var row = home.Row(12, name: "Reminders").Hang(0, 0, 0, 84, 372, 24);
-        batch = row.IconKey("plus", "", Look.Green, () => qz_bundlemanager.GetSafePrefab("UI/Final/UI_PopupUnitConfirm")?.Make(UI_Manager.inst!.popup)).Sized(84, 84).Object;
-        skillUp = row.IconKey("star", "", Look.Teal, () => UI_Manager.inst!.Open("UI_2/SkillPopUpUpgrade")).Sized(84, 84).Object;
+        batch = row.IconKey("plus", "", Look.Green, () => VillageMain.instance!.UnitReword()).Sized(84, 84).Object;
+        skillUp = row.IconKey("star", "", Look.Teal, UiSkillPopUpUpgrade.Show).Sized(84, 84).Object;
         defenceBatch = row.IconKey("shield", "", Look.Green, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.OLD_BAR)).Sized(84, 84).Object;
         batch.Active = skillUp.Active = defenceBatch.Active = false;
     }
@@ -109,8 +109,9 @@ sealed class VillageHud
     /// <summary>Lines of news, one under the other.</summary>
     static SceneObject Lines(SceneObject root, string name, float top)
     {
-        var lines = root.Column(12, along: Align.Center, name: name).AtTop(top, 0, 480, 480).Object;
-        lines.Add<Layer>(layer => layer.Touchable = false);
-        return lines;
+        var lines = root.Column(12, name: name).AtTop(top, 0, 480, 480);
+        lines.Stretches = false;
+        lines.Object.Add<Layer>(layer => layer.Touchable = false);
+        return lines.Object;
     }
 }

@@ -95,6 +95,7 @@ public sealed partial class UI_Manager : Component
     {
         if (popupBuildUI.Exists() || Open("UI New/PopupBuild_t") is not { } window) return;
         popupBuildUI = window;
+        window.Need<UI_PopupBuild>().PopUpInit(false);
         window.Active = false;
     }
 

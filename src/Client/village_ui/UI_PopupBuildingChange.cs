@@ -68,7 +68,7 @@ public sealed partial class UI_PopupBuildingChange : Component
 
     public void SetCosts(int[] costs, float buildTime)
     {
-        TFUtil.SetUiText(costTimeLabel, TFUtil.HumanTimeCompact(buildTime), true, false);
+        TFUtil.SetUiText(costTimeLabel, buildTime < 1 ? Lang.Get("즉 시") : TFUtil.HumanTimeCompact(buildTime), true, false);
         for (var i = 0; i < costs.Length; i++)
         {
             costFields[i].Object.Active = costs[i] > 0;

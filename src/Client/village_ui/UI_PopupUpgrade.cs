@@ -27,13 +27,7 @@ public sealed partial class UI_PopupUpgrade : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Case(Case.Medium, "").PoppingIn();
-        window.Closing += Close;
-        var page = window.Page.Group().Fill(24, 24, 24, 24);
-        infosetter = page.Object.Add<qz_infoSetter>();
-        infosetter.title = window.Title;
-        infosetter.Build(page.Group("Model").At(0, 0, 408, 342), page.Column(10.5f, name: "Stats").AtTop(0, 342, 444));
+        infosetter = qz_infoSetter.Put(this, Close, 342, out var page);
         unlocks = page.Group("Unlocks").AtTop(366, 138).Object;
         unlocks.Heading(Lang.Get("ui_upgrade_unlocks")).AtTop(0, 30);
         objectListGrid = unlocks.Row(18).AtTop(42, 96).Object;

@@ -1,7 +1,44 @@
 namespace Foothold.Client;
 
 /// <summary>The ship skills that can be raised now.</summary>
-public sealed partial class UiSkillPopUpUpgrade : Component
+public sealed class UiSkillPopUpUpgrade : Component
 {
-    public void Init() { }
+    public static readonly Template Template = new("UI/Final/popup_skill_upgrade", root => root.OnCanvas(Screens.Popups).Add<UiSkillPopUpUpgrade>().Build())
+    {
+        Sample = root =>
+        {
+            for (var skill = 0; skill < 4; skill++) UserData.instance!.GetSkillParts()[$"sp{skill}"] = 9;
+            root.Need<UiSkillPopUpUpgrade>().Init();
+        },
+    };
+
+    public ScrollView sr = null!;
+    public Template skillItemPrefab = qz_skillselectoritem.Template;
+    public SpecSkill.Info[] specSkill = [];
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Medium, Lang.Get("ui_skill_title"));
+        window.Closing += Close;
+        sr = window.Page.Scroll().Fill(24, 15, 51, 15);
+        sr.Content.Object.Add<Column>(rows => (rows.Spacing, rows.Padding) = (15, new(0, 9)));
+        window.Page.ScrollBar(sr).AtEnd(18, 15, 24, 24);
+    }
+
+    public static void Show() => UI_Manager.inst!.Open(Template.Path)!.Need<UiSkillPopUpUpgrade>().Init();
+
+    /// <summary>Also after every answer that may have brought parts.</summary>
+    public void Init()
+    {
+        specSkill = SpecSkill.GetSpec();
+        var parts = UserData.instance!.GetSkillParts();
+        TFUtil.DestroyChildren(sr.Content.Object);
+        qz_infoSetter.InitSpec();
+        foreach (var skill in specSkill)
+            if (UserData.instance.GetSkillsLv(skill.id) is var level && level != skill.maxLevel && level < skill.numofparts.Length && parts[$"sp{skill.id}"].Int >= skill.numofparts[level])
+                skillItemPrefab.Make<qz_skillselectoritem>(sr.Content.Object).SetData(skill, this);
+    }
+
+    public void Close() => Object.Destroy();
 }

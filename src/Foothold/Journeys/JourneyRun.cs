@@ -36,17 +36,9 @@ static class JourneyRun
     static int Play(Options asked, string file, DataFolder data)
     {
         var name = Path.GetFileNameWithoutExtension(file);
-        var shots = asked.Shots ?? Path.Combine("out", "shots", name);
         try
         {
-            var language = Language();
-            var journey = new Journey(Path.GetFileName(file), File.ReadLines(file), language);
-            using var diary = new Diary(language.ExpectedErrors);
-            using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, diary);
-            using var ending = new Ending(play.World);
-            using var server = HomeServer.Open(Game.Content, data, play.Clock);
-            Game.Begin(play.World, server?.Address);
-            if (Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt) return GoOn(data.Path, quitAt, play.Clock.SinceStart.TotalSeconds);
+            if (Begin(asked, file, data, asked.Shots ?? Path.Combine("out", "shots", name)) is { } place) return GoOn(data.Path, place);
         }
         catch (JourneyFailure failure)
         {
@@ -55,6 +47,19 @@ static class JourneyRun
         }
         Console.WriteLine($"{name} has arrived");
         return 0;
+    }
+
+    /// <summary>Says where the journey goes on when it has quit the game. By then that game has kept everything and is gone.</summary>
+    static string? Begin(Options asked, string file, DataFolder data, string shots)
+    {
+        var language = Language();
+        var journey = new Journey(Path.GetFileName(file), File.ReadLines(file), language);
+        using var diary = new Diary(language.ExpectedErrors);
+        using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, diary);
+        using var ending = new Ending(play.World);
+        using var room = play.ServerRoom = new(data, play.Clock, asked.Resume?.Port ?? 0);
+        Game.Begin(play.World, room.Address);
+        return Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt ? string.Create(CultureInfo.InvariantCulture, $"{quitAt}@{play.Clock.SinceStart.TotalSeconds}@{room.Port}") : null;
     }
 
     static int? Go(Journey journey, Play play, int after)
@@ -76,17 +81,20 @@ static class JourneyRun
         PlayerSteps.Add(words);
         PlayerConditions.Add(words);
         SoundConditions.Add(words);
+        GameSteps.Add(words);
+        ServerSteps.Add(words);
+        FieldSteps.Add(words);
         return words;
     }
 
     /// <summary>A game that starts anew is another process: nothing but its data is left of the last one.</summary>
-    static int GoOn(string data, int line, double seconds)
+    static int GoOn(string data, string place)
     {
         var words = Environment.GetCommandLineArgs();
         var start = new ProcessStartInfo(Environment.ProcessPath!);
         // Started by way of "dotnet foothold.dll", the program is the first argument
         if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(words[0]);
-        foreach (var word in words[1..].Concat(["--data", data, "--resume", string.Create(CultureInfo.InvariantCulture, $"{line}@{seconds}")])) start.ArgumentList.Add(word);
+        foreach (var word in words[1..].Concat(["--data", data, "--resume", place])) start.ArgumentList.Add(word);
         using var next = Process.Start(start)!;
         next.WaitForExit();
         return next.ExitCode;

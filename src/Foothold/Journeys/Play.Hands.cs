@@ -18,11 +18,17 @@ sealed partial class Play
         LetGo(place);
     }
 
-    public void Drag(Target target, Target to)
+    public void Drag(Target target, Target to, double hold = 0)
     {
-        var (from, goal) = (Reach(target), Reach(to));
+        var from = Reach(target);
+        Drag(from, Reach(to), hold);
+    }
+
+    public void Drag(Vector2 from, Vector2 goal, double hold = 0)
+    {
         World.Input.Touch(Input.Mouse, TouchPhase.Began, from);
         Frame();
+        Wait(hold);
         for (var way = 0.0; way < DragTime; way += Stage.Clock.Step)
         {
             World.Input.Touch(Input.Mouse, TouchPhase.Moved, Vector2.Lerp(from, goal, (float)(way / DragTime)));
@@ -68,6 +74,7 @@ sealed partial class Play
     /// <summary>Where the target is, once a finger can get at it.</summary>
     Vector2 Reach(Target target)
     {
+        target.Approach?.Invoke(this);
         for (var end = Clock.Passed + TimeSpan.FromSeconds(Patience); ; Frame())
         {
             var spot = target.Find(this);

@@ -17,6 +17,13 @@ sealed partial class Play : IDisposable
     public World World => game.World;
     public GameClock Clock => game.Clock;
 
+    /// <summary>Where the game's server runs, if it has one.</summary>
+    public ServerRoom ServerRoom
+    {
+        get => field ?? throw new JourneyFailure("This game has no server.");
+        set;
+    }
+
     /// <summary>A step has closed the game; the next one finds it started anew.</summary>
     public bool HasQuit { get; private set; }
 

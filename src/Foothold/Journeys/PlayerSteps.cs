@@ -24,12 +24,6 @@ static class PlayerSteps
             var seconds = line.Number("The time");
             return play => play.Wait(seconds);
         });
-        // The time of day, not the game's: nobody has been idle
-        words.Step("skip", line =>
-        {
-            var time = TimeSpan.FromSeconds(line.Number("The time"));
-            return play => play.Clock.Skip(time);
-        });
         words.Step("tap", line =>
         {
             var target = words.ReadTarget(line);

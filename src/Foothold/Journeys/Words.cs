@@ -25,12 +25,15 @@ sealed class Words
     /// <summary>Takes the next words if they are these.</summary>
     public bool Take(string wanted)
     {
+        var isNext = IsNext(wanted);
+        if (isNext) at += wanted.Split(' ').Length;
+        return isNext;
+    }
+
+    public bool IsNext(string wanted)
+    {
         var parts = wanted.Split(' ');
-        if (at + parts.Length > words.Count) return false;
-        for (var i = 0; i < parts.Length; i++)
-            if (words[at + i] != (parts[i], false)) return false;
-        at += parts.Length;
-        return true;
+        return at + parts.Length <= words.Count && !parts.Where((part, i) => words[at + i] != (part, false)).Any();
     }
 
     public void Need(string word)

@@ -30,6 +30,9 @@ public sealed class Players(Game game)
         touched.Add(player);
     }
 
+    /// <summary>Writes down what changed without a request.</summary>
+    public void Save() => game.Store.Save(Touched(), 0, "", "");
+
     internal List<Player> Touched()
     {
         List<Player> all = [.. touched];

@@ -5,7 +5,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>What the publisher says to everybody: whether the game is open, the news, the terms.</summary>
+/// <summary>What the publisher says to everybody: whether the game is open, the news, the terms, where players meet.</summary>
 public sealed partial class Pages(TableShelf tables)
 {
     /// <summary>The answer to the question whether the game is open: 0 open, 1 maintenance, 2 there is a new version.</summary>
@@ -20,7 +20,15 @@ public sealed partial class Pages(TableShelf tables)
         app.MapGet("/api/baseinfo", () => Results.Text(HasNews ? """{"data":{"lobby":true}}""" : """{"data":{"lobby":false}}""", "application/json"));
         app.MapGet("/lobbylist", (string? lang) => Results.Text(News(lang ?? ""), "text/html", Encoding.UTF8));
         app.MapGet("/API/GetNoticeList.aspx", () => Results.Text("""{"Event":{"Count":0,"List":[]},"Notice":{"Count":0,"List":[]}}""", "application/json"));
-        app.MapGet("/{file}", (string file) => Path.Combine(tables.Folder, "..", "pages", file) is var place && Page().IsMatch(file) && File.Exists(place) ? Results.File(Path.GetFullPath(place), "text/plain; charset=utf-8") : Results.NotFound());
+        app.MapGet("/{file}", Written);
+    }
+
+    /// <summary>What somebody has written once for all.</summary>
+    IResult Written(string file)
+    {
+        var place = Path.GetFullPath(Path.Combine(tables.Folder, "..", "pages", file));
+        if (!Page().IsMatch(file) || !File.Exists(place)) return Results.NotFound();
+        return Results.File(place, file.EndsWith("html", StringComparison.Ordinal) ? "text/html; charset=utf-8" : "text/plain; charset=utf-8");
     }
 
     string News(string language)
@@ -34,6 +42,6 @@ public sealed partial class Pages(TableShelf tables)
         string Say(string key) => WebUtility.HtmlEncode(texts[key][texts[key].Has(code) ? code : "en"].Text);
     }
 
-    [GeneratedRegex(@"^(terms|agreement)_[a-z]{2}\.txt$")]
+    [GeneratedRegex(@"^((terms|agreement)_[a-z]{2}\.txt|community_[a-z]{2}\.html)$")]
     private static partial Regex Page();
 }

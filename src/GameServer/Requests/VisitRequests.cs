@@ -28,7 +28,7 @@ public sealed class VisitRequests
     {
         var centre = Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel);
         maker.PeopleLevel(centre);
-        game.Store.Save(game.Players.Touched(), 0, "", "");
+        game.Players.Save();
         var last = player.Tree["_opponent"]["account"].Int;
         var others = game.Store.Near(centre, player.User["match_score"].Int, 20).Where(account => account != player.Account && account != last).Select(game.Players.Look).OfType<Player>()
             .Where(other => other.Tree["user_shield_time"].Double / 1000 <= game.Clock.Now).Take(6).ToList();

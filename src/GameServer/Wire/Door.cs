@@ -32,7 +32,7 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
         var known = context.Request.Headers["talvoh"] == game.Link.SignRequest(text);
         var fields = known ? await Parse(context.Request, body) : null;
         var answer = fields is null ? ((Answer)ResponseCode.ERR_POST_HASH).Envelope(game.Clock.Now) : Handle(path, text, fields);
-        if (faults.DelayOf(path) is var delay && delay > TimeSpan.Zero) await Task.Delay(delay, game.Clock.Source);
+        if (faults.DelayOf(path) is var delay && delay > TimeSpan.Zero) await Task.Delay(delay, game.Clock.Source, context.RequestAborted);
         if (faults.TakeLoss(path))
         {
             context.Abort();
@@ -83,6 +83,16 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
         var answer = request.Handler(player, fields);
         if (answer.Code == ResponseCode.OK && answer.Result == 0 && request.TellsNews) player.TellNews(answer);
         return answer;
+    }
+
+    /// <summary>Changes players from outside, as no request could. The game hears of it with its next answer.</summary>
+    public void Between(Action<Players> change)
+    {
+        lock (turn)
+        {
+            change(game.Players);
+            game.Players.Save();
+        }
     }
 
     static async Task<byte[]?> Read(HttpRequest request)

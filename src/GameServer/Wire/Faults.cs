@@ -10,6 +10,9 @@ public sealed class Faults
     readonly Dictionary<string, TimeSpan> delays = [];
     readonly Dictionary<string, int> drops = [], garbled = [], lost = [];
 
+    /// <summary>How long everything waits before it is looked at, on the server's clock.</summary>
+    public TimeSpan Slowness { get; set; }
+
     /// <summary>Every request of this path is refused, until somebody sets the code to 0.</summary>
     public void Refuse(string path, int code, string text = "")
     {

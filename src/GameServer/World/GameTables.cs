@@ -56,6 +56,9 @@ public sealed class GameTables(TableShelf shelf)
         return level;
     }
 
+    /// <summary>What it takes to be of this level.</summary>
+    public int ExperienceOf(int level) => level > 1 ? levels[level - 2]["nextExp"].Int : 0;
+
     public static bool Fits(string? rowNation, string nation) => rowNation is not null && (rowNation.Contains('C') || rowNation.Contains(nation, StringComparison.Ordinal));
 
     readonly SpecVars.InfoHq[] hq = SpecVars.ReadHq(shelf.Read("SpecVars"));

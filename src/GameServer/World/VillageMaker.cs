@@ -34,15 +34,27 @@ public sealed class VillageMaker(Game game)
 
     static string Name(int account) => $"{first[account % first.Length]} {second[account / first.Length % second.Length]}" is var name && account < first.Length * second.Length ? name : $"{first[account % first.Length]} {account}";
 
+    /// <summary>Somebody real, with a village as if it had been played.</summary>
+    public void Settle(string identity, string nick, string nation, int centre)
+    {
+        var player = Player.Create(game, game.Store.NextAccount(), nick, nation);
+        player.Identity = identity;
+        if (centre > 1) Grow(player, centre, new Random(centre));
+        game.Players.Add(player);
+        game.Players.Save();
+    }
+
     public void Grow(Player player, int centre, Random dice)
     {
         var (user, tree) = (player.User, player.Tree);
         (user["hq_lv"], user["lv"], user["match_score"]) = (centre, centre + 2, Math.Max(0, centre * centre * 12 - 40 + dice.Next(80)));
+        user["exp"] = game.Tables.ExperienceOf(centre + 2) + dice.Next(50);
         var wanted = game.Tables.Orderable(player.Nation).SelectMany(row => Enumerable.Repeat(row, SpecBuilding.Info.At(row.refCount, centre - 1))).ToList();
         wanted.InsertRange(0, game.Tables.Buildings.Where(row => row.ex_type == exType.COM).Take(1));
         Build(player, wanted.Select(row => (row, LevelAt(row, centre, player))), dice);
         var caps = player.Caps();
         for (var i = 0; i < 4; i++) user[$"res_{i}"] = (int)(caps[i] * (0.3 + 0.5 * dice.NextDouble()));
+        Muster(player, centre);
         foreach (var tech in tree["tech_unit"]) tech["tech_lv"] = Math.Clamp(centre - 1, 1, game.Tables.Unit(tech["spec_unit_id"].Int)!.maxLevel);
         Guard(player, centre);
     }
@@ -58,7 +70,7 @@ public sealed class VillageMaker(Game game)
         {
             (int X, int Z)? place = FixedPlaces.Of(row.ex_type) is { Length: > 0 } places
                 ? player.Of(row.ex_type).Count() is var taken && taken < places.Length ? ((int)places[taken].X, (int)places[taken].Z) : null
-                : Room(player, row, dice);
+                : (row.ex_type == exType.DFO ? Fence(player, row) : null) ?? Room(player, row, dice);
             if (place is not { } at) continue;
             player.Buildings.Add(player.NewBuilding(index++, row.id, level, at.X, at.Z));
         }
@@ -77,6 +89,28 @@ public sealed class VillageMaker(Game game)
         exType.MIN or exType.DFO => 6,
         _ => 3,
     };
+
+    /// <summary>Wire runs around all the rest, from the corners on.</summary>
+    (int X, int Z)? Fence(Player player, BuildingRow row)
+    {
+        const int away = 2;
+        var own = game.Tables.Footprint(row.id);
+        var (lowX, lowZ, highX, highZ) = (Footprint.Field, Footprint.Field, 0, 0);
+        foreach (var building in player.Buildings)
+        {
+            if (player.Row(building).ex_type is var kind && (kind is exType.DFO or exType.MIN || FixedPlaces.Of(kind).Length > 0)) continue;
+            var (cells, x, z) = (game.Tables.Footprint(building["spec_bld_id"].Int), building["pos_x"].Int, building["pos_z"].Int);
+            (lowX, lowZ) = (Math.Min(lowX, x + cells.LowX - away), Math.Min(lowZ, z + cells.LowZ - away));
+            (highX, highZ) = (Math.Max(highX, x + cells.LowX + cells.Wide - 1 + away), Math.Max(highZ, z + cells.LowZ + cells.Deep - 1 + away));
+        }
+        var alongX = own.Wide > own.Deep;
+        var (from, to, length) = alongX ? (lowX, highX, own.Wide) : (lowZ, highZ, own.Deep);
+        for (var step = length / 2; from + step <= (from + to) / 2; step += length)
+            foreach (var along in (int[])[from + step, to - step])
+                foreach (var side in alongX ? (int[])[lowZ, highZ] : [lowX, highX])
+                    if ((alongX ? (along, side) : (side, along)) is var (x, z) && player.IsFree(row.id, x, z)) return (x, z);
+        return null;
+    }
 
     (int X, int Z)? Room(Player player, BuildingRow row, Random dice)
     {
@@ -101,6 +135,28 @@ public sealed class VillageMaker(Game game)
         exType.SYD or exType.TRN => Math.Clamp(centre / 3, 1, row.levelLimit),
         _ => row.refLv.Count(needed => needed <= centre),
     };
+
+    /// <summary>Every squad and every berth is filled, the newest kinds first.</summary>
+    void Muster(Player player, int centre)
+    {
+        player.User["unit_capa"] = game.Tables.Hq(centre).val1;
+        var (deck, fleet, slot) = (player.Tree["unit_deck"], player.Tree["ship_arrange"], 0);
+        var units = game.Tables.Units.Where(unit => GameTables.Fits(unit.nation, player.Nation) && SpecBuilding.Info.At(unit.techBuildingLv, 0) <= centre).OrderByDescending(unit => unit.techBuildingLv[0]).ToArray();
+        for (var squad = 1; squad <= player.Squads; squad++)
+        {
+            var unit = units[(squad - 1) % units.Length];
+            player.KnowUnit(unit.id);
+            (deck[$"id{squad}"], deck[$"n{squad}"]) = (unit.id, player.SquadOf(unit));
+        }
+        foreach (var row in game.Tables.Ships.Where(row => GameTables.Fits(row.nation, player.Nation) && SpecBuilding.Info.At(row.maxLevel, 0) <= player.Level(exType.SYD)).Reverse().Take(game.Tables.Berths(player.Level(exType.HAR))))
+        {
+            player.KnowShip(row.id);
+            var ship = player.Ship(row.id)!;
+            ship["lv"] = Math.Clamp(centre / 2, 1, row.levelLimit);
+            player.OpenSlots(ship);
+            fleet[$"slot{slot++}"] = row.id;
+        }
+    }
 
     void Guard(Player player, int centre)
     {

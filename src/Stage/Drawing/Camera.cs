@@ -49,6 +49,13 @@ public sealed class Camera : Component
         return new(seen.X, World.ScreenSize.Y - seen.Y);
     }
 
+    /// <summary>Whether something that reaches so far from its place, in units, may be in the picture.</summary>
+    public bool Sees(Vector3 at, float reach)
+    {
+        var (seen, far, part) = (ToScreen(at), reach * PixelsPerUnit(at), Pixels);
+        return seen.X + far > part.X && seen.X - far < part.Right && seen.Y + far > part.Y && seen.Y - far < part.Top;
+    }
+
     /// <summary>How far a place lies in front of the camera: farther ones are drawn first.</summary>
     public float Depth(Vector3 at) => Lens.Depth(at);
 

@@ -10,6 +10,7 @@ public sealed class Landscape
 {
     readonly Lazy<GroundPicture> ground, swell, crests, grain;
     readonly List<(string Name, Vector3 At)> plants = [];
+    readonly Dictionary<string, Vector3[]> ways = [];
 
     /// <summary>Looks for the field in a folder "fields".</summary>
     public Landscape(string folder, string name)
@@ -18,11 +19,16 @@ public sealed class Landscape
         ground = Read(entry[1], Number(entry[8]), new(Number(entry[6]), Number(entry[7])));
         (swell, crests, grain) = (Read("water-0", 32), Read("water-1", 32), Read("grain", 64));
         foreach (var cells in Lines($"{name}.tsv")) plants.Add((cells[0], new(Number(cells[1]), 0, Number(cells[2]))));
+        if (File.Exists(Path.Combine(folder, $"{name}-ways.tsv")))
+            foreach (var cells in Lines($"{name}-ways.tsv")) ways[cells[0]] = [.. cells.Skip(1).Select(Number).Chunk(2).Select(at => new Vector3(at[0], 0, at[1]))];
 
         Lazy<GroundPicture> Read(string file, float pixelsPerUnit, SKPoint? anchor = null) => new(() => GroundPicture.Read(Path.Combine(folder, $"{file}.png"), pixelsPerUnit, anchor));
         IEnumerable<string[]> Lines(string file) => File.ReadLines(Path.Combine(folder, file)).Select(line => line.Split('\t'));
         static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
     }
+
+    /// <summary>A way that the field's plan names, place by place; none if there is no such way.</summary>
+    public Vector3[] Way(string name) => ways.GetValueOrDefault(name, []);
 
     /// <summary>Makes its pictures ready, and all others that the field will need.</summary>
     public Task Prepare(SpriteBook sprites, IEnumerable<string> others, IProgress<float>? progress = null)

@@ -41,6 +41,7 @@ public sealed partial class SpriteBook : IDisposable
             var (name, heading) = Part(cells[0]);
             sets.GetValueOrDefault(name)?.AddSocket(cells[1], heading, new(Number(cells[2]), -Number(cells[3])));
         }
+        foreach (var cells in Lines("moves.tsv")) sets[cells[0]].Moves.Add((clips[cells[1]], new(Number(cells[2]), -Number(cells[3]))));
     }
 
     public SpriteSet this[string name] => sets.TryGetValue(name, out var picture) ? picture : Missing(name);

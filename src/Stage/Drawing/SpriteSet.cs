@@ -16,6 +16,9 @@ public sealed class SpriteSet(string name, Sprite[] sides, SpriteSet? shadow = n
     /// <summary>Light that is added to the picture at the end.</summary>
     public SpriteSet? Glow => glow;
 
+    /// <summary>What never rests on it: its flag, its wheels, the smoke of its chimneys. Each has its place, as a socket has.</summary>
+    internal List<(SpriteClip Clip, Vector2 At)> Moves { get; } = [];
+
     public bool Turns => sides.Length > 1;
 
     /// <summary>The things whose pictures it needs.</summary>

@@ -42,10 +42,22 @@ public sealed class SpriteView : Visual
         var brush = new Brush { Size = new(MathF.Abs(size.X), size.Y), Colour = Colour, Order = Order, Material = Material };
         var flip = Flip != size.X < 0;
         if (Points) brush.Turn = painting.Lens.Angle(at, Object.Forward);
-        if (picture.At(Heading, out var mirrored) is { } body) painting.Add(Tier, body, at, brush with { Mirrored = mirrored != flip });
-        if (picture.Glow?.At(Heading, out mirrored) is { } glow) painting.Add(Tier.Glow, glow, at, brush with { Mirrored = mirrored != flip, Material = null });
+        Put(painting, picture, at, brush, flip);
+        brush.Order++;
+        foreach (var (clip, place) in picture.Moves)
+        {
+            var there = at + (Lens.Usual.Right * place.X * (flip ? -1 : 1) + Lens.Usual.Up * place.Y) * size.Y;
+            // The wind reaches one flag after the other
+            Put(painting, clip.At(World.Clock.Time + MathF.Abs(at.X + at.Z) * 0.06f), there, brush, flip);
+        }
         // The sun doesn't turn with the picture: sixteen shadows, and none of them mirrored
         if ((Shadow ?? picture.Shadow)?.At(Heading, out _) is { } shadow)
             painting.Add(Tier.Shadow, shadow, at with { Y = 0 } + cast * at.Y, new() { Size = brush.Size, Colour = SKColors.White.WithAlpha(Colour.Alpha) });
+    }
+
+    void Put(Painting painting, SpriteSet picture, Vector3 at, in Brush brush, bool flip)
+    {
+        if (picture.At(Heading, out var mirrored) is { } body) painting.Add(Tier, body, at, brush with { Mirrored = mirrored != flip });
+        if (picture.Glow?.At(Heading, out mirrored) is { } glow) painting.Add(Tier.Glow, glow, at, brush with { Mirrored = mirrored != flip, Material = null });
     }
 }

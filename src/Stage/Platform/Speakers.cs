@@ -18,19 +18,16 @@ public sealed unsafe class Speakers : ISpeakers
     /// <summary>Null on a machine that makes no sound.</summary>
     public static Speakers? Open()
     {
-        // Without a sound card this driver writes lines of its own to the error output
+        // Without a sound card the last driver of the list writes lines of its own to the error output
         if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd")) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8);
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return Silence();
-        var sound = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Recording.Rate };
-        var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &sound, null, 0);
-        if (stream is not null) return new(stream);
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        return Silence();
-    }
-
-    static Speakers? Silence()
-    {
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        {
+            var sound = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Recording.Rate };
+            var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &sound, null, 0);
+            if (stream is not null) return new(stream);
+        }
         Log.Info($"The game is silent here: {SDL_GetError()}");
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         return null;
     }
 

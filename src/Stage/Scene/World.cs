@@ -10,6 +10,8 @@ public sealed partial class World : IDisposable
 
     readonly Round physicsSteps, frames, lateFrames, pauses, resumptions;
     readonly Queue<Component> newcomers = [];
+    /// <summary>A data folder that goes with this world.</summary>
+    readonly DirectoryInfo? passing;
     readonly List<Thing> dead = [];
     List<Component>? unborn;
 
@@ -17,7 +19,8 @@ public sealed partial class World : IDisposable
     public World(Clock? clock = null, DataFolder? data = null)
     {
         current = this;
-        Data = data ?? new(Directory.CreateTempSubdirectory("foothold-").FullName);
+        passing = data is null ? Directory.CreateTempSubdirectory("foothold-") : null;
+        Data = data ?? new(passing!.FullName);
         Settings = new(Data);
         Clock = clock ?? new(TimeProvider.System);
         Routines = new(this);
@@ -100,7 +103,7 @@ public sealed partial class World : IDisposable
         BuryDead();
         Interface.Finish();
         Sounds.Step();
-        Settings.Flush();
+        Settings.Keep();
         Chores.Forget();
     }
 
@@ -204,6 +207,7 @@ public sealed partial class World : IDisposable
         Sprites.Dispose();
         Settings.Flush();
         Transfers.Dispose();
+        passing?.Delete(recursive: true);
         if (current == this) current = null;
     }
 }

@@ -24,7 +24,8 @@ public sealed class Recording
             if (!file.AsSpan(at, 4).SequenceEqual("fmt "u8) || size < 8) continue;
             var kind = Number(part.Span, 0);
             (isPacked, channels) = ((kind & 0xffff) == Packed, kind >> 16);
-            if (!isPacked && (kind & 0xffff) != Plain || channels is not (1 or 2) || Number(part.Span, 4) != Rate) throw new InvalidDataException("This kind of sound can't be played.");
+            if ((!isPacked && (kind & 0xffff) != Plain) || channels is not (1 or 2) || Number(part.Span, 4) != Rate)
+                throw new InvalidDataException("This kind of sound can't be played.");
         }
         if (channels == 0) throw new InvalidDataException("This sound doesn't say what it is.");
         Length = isPacked ? data.Length / (Packing.BlockBytes * channels) * Packing.Block : data.Length / (2 * channels);

@@ -56,9 +56,6 @@ public sealed class Sounds
     /// <summary>Everything that the content has, by its own name.</summary>
     public IEnumerable<Sound> All => book?.All ?? [];
 
-    /// <summary>For what doesn't have to make a sound.</summary>
-    public bool Has(string name) => book?.Find(name) is not null;
-
     /// <summary>What answers to the first of these names that is known: say what you want exactly, then what will do.</summary>
     public Sound? Find(params ReadOnlySpan<string> names)
     {
@@ -117,20 +114,22 @@ public sealed class Sounds
 
     void Send(Mixer mixer)
     {
-        if (camera is not { IsLive: true }) camera = world.All<Camera>().FirstOrDefault();
-        var ear = camera is null ? default(Ear?) : new Ear(camera);
+        Ear? ear = null;
         foreach (var voice in voices)
         {
             if (!voice.IsPlaying) continue;
+            var (left, right) = voice.Source is { IsPositional: true } source && (ear ??= Listen()) is { } there ? there.Hear(source.Object.Position) : (1, 1);
             var level = Volume * voice.Group.Level * voice.Volume * (voice.Source?.Volume ?? 1);
-            var (left, right) = ear is { } there && voice.Source is { IsPositional: true } source ? there.Hear(source.Object.Position) : (1, 1);
-            if (voice.Track is null && voice.Recording is { IsDone: true, Result: { } recording })
-            {
-                voice.Track = new(recording, voice.Loops);
-                voice.Track.Aim(level * left, level * right);
-                mixer.Add(voice.Track);
-            }
-            else voice.Track?.Aim(level * left, level * right);
+            var track = voice.Track;
+            if (track is null && voice.Recording is { IsDone: true, Result: { } recording }) track = new(recording, voice.Loops);
+            track?.Aim(level * left, level * right);
+            if (track != voice.Track) mixer.Add(voice.Track = track!);
         }
+    }
+
+    Ear? Listen()
+    {
+        if (camera is not { IsLive: true }) camera = world.All<Camera>().FirstOrDefault();
+        return camera is null ? null : new(camera);
     }
 }

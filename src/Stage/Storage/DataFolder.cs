@@ -8,7 +8,8 @@ public sealed class DataFolder
     /// <param name="path">Null for the system's usual place. A folder that can't be written gives an IOException or an UnauthorizedAccessException.</param>
     public DataFolder(string? path = null)
     {
-        Path = System.IO.Path.GetFullPath(path ?? System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "foothold"));
+        var usual = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        Path = System.IO.Path.GetFullPath(path ?? System.IO.Path.Combine(usual, "foothold"));
         Make(Path);
         var probe = System.IO.Path.Combine(Path, ".probe");
         File.WriteAllText(probe, "");
@@ -24,7 +25,8 @@ public sealed class DataFolder
     public string Place(params string[] parts)
     {
         var place = System.IO.Path.GetFullPath(System.IO.Path.Combine([Path, .. parts]));
-        if (!place.StartsWith(Path + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal)) throw new ArgumentException($"{string.Join('/', parts)} leads out of the data folder.");
+        if (!place.StartsWith(Path + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal))
+            throw new ArgumentException($"{string.Join('/', parts)} leads out of the data folder.");
         Make(System.IO.Path.GetDirectoryName(place)!);
         return place;
     }

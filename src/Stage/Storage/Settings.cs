@@ -3,15 +3,20 @@ using System.Text;
 
 namespace Foothold.Stage;
 
-/// <summary>Small things that are remembered from run to run: whole numbers, fractions and texts by key.</summary>
+/// <summary>Small things that are remembered from run to run, each as what it was set to: a whole number, a fraction or a text.</summary>
 public sealed class Settings
 {
     public const string DeviceFile = "device.txt";
 
+    /// <summary>Milliseconds between two savings.</summary>
+    const int Rest = 1000;
+
     readonly DataFolder folder;
     readonly string place;
-    readonly SortedDictionary<string, string> values = new(StringComparer.Ordinal);
-    bool changed;
+    readonly SortedDictionary<string, object> values = new(StringComparer.Ordinal);
+    Task<string?> saving = Task.FromResult<string?>(null);
+    long next;
+    bool changed, complained;
 
     public Settings(DataFolder folder)
     {
@@ -24,16 +29,17 @@ public sealed class Settings
     public string DeviceId { get; }
 
     public bool Has(string key) => values.ContainsKey(key);
-    public int GetInt(string key, int absent = 0) => int.TryParse(values.GetValueOrDefault(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : absent;
-    public float GetFloat(string key, float absent = 0) => float.TryParse(values.GetValueOrDefault(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : absent;
-    public string GetText(string key, string absent = "") => values.GetValueOrDefault(key, absent);
+    public int GetInt(string key, int absent = 0) => values.GetValueOrDefault(key) is int value ? value : absent;
+    public float GetFloat(string key, float absent = 0) => values.GetValueOrDefault(key) is float value ? value : absent;
+    public string GetText(string key, string absent = "") => values.GetValueOrDefault(key) as string ?? absent;
 
-    public void SetInt(string key, int value) => SetText(key, value.ToString(CultureInfo.InvariantCulture));
-    public void SetFloat(string key, float value) => SetText(key, value.ToString(CultureInfo.InvariantCulture));
+    public void SetInt(string key, int value) => Set(key, value);
+    public void SetFloat(string key, float value) => Set(key, value);
+    public void SetText(string key, string value) => Set(key, value);
 
-    public void SetText(string key, string value)
+    void Set(string key, object value)
     {
-        if (values.TryGetValue(key, out var known) && known == value) return;
+        if (values.TryGetValue(key, out var known) && known.Equals(value)) return;
         values[key] = value;
         changed = true;
     }
@@ -46,29 +52,82 @@ public sealed class Settings
         values.Clear();
     }
 
-    /// <summary>Writes what has changed. The game does so at the end of every frame that changed something.</summary>
+    /// <summary>Asked in every frame: saves what has changed, beside the game, for a disk can be slow.</summary>
+    internal void Keep()
+    {
+        if (!saving.IsCompleted) return;
+        Complain();
+        if (!changed || Environment.TickCount64 < next) return;
+        (changed, next) = (false, Environment.TickCount64 + Rest);
+        var text = Write();
+        saving = Task.Run(() => Save(text));
+    }
+
+    /// <summary>Everything is on the disk when this comes back.</summary>
     public void Flush()
     {
-        if (!changed) return;
-        var text = new StringBuilder();
-        foreach (var (key, value) in values) text.Append(Escape(key)).Append('=').Append(Escape(value)).Append('\n');
-        // The last line tells a whole file from one that was cut
-        text.Append("end\n");
-        folder.Write(place, text.ToString());
+        saving.Wait();
+        if (changed) saving = Task.FromResult(Save(Write()));
         changed = false;
+        Complain();
+    }
+
+    /// <summary>Once is enough: a full disk stays full for a while.</summary>
+    void Complain()
+    {
+        if (saving.Result is not { } trouble || complained) return;
+        complained = true;
+        Log.Warning($"The settings can't be saved: {trouble}");
+    }
+
+    string? Save(string text)
+    {
+        try
+        {
+            folder.Write(place, text);
+            return null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return e.Message;
+        }
+    }
+
+    /// <summary>A line for each: the letter of its kind, the key and the value.</summary>
+    string Write()
+    {
+        var text = new StringBuilder();
+        foreach (var (key, value) in values)
+        {
+            var kind = value switch { int => 'i', float => 'f', _ => 't' };
+            text.Append(kind).Append(' ').Append(Escape(key)).Append('=').Append(Escape(Convert.ToString(value, CultureInfo.InvariantCulture)!)).Append('\n');
+        }
+        // The last line tells a whole file from one that was cut
+        return text.Append("end\n").ToString();
     }
 
     void Read()
     {
         var lines = File.ReadAllLines(place);
-        if (lines is not [.., "end"])
+        if (lines is [.. var all, "end"] && all.All(Take)) return;
+        values.Clear();
+        File.Move(place, place + ".broken", overwrite: true);
+        Log.Warning($"{place} was damaged: the game starts with fresh settings");
+    }
+
+    bool Take(string line)
+    {
+        if (line.Length < 3 || line[1] != ' ' || line.IndexOf('=') is not (> 1 and var at)) return false;
+        var (key, text) = (Unescape(line[2..at]), Unescape(line[(at + 1)..]));
+        object? value = line[0] switch
         {
-            File.Move(place, place + ".broken", overwrite: true);
-            Log.Warning($"{place} was damaged: the game starts with fresh settings");
-            return;
-        }
-        foreach (var line in lines[..^1])
-            if (line.IndexOf('=') is > 0 and var at) values[Unescape(line[..at])] = Unescape(line[(at + 1)..]);
+            'i' when int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) => number,
+            'f' when float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) => number,
+            't' => text,
+            _ => null,
+        };
+        if (value is not null) values[key] = value;
+        return value is not null;
     }
 
     string FindDeviceId()

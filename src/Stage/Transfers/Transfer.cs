@@ -14,16 +14,18 @@ public sealed class Transfer : IAwaited
     internal TimeSpan Limit { get; }
     internal long Started { get; }
     internal Task? Work;
-    internal HttpResponseMessage? Answer;
+    HttpResponseMessage? answer;
+    /// <summary>What came, until the game's thread takes it over.</summary>
+    (int Status, byte[] Body, string? Error) came;
     internal readonly CancellationTokenSource Cancelling = new();
 
-    public bool IsDone { get; internal set; }
+    public bool IsDone { get; private set; }
 
     /// <summary>Why there is no answer; null when there is one.</summary>
-    public string? Error { get; internal set; }
+    public string? Error { get; private set; }
 
-    public int Status { get; internal set; }
-    public byte[] Body { get; internal set; } = [];
+    public int Status { get; private set; }
+    public byte[] Body { get; private set; } = [];
     public string Text => Encoding.UTF8.GetString(Body);
 
     public long Received => Volatile.Read(ref received);
@@ -34,7 +36,7 @@ public sealed class Transfer : IAwaited
 
     /// <summary>A header of the answer, whatever the case of its letters; null when it has none.</summary>
     public string? Header(string name) =>
-        Answer is not null && (Find(Answer.Headers, name) ?? Find(Answer.Content.Headers, name)) is { } values ? string.Join(",", values) : null;
+        IsDone && answer is not null && (Find(answer.Headers, name) ?? Find(answer.Content.Headers, name)) is { } values ? string.Join(",", values) : null;
 
     static IEnumerable<string>? Find(HttpHeaders headers, string name) => headers.TryGetValues(name, out var values) ? values : null;
 
@@ -44,9 +46,9 @@ public sealed class Transfer : IAwaited
     {
         try
         {
-            Answer = await send(Cancelling.Token).ConfigureAwait(false);
-            Volatile.Write(ref expected, Answer.Content.Headers.ContentLength ?? 0);
-            await using var from = await Answer.Content.ReadAsStreamAsync(Cancelling.Token).ConfigureAwait(false);
+            answer = await send(Cancelling.Token).ConfigureAwait(false);
+            Volatile.Write(ref expected, answer.Content.Headers.ContentLength ?? 0);
+            await using var from = await answer.Content.ReadAsStreamAsync(Cancelling.Token).ConfigureAwait(false);
             using var all = new MemoryStream();
             var part = new byte[32768];
             int read;
@@ -55,16 +57,22 @@ public sealed class Transfer : IAwaited
                 all.Write(part, 0, read);
                 Interlocked.Add(ref received, read);
             }
-            (Body, Status) = (all.ToArray(), (int)Answer.StatusCode);
+            came = ((int)answer.StatusCode, all.ToArray(), null);
         }
-        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException)
+        // An address that is none ends the same way as a server that isn't there
+        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException or UriFormatException or InvalidOperationException or NotSupportedException)
         {
-            (Error, Body) = (e.Message, []);
+            came = (0, [], e.Message);
         }
     }
 
-    internal void Finish()
+    /// <summary>Nobody is told: whoever drops it knows.</summary>
+    internal void Drop(string reason) => (IsDone, Error) = (true, reason);
+
+    /// <param name="failure">Why nobody waits for the answer any longer; null when it is there.</param>
+    internal void Finish(string? failure = null)
     {
+        (Status, Body, Error) = failure is null ? came : (0, [], failure);
         IsDone = true;
         try
         {
@@ -74,6 +82,7 @@ public sealed class Transfer : IAwaited
         {
             Log.Error("What waited for an answer failed", e);
         }
-        Answer?.Dispose();
+        // One that is still on its way ends with its own work
+        if (failure is null) answer?.Dispose();
     }
 }

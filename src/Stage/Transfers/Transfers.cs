@@ -8,7 +8,10 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class Transfers(World world) : IDisposable
 {
-    readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false, AutomaticDecompression = System.Net.DecompressionMethods.All }) { Timeout = Timeout.InfiniteTimeSpan };
+    readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false, AutomaticDecompression = System.Net.DecompressionMethods.All })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
     readonly Queue<Transfer> unsent = [];
     readonly List<Transfer> sent = [];
 
@@ -24,11 +27,21 @@ public sealed class Transfers(World world) : IDisposable
 
     public Transfer Get(string address, double seconds, params (string Name, string Value)[] headers) => Begin(HttpMethod.Get, address, null, null, seconds, headers);
 
-    public Transfer Post(string address, byte[] body, string contentType, double seconds, params (string Name, string Value)[] headers) => Begin(HttpMethod.Post, address, body, contentType, seconds, headers);
+    public Transfer Post(string address, byte[] body, string contentType, double seconds, params (string Name, string Value)[] headers) =>
+        Begin(HttpMethod.Post, address, body, contentType, seconds, headers);
+
+    /// <summary>Nobody wants the answer any more: <see cref="Transfer.Done"/> isn't called.</summary>
+    public void Cancel(Transfer transfer)
+    {
+        if (transfer.IsDone) return;
+        transfer.Drop("Cancelled");
+        End(transfer);
+    }
 
     /// <summary>Blocks the game until the answer is there or its time is over.</summary>
     public void WaitFor(Transfer transfer)
     {
+        if (transfer.IsDone) return;
         while (unsent.Count > 0) SendNext();
         if (!transfer.Work!.Wait(transfer.Limit)) transfer.Cancelling.Cancel();
         transfer.Work.Wait();
@@ -56,6 +69,7 @@ public sealed class Transfers(World world) : IDisposable
     public void SendNext()
     {
         var next = unsent.Dequeue();
+        if (next.IsDone) return;
         next.Work = Task.Run(next.Run);
         next.Work.ContinueWith(_ => Changed.Set(), TaskScheduler.Default);
         sent.Add(next);
@@ -71,16 +85,17 @@ public sealed class Transfers(World world) : IDisposable
             if (come) sent.RemoveAt(i);
             else i++;
             if (transfer.IsDone || !come && world.Clock.Source.GetElapsedTime(transfer.Started) < transfer.Limit) continue;
-            if (!come)
-            {
-                transfer.Error = "The answer took too long";
-                // Cancelling would end the server's work at a moment that differs from run to run
-                if (!OneByOne) transfer.Cancelling.Cancel();
-            }
-            transfer.Finish();
+            if (!come) End(transfer);
+            transfer.Finish(come ? null : "The answer took too long");
             // What was waited for may have begun others
             i = Math.Min(i, sent.Count);
         }
+    }
+
+    void End(Transfer transfer)
+    {
+        // In a run without a window this would end the server's work at a moment that differs from run to run
+        if (!OneByOne) transfer.Cancelling.Cancel();
     }
 
     public void Dispose()

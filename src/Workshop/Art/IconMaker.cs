@@ -30,7 +30,7 @@ public sealed class IconMaker : IMaker
     {
         var product = new Product();
         var names = portrait.Names().ToArray();
-        var renderer = new SpriteRenderer([.. names.Select(one => Modeler.Build(m => portrait.Make(m, one.Nation)))]);
+        var renderer = SpriteRenderer.Whole(names.Select(one => Modeler.Build(m => portrait.Make(m, one.Nation))));
         var size = renderer.Measure(portrait.Yaw, portrait.Pitch);
         var scale = Size * Fill / MathF.Max(size.X, size.Y);
         var bodies = renderer.Draw(scale, LightRig.Studio, portrait.Yaw, portrait.Pitch);

@@ -36,13 +36,13 @@ public sealed class Content(string folder, TextWriter? log = null)
             {
                 failed.Enqueue(name);
                 // Somebody's slip in a content file says where it is; anything else is ours to look into
-                lock (this.log) this.log.WriteLine(problem is FormatException ? problem.Message : $"{name}: {problem}");
+                lock (log) log.WriteLine(problem is FormatException ? problem.Message : $"{name}: {problem}");
             }
         });
         // After a failure something may still be of use to whoever looks into it
         if (failed.IsEmpty)
             foreach (var (maker, works) in rooms) Finish(maker.Folder, [.. works.Select(work => records[$"{maker.Folder}/{work.Name}"])], [.. works.Select(work => work.Name)]);
-        this.log.WriteLine($"{made.Count} of {records.Count + failed.Count} made in {clock.Elapsed.TotalSeconds:0.0} s");
+        log.WriteLine($"{made.Count} of {records.Count + failed.Count} made in {clock.Elapsed.TotalSeconds:0.0} s");
         return (made, failed);
     }
 
@@ -50,23 +50,19 @@ public sealed class Content(string folder, TextWriter? log = null)
     bool Do(string room, Work work, ConcurrentDictionary<string, Record> records)
     {
         var (note, place) = (Path.Combine(folder, Records, room, work.Name), Path.Combine(folder, room));
-        var record = Record.Read(note);
-        var isWhole = record?.IsWhole(place) == true;
-        var isDue = false;
-        if (!(isWhole && work.IsPure && record!.Maker == Record.ThisMaker))
-        {
-            var key = work.Key();
-            isDue = !isWhole || record!.Key != key;
-            if (isDue)
-            {
-                var product = work.Make();
-                foreach (var (name, bytes) in product.Files) Write(Path.Combine(place, name), bytes);
-                record = Record.Of(key, product);
-            }
-            Write(note, Encoding.UTF8.GetBytes((record! with { Maker = Record.ThisMaker }).Text()));
-        }
-        records[$"{room}/{work.Name}"] = record!;
+        var old = Record.Read(note) is { } left && left.IsWhole(place) ? left : null;
+        var key = old?.Maker == Record.ThisMaker && work.IsPure ? old.Key : work.Key();
+        var isDue = old?.Key != key;
+        var record = isDue ? Record.Of(key, Save(work.Make(), place)) : old! with { Maker = Record.ThisMaker };
+        if (record != old) Write(note, Encoding.UTF8.GetBytes(record.Text()));
+        records[$"{room}/{work.Name}"] = record;
         return isDue;
+    }
+
+    static Product Save(Product product, string place)
+    {
+        foreach (var (name, bytes) in product.Files) Write(Path.Combine(place, name), bytes);
+        return product;
     }
 
     /// <summary>Writes the lists that all works of a room share, and removes what belongs to none of them.</summary>

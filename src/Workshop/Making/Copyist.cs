@@ -3,9 +3,12 @@ using System.Security.Cryptography;
 namespace Foothold.Workshop.Making;
 
 /// <summary>Files that the game reads just as people write them.</summary>
-public sealed class Copyist(string folder, string from) : IMaker
+public sealed class Copyist(string folder, string source) : IMaker
 {
     public string Folder => folder;
 
-    public IEnumerable<Work> Works() => Directory.GetFiles(from).Select(path => new Work(Path.GetFileName(path), () => Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(path))), () => new() { Files = { (Path.GetFileName(path), File.ReadAllBytes(path)) } }));
+    public IEnumerable<Work> Works() =>
+        from path in Directory.GetFiles(source)
+        let name = Path.GetFileName(path)
+        select new Work(name, () => Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(path))), () => new() { Files = { (name, File.ReadAllBytes(path)) } });
 }

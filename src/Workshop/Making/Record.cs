@@ -8,21 +8,16 @@ sealed record Record(string Key, string Maker, IReadOnlyList<(string Name, long 
 
     public static Record Of(string key, Product product) => new(key, ThisMaker, [.. product.Files.Select(file => (file.Name, file.Bytes.LongLength))], product.Lines);
 
+    /// <summary>Null if there is none, or none that can be read.</summary>
     public static Record? Read(string path)
     {
-        if (!File.Exists(path)) return null;
-        var (files, lines) = (new List<(string, long)>(), new List<(string, string)>());
-        var rows = File.ReadAllLines(path);
-        foreach (var row in rows.Skip(2))
-        {
-            var cells = row.Split('\t', 3);
-            if (cells[0] == "file") files.Add((cells[2], long.Parse(cells[1])));
-            else lines.Add((cells[1], cells[2]));
-        }
-        return new(rows[0], rows[1], files, lines);
+        if (!File.Exists(path) || File.ReadAllLines(path) is not [var key, var maker, .. var rows]) return null;
+        var cells = rows.Select(row => row.Split('\t', 3)).ToLookup(row => row[0]);
+        return new(key, maker, [.. cells["file"].Select(row => (row[2], long.Parse(row[1])))], [.. cells["line"].Select(row => (row[1], row[2]))]);
     }
 
     public string Text() => string.Concat(Files.Select(file => $"file\t{file.Length}\t{file.Name}\n").Concat(Lines.Select(line => $"line\t{line.List}\t{line.Line}\n")).Prepend($"{Key}\n{Maker}\n"));
 
-    public bool IsWhole(string folder) => Files.All(file => new FileInfo(Path.Combine(folder, file.Name)) is { Exists: true } there && there.Length == file.Length);
+    /// <summary>Every work leaves something; a note that tells of nothing comes from another time.</summary>
+    public bool IsWhole(string folder) => Files.Count + Lines.Count > 0 && Files.All(file => new FileInfo(Path.Combine(folder, file.Name)) is { Exists: true } there && there.Length == file.Length);
 }

@@ -39,7 +39,8 @@ public sealed partial class Workbook : Scope
 
     public static Workbook Open(string content) => new(Read(Path.Combine(content, "tables")), Read(Path.Combine(content, "texts")));
 
-    public static Dictionary<string, string> Read(string folder) => Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal).ToDictionary(path => path.Replace('\\', '/'), File.ReadAllText);
+    public static Dictionary<string, string> Read(string folder) =>
+        Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal).ToDictionary(path => path.Replace('\\', '/'), File.ReadAllText);
 
     public Texts Texts { get; }
 

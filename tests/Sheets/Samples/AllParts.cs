@@ -98,8 +98,8 @@ static class AllParts
         Price[] prices = [new("gold", "45,000"), new("iron", "30,000"), new("gas", "9,000", IsShort: true)];
         Item[] items =
         [
-            new("u-centre-4", "Cannon", prices, "2h 30m", "2/5"), new("u-watchtower", "Mortar", prices, "8h", "1/3"), new("u-academy", "Anti-air gun", prices, "12h", "0/2", Mark.Selected),
-            new("g-centre-2", "Radar station", prices, "6h", "0/1", Mark.New), new("u-barracks", "Hangar", [], "", "0/2", Mark.Locked, "Needs Headquarters level 7"),
+            new("u-command-centre-4", "Cannon", prices, "2h 30m", "2/5"), new("u-watchtower", "Mortar", prices, "8h", "1/3"), new("u-academy", "Anti-air gun", prices, "12h", "0/2", Mark.Selected),
+            new("g-command-centre-2", "Radar station", prices, "6h", "0/1", Mark.New), new("u-barracks-yard", "Hangar", [], "", "0/2", Mark.Locked, "Needs Headquarters level 7"),
             new("iron-works", "Repair shop", [], "", "1/1", Mark.SoldOut, "All built"),
         ];
         for (var i = 0; i < items.Length; i++)
@@ -133,7 +133,7 @@ static class AllParts
     static void BuildField(Surface field)
     {
         var x = 81f;
-        foreach (var name in new[] { "gold-storage-5", "u-barracks", "iron-works", "u-centre-1" })
+        foreach (var name in new[] { "gold-vault-5", "u-barracks-yard", "iron-works", "u-centre-1" })
         {
             field.Picture(name, 170).At(x - 6, 240, 170, 170);
             x += 204;

@@ -9,6 +9,7 @@ public sealed class PictureTests : IDisposable
     static readonly SKColor red = new(200, 0, 0), blue = new(0, 0, 200), green = new(0, 200, 0);
     readonly Studio studio = new Studio().Plain("red", red).Plain("blue", blue)
         .Thing("tank", red, blue, [.. Enumerable.Range(0, 9).Select(i => $"tank@{i}")]).Socket("tank@4 muzzle 0.8 -0.5").Socket("tank@12 muzzle -0.8 -0.5")
+        .Plain("mill", green).Thing("up", red, red, "sails@0").Thing("down", blue, blue, "sails@1").Clip("sails 2 0.04 loop").Move("mill sails 1.5 -1")
         .Thing("shade", new(0, 0, 0, 128), new(0, 0, 0, 128), "shade-shadow").Open();
 
     public void Dispose() => studio.Dispose();
@@ -72,6 +73,17 @@ public sealed class PictureTests : IDisposable
         studio.World.Advance(0.02);
         var seen = studio.Camera.ToScreen(flash.Position) - studio.Camera.ToScreen(tank.Object.Position);
         Assert.Equal(0, Vector2.Distance(new(0, 10), seen), 0.01);
+    }
+
+    [Fact]
+    public void A_mill_turns_its_sails()
+    {
+        var mill = studio.Stand("mill");
+        Assert.Equal((green, red), (studio.At(0, 5), studio.At(15, 20)));
+        studio.World.Advance(0.02);
+        Assert.Equal((green, blue), (studio.At(0, 5), studio.At(15, 20)));
+        mill.Flip = true;
+        Assert.Equal(blue, studio.At(-15, 20));
     }
 
     [Fact]

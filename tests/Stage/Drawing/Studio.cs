@@ -9,7 +9,7 @@ namespace Foothold.Tests.Drawing;
 sealed class Studio : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("studio").FullName;
-    readonly List<string> index = [], sockets = [], clips = [];
+    readonly List<string> index = [], sockets = [], clips = [], moves = [];
     readonly MemoryScreen screen = new(100, 100);
 
     public Studio()
@@ -53,6 +53,7 @@ sealed class Studio : IDisposable
 
     public Studio Socket(string line) => Line(sockets, line);
     public Studio Clip(string line) => Line(clips, line);
+    public Studio Move(string line) => Line(moves, line);
 
     Studio Line(List<string> to, string line)
     {
@@ -66,6 +67,7 @@ sealed class Studio : IDisposable
         File.WriteAllLines(Path.Combine(folder, "index.tsv"), index);
         File.WriteAllLines(Path.Combine(folder, "sockets.tsv"), sockets);
         File.WriteAllLines(Path.Combine(folder, "clips.tsv"), clips);
+        File.WriteAllLines(Path.Combine(folder, "moves.tsv"), moves);
         World.Sprites = new(folder, watched ? screen : null);
         return this;
     }

@@ -79,7 +79,12 @@ public sealed class SpecDataInstaller : Component
             var path = World.Data.Place(outFolder, DownloadContent.MakeLocalFileName(name, version));
             Log.Debug($"<b><color=green>[Zarv] Install - {name}, version: {version}");
             if (version < World.Settings.GetInt(name)) Log.Debug($"<b><color=orange>[Zarv] Skip - Exist newest version {path}</color></b>");
-            else if (File.Exists(path)) Log.Debug($"<b><color=orange>[Zarv] Skip - Already exist file {path}</color></b>");
+            else if (File.Exists(path))
+            {
+                Log.Debug($"<b><color=orange>[Zarv] Skip - Already exist file {path}</color></b>");
+                // Files are written whole; only the note of the version can have been lost when the game was killed
+                if (!World.Settings.Has(name)) World.Settings.SetInt(name, version);
+            }
             else
             {
                 using var from = entry.Open();

@@ -10,6 +10,15 @@ public sealed partial class qz_bundlemanager
     /// <summary>The text of a table, or null when there is none.</summary>
     public static string? GetCachedSpec(string specname) => m_specTable.GetValueOrDefault(specname);
 
+    /// <summary>Reads all tables and texts at once, for parts of the game that are shown without a login.</summary>
+    internal static void Take(TableShelf shelf)
+    {
+        foreach (var (name, _, _) in shelf.Files) m_specTable[name] = shelf.Read(name).ToString();
+        SpecTables.ForgetChanged();
+        FirstTexts.Read();
+        Lang.InitLanguage(GetCachedSpec("SpecLanguage"));
+    }
+
     /// <summary>The plain text of a stored table; null when it is damaged.</summary>
     static string? ReadTable(string stored)
     {

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>What the player has, and how long the base is still protected.</summary>
 public sealed class UI_HeaderResource : Component
 {
-    static readonly string[] icons = ["gold", "iron", "gas", "titanium"];
+    static readonly string[] icons = ["gold", "iron", "gas", "titanium"], names = ["ui_com_res_gd_title", "ui_com_res_in_title", "ui_com_res_gs_title", "ui_com_res_tn_title"];
     static readonly SKColor dull = new(128, 128, 128);
 
     public static UI_HeaderResource? instance;
@@ -28,8 +28,19 @@ public sealed class UI_HeaderResource : Component
         header.UI_ResourceSlider = [.. counters.Take(4).Select(one => one.Bar)];
         header.UI_ResourceMax = [.. counters.Take(4).Select(Cap)];
         foreach (var counter in counters) counter.Show("0", counter == counters[4] ? -1 : 0);
+        header.TellWhenAsked(counters);
         header.BuildShield(parent, buyShield);
         return header;
+    }
+
+    void TellWhenAsked(Counter[] counters)
+    {
+        var notes = Object.Add<UiResourceMaxCrt>(all => all.resLayer = [.. names.Select((name, i) => UiResourceMaxCrt.Note(counters[i], name))]);
+        for (var i = 0; i < names.Length; i++)
+        {
+            var resource = i;
+            counters[i].Object.Need<Button>().Clicked += () => notes.ClickRes(resource);
+        }
     }
 
     /// <summary>How much fits in: shown while somebody asks the counter.</summary>

@@ -67,6 +67,8 @@ public static partial class Look
     public static SKColor Fade(this SKColor c, float alpha) => c.WithAlpha((byte)Math.Clamp(alpha * 255, 0, 255));
     public static SKColor Mix(this SKColor a, SKColor b, float t) => new(
         (byte)(a.Red + (b.Red - a.Red) * t), (byte)(a.Green + (b.Green - a.Green) * t), (byte)(a.Blue + (b.Blue - a.Blue) * t), a.Alpha);
+    /// <summary>The same, and the alpha goes along.</summary>
+    public static SKColor Blend(this SKColor a, SKColor b, float t) => a.Mix(b, t).WithAlpha((byte)float.Lerp(a.Alpha, b.Alpha, t));
     public static SKColor Lighter(this SKColor c, float t) => c.Mix(SKColors.White, t);
     public static SKColor Darker(this SKColor c, float t) => c.Mix(Hex(0x14180F), t);
 }

@@ -10,14 +10,15 @@ public sealed class FieldPlan
 {
     public const int Cells = 52;
 
-    static readonly HashSet<string> words = ["camera", "water", "beach", "dry", "road", "yard", "paving", "quay", "basin", "stripe", "open", "place"];
+    static readonly HashSet<string> words = ["camera", "water", "beach", "dry", "road", "yard", "paving", "quay", "basin", "stripe", "open", "place", "way"];
     readonly ILookup<string, float[]> lines;
 
     public FieldPlan(string path)
     {
-        var placed = new List<(int, string, Vector2[])>();
+        var named = new List<(string Word, int Row, string Name, Vector2[] At)>();
         lines = Read().ToLookup(line => line.Word, line => line.Numbers);
-        Placed = placed;
+        Placed = [.. named.Where(line => line.Word == "place").Select(line => (line.Row, line.Name, line.At))];
+        Ways = [.. named.Where(line => line.Word == "way").Select(line => (line.Name, line.At))];
 
         IEnumerable<(string Word, float[] Numbers)> Read()
         {
@@ -26,10 +27,10 @@ public sealed class FieldPlan
                 var cells = text.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
                 if (cells.Length == 0) continue;
                 if (!words.Contains(cells[0])) throw new FormatException($"{path}:{i + 1}: a field has no \"{cells[0]}\"");
-                var first = cells[0] == "place" ? 2 : 1;
+                var first = cells[0] is "place" or "way" ? 2 : 1;
                 var numbers = cells.Skip(first).Select(cell => float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
                     ? number : throw new FormatException($"{path}:{i + 1}: \"{cell}\" is no number")).ToArray();
-                if (first == 2) placed.Add((i + 1, cells[1], Places(numbers)));
+                if (first == 2) named.Add((cells[0], i + 1, cells[1], Places(numbers)));
                 yield return (cells[0], numbers);
             }
         }
@@ -43,6 +44,9 @@ public sealed class FieldPlan
 
     /// <summary>Sprites that somebody put there by hand, with the row that says so.</summary>
     public IReadOnlyList<(int Row, string Sprite, Vector2[] At)> Placed { get; }
+
+    /// <summary>Where people and cars go, by the names under which the game looks for them.</summary>
+    public IReadOnlyList<(string Name, Vector2[] Through)> Ways { get; }
 
     public static Vector2[] Places(ReadOnlySpan<float> numbers)
     {

@@ -16,6 +16,8 @@ public sealed class GroundPainter(Field field)
     static readonly Vector3 slab = Tone.Shown("bdb59f"), slabDark = Tone.Shown("9c937e"), wallTop = Tone.Shown("98907e"), wallFoot = Tone.Shown("5b5a4e");
     static readonly Vector3 shallow = Tone.Shown("6cc3bd"), sea = Tone.Shown("3390a8"), foam = Tone.Shown("f4fbf2");
 
+    static readonly SKColor[] petals = [new(250, 244, 222), new(250, 244, 222), new(246, 206, 92), new(240, 150, 160), new(196, 170, 236)];
+
     /// <summary>How wide the beach is, and how far out the bottom is still seen.</summary>
     readonly float beach = field.Plan.Number("beach", 3), dry = field.Plan.Number("dry", 0);
     const float Depth = 10;
@@ -125,6 +127,7 @@ public sealed class GroundPainter(Field field)
             canvas.DrawPath(path, paint);
         }
         Tufts(canvas);
+        Flowers(canvas);
         canvas.Flush();
         return Picture.Of(bitmap, picture.Anchor);
     }
@@ -134,19 +137,42 @@ public sealed class GroundPainter(Field field)
         var view = field.View;
         var dice = new Dice(21);
         using var blade = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 0.034f * view.Scale, IsAntialias = true, StrokeCap = SKStrokeCap.Round };
-        using var dot = new SKPaint { IsAntialias = true };
         var unit = view.Scale / 48;
         for (var i = view.Width * view.Height / 700; i > 0; i--)
         {
             var at = new Vector2(dice.Between(0, view.Width), dice.Between(0, view.Height));
-            var (ground, high) = (view.Ground(at.X, at.Y), dice.Between(3, 6) * unit);
-            var light = dice.Next() > 0.5f;
-            if (field.Marks.InUse(ground) || field.Shore.Inland(ground) < beach * 1.5f + 1) continue;
+            var (high, light) = (dice.Between(3, 6) * unit, dice.Next() > 0.5f);
+            if (!IsMeadow(at)) continue;
             blade.Color = light ? new SKColor(190, 208, 110, 100) : new SKColor(70, 105, 45, 100);
             for (var k = -1; k <= 1; k++) canvas.DrawLine(at.X + k * 2 * unit, at.Y, at.X + k * 3.6f * unit, at.Y - high, blade);
-            if (i % 37 > 0) continue;
-            dot.Color = i % 2 == 0 ? new SKColor(250, 240, 200, 230) : new SKColor(244, 200, 90, 230);
-            for (var k = 0; k < 4; k++) canvas.DrawCircle(at.X + dice.Between(-9, 9) * unit, at.Y + dice.Between(-6, 6) * unit, 1.5f * unit, dot);
         }
     }
+
+    /// <summary>Flowers stand together, each patch in its own colour, thinner towards its edge.</summary>
+    void Flowers(SKCanvas canvas)
+    {
+        var view = field.View;
+        var dice = new Dice(34);
+        var unit = view.Scale / 48;
+        using var dot = new SKPaint { IsAntialias = true };
+        for (var i = view.Width * view.Height / 45000; i > 0; i--)
+        {
+            var middle = new Vector2(dice.Between(0, view.Width), dice.Between(0, view.Height));
+            var (colour, wide) = (petals[(int)dice.Between(0, petals.Length)], dice.Between(14, 60) * unit);
+            for (var k = dice.Between(5, 0.5f * wide / unit); k > 0; k--)
+            {
+                var (sin, cos) = MathF.SinCos(dice.Between(0, MathF.Tau));
+                var far = dice.Next() * wide;
+                var at = middle + new Vector2(cos * far, sin * far * 0.6f);
+                var size = dice.Between(1.2f, 2) * unit;
+                if (!IsMeadow(at)) continue;
+                dot.Color = new(52, 84, 38, 110);
+                canvas.DrawCircle(at.X + 0.6f * size, at.Y + 0.9f * size, 1.2f * size, dot);
+                dot.Color = colour;
+                canvas.DrawCircle(at.X, at.Y, size, dot);
+            }
+        }
+    }
+
+    bool IsMeadow(Vector2 pixel) => field.View.Ground(pixel.X, pixel.Y) is var at && !field.Marks.InUse(at) && field.Shore.Inland(at) > beach * 1.5f + 1;
 }

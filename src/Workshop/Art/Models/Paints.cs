@@ -20,7 +20,6 @@ public static class Paints
     public static readonly Material Paving = Material.Of("b8a98a", wear: 0.3f).With(Patterns.Concrete(0.7f));
     public static readonly Material Earth = Material.Of("a98a5c", wear: 0.1f).With(Patterns.Speckled(0.35f, 0.35f));
     public static readonly Material Canvas = Material.Of("d3bd86").With(Patterns.Canvas());
-    public static readonly Material OliveCanvas = Material.Of("8b8f4e").With(Patterns.Canvas());
     public static readonly Material Sandbag = Material.Of("cdb587", gloss: 0.05f, wear: 0.25f).With(Patterns.Speckled(0.25f, 0.2f));
 
     // Metal and glass

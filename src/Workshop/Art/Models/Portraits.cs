@@ -1,3 +1,5 @@
+using Foothold.Workshop.Art.Shapes;
+
 namespace Foothold.Workshop.Art.Models;
 
 /// <summary>Everything that stands on a card or in a list.</summary>
@@ -9,5 +11,8 @@ public static class Portraits
         .. Vehicle.All.Select(vehicle => new Portrait(vehicle.Name, (m, nation) => vehicle.Whole(m, nation), -65, 32)),
         .. Fleet.Portraits(), .. Wilds.Portraits(),
         .. Village.Portraits(),
+        .. Items().Select(item => new Portrait(item.Name, (m, _) => item.Make(m), -20, 38, National: false)),
     ];
+
+    static IEnumerable<(string Name, Action<Modeler> Make)> Items() => [.. Parts.All(), .. Materials.All(), .. Equipment.All(), .. Equipment.Skills()];
 }

@@ -14,6 +14,28 @@ public sealed class Mesh
     /// <summary>Named places on the model, such as its muzzle. They turn and move with the part that set them.</summary>
     public readonly SortedDictionary<string, Vector3> Sockets = new(StringComparer.Ordinal);
 
+    /// <summary>Parts that never rest. Their triangles are none of the mesh's own.</summary>
+    public readonly List<Movement> Movements = [];
+
+    /// <summary>Effects that play on it for ever: smoke over a chimney.</summary>
+    public readonly List<(string Clip, Vector3 At)> Effects = [];
+
+    /// <summary>The same with more parts, whose triangles come last.</summary>
+    public Mesh With(IEnumerable<Mesh> parts)
+    {
+        var whole = new Mesh();
+        foreach (var mesh in parts.Prepend(this))
+        {
+            whole.Triangles.AddRange(mesh.Triangles);
+            whole.Paints.AddRange(mesh.Paints);
+            whole.Stencils.AddRange(mesh.Stencils);
+        }
+        return whole;
+    }
+
+    /// <summary>With all moving parts as they are at the beginning of their rounds.</summary>
+    public Mesh AtRest() => Movements.Count == 0 ? this : With(Movements.Select(movement => movement.Steps[0]));
+
     public (Vector3 Min, Vector3 Max) Bounds()
     {
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));

@@ -20,13 +20,6 @@ public sealed partial class Modeler
     public void Prism(Vector2[] profile, float length, Material paint, float bevel = 0.04f) =>
         At(0, length / 2, 0, roll: 90).Extrude(profile, length, paint, bevel);
 
-    /// <summary>A gabled roof with its ridge along y.</summary>
-    public void Gable(float x, float y, float z, float width, float length, float height, Material paint, float thick = 0.12f)
-    {
-        float a = width / 2;
-        At(x, y, z).Prism([new(-a, 0), new(-a + thick * 0.6f, -0.02f), new(a - thick * 0.6f, -0.02f), new(a, 0), new(a, thick), new(0, height + thick), new(-a, thick)], length, paint, 0.035f);
-    }
-
     /// <summary>A half barrel lying along y: huts, hangars, tunnel mouths.</summary>
     public void HalfBarrel(float x, float y, float z, float radius, float length, Material paint, float bevel = 0.04f, float squash = 1)
     {

@@ -70,6 +70,16 @@ public sealed partial class Modeler
 
     public void Socket(string name, float x, float y, float z) => mesh.Sockets[name] = Vector3.Transform(new(x, y, z), place);
 
+    public void Effect(string clip, float x, float y, float z) => mesh.Effects.Add((clip, Vector3.Transform(new(x, y, z), place)));
+
+    /// <summary>A part that never rests. It is made once for each step, and told how much of its round has passed, from 0 to 1.</summary>
+    public void Moving(int steps, float seconds, Action<Modeler, float> make) => mesh.Movements.Add(new(seconds, [.. Enumerable.Range(0, steps).Select(step =>
+    {
+        var part = new Mesh();
+        make(new(part, place, repaint), step / (float)steps);
+        return part;
+    })]));
+
     /// <summary>The socket as seen from this joint.</summary>
     public Vector3 Find(string socket) => Matrix4x4.Invert(place, out var inverse) ? Vector3.Transform(mesh.Sockets[socket], inverse) : default;
 

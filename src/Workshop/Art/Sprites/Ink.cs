@@ -2,7 +2,7 @@ namespace Foothold.Workshop.Art.Sprites;
 
 /// <summary>
 /// A thin dark line wherever one part stands clearly in front of another: it keeps shapes apart at fifty pixels.
-/// Depths are given for every look, "fine" times "fine" a pixel; below zero lies open ground.
+/// Depths are given for every look, "fine" times "fine" a pixel; below zero lies what throws no line itself.
 /// </summary>
 public readonly ref struct Ink(ReadOnlySpan<float> depths, int width, int height, int fine)
 {

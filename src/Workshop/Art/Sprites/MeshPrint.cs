@@ -12,7 +12,8 @@ static class MeshPrint
     /// <summary>The same for models that differ in nothing but their paint.</summary>
     public static string Shape(this Mesh mesh)
     {
-        using var print = new Fingerprint().Add<Triangle>(CollectionsMarshal.AsSpan(mesh.Triangles));
+        using var print = new Fingerprint();
+        foreach (var part in mesh.Movements.SelectMany(movement => movement.Steps).Prepend(mesh)) print.Add<Triangle>(CollectionsMarshal.AsSpan(part.Triangles));
         return print.ToString();
     }
 
@@ -28,6 +29,9 @@ static class MeshPrint
         print.Add<Triangle>(CollectionsMarshal.AsSpan(mesh.Triangles)).Add<int>([.. mesh.Paints.Select(Number)]);
         foreach (var stencil in mesh.Stencils) print.Add([stencil.Place]).Add<Vector2>(stencil.Outline).Add([Number(stencil.Paint)]);
         foreach (var (name, at) in mesh.Sockets) print.Add(name).Add([at]);
+        foreach (var (clip, at) in mesh.Effects) print.Add(clip).Add([at]);
+        foreach (var (seconds, steps) in mesh.Movements)
+            foreach (var step in steps) print.Add([seconds]).Add(step);
         return print;
     }
 

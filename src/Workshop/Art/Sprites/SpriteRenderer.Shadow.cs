@@ -31,7 +31,7 @@ public sealed partial class SpriteRenderer
                 {
                     var look = row * Fine + (quarter - row & 3);
                     var from = corner + Offset(look, across, down);
-                    if (!whole && tree.Blocked(from, -camera.Back, 200)) continue;
+                    if (!whole && sight.Blocked(from, -camera.Back, 200)) continue;
                     open++;
                     shade += shader.GroundShadow(from - camera.Back * (from.Z / camera.Back.Z), look * 4 + quarter);
                 }

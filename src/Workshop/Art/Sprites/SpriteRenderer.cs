@@ -8,7 +8,7 @@ namespace Foothold.Workshop.Art.Sprites;
 /// Turns a model into pictures. It is prepared once and can then be drawn from many sides. Models of one shape that differ in
 /// their paint are drawn together: that takes little longer than drawing one.
 /// </summary>
-public sealed partial class SpriteRenderer(IReadOnlyList<Mesh> models)
+public sealed partial class SpriteRenderer
 {
     /// <summary>Looks a pixel, across and down.</summary>
     const int Fine = 4;
@@ -19,10 +19,29 @@ public sealed partial class SpriteRenderer(IReadOnlyList<Mesh> models)
     const float Away = 40, InkStrength = 0.6f;
     static readonly Hit missed = new() { Triangle = -1 };
 
-    readonly Triangle[] triangles = [.. models[0].Triangles];
-    readonly BoundsTree tree = new(models[0]);
-    readonly Coat[] coats = [.. models.Select(model => new Coat(model))];
-    readonly Vector3[] corners = [.. models[0].Triangles.SelectMany(t => (Vector3[])[t.A.At, t.B.At, t.C.At]).Distinct()];
+    readonly Triangle[] triangles;
+    readonly BoundsTree tree, sight;
+    readonly Coat[] coats;
+    readonly Vector3[] corners;
+
+    /// <summary>Triangles before this one aren't drawn; they only cover and shade the others.</summary>
+    readonly int shownFrom;
+
+    SpriteRenderer(IReadOnlyList<Mesh> models, int shownFrom = 0, Mesh? sight = null)
+    {
+        (triangles, tree, coats, this.shownFrom) = ([.. models[0].Triangles], new(models[0]), [.. models.Select(model => new Coat(model))], shownFrom);
+        this.sight = sight is null ? tree : new(sight);
+        corners = [.. triangles.Skip(shownFrom).SelectMany(t => (Vector3[])[t.A.At, t.B.At, t.C.At]).Distinct()];
+    }
+
+    /// <summary>Everything, with moving parts at rest.</summary>
+    public static SpriteRenderer Whole(IEnumerable<Mesh> models) => new([.. models.Select(model => model.AtRest())]);
+
+    /// <summary>Only what stands still. Moving parts throw their shadows, but one looks through them.</summary>
+    public static SpriteRenderer Body(IReadOnlyList<Mesh> models) => new([.. models.Select(model => model.AtRest())], sight: models[0].Movements.Count > 0 ? models[0] : null);
+
+    /// <summary>Only a moving part at one of its steps, as far as the rest doesn't cover it.</summary>
+    public static SpriteRenderer Part(IReadOnlyList<Mesh> models, int movement, int step) => new([.. models.Select(model => model.With([model.Movements[movement].Steps[step]]))], models[0].Triangles.Count);
 
     /// <summary>Width and height on the screen, in units.</summary>
     public Vector2 Measure(float yaw, float pitch) => Frame.Around(corners.Select(new Camera(yaw, pitch).Project), 100) is var frame ? new Vector2(frame.Width, frame.Height) / 100 : default;
@@ -57,7 +76,8 @@ public sealed partial class SpriteRenderer(IReadOnlyList<Mesh> models)
                 {
                     var slot = (y * Fine + i / Fine) * columns + x * Fine + i % Fine;
                     hits[slot] = seen[i];
-                    depths[slot] = seen[i].Triangle >= 0 ? seen[i].Distance : -(corner + Offset(i, across, down)).Z / camera.Back.Z;
+                    var depth = seen[i].Triangle >= 0 ? seen[i].Distance : (corner + Offset(i, across, down)).Z / camera.Back.Z;
+                    depths[slot] = seen[i].Triangle >= shownFrom ? depth : -depth;
                 }
             }
 
@@ -73,7 +93,7 @@ public sealed partial class SpriteRenderer(IReadOnlyList<Mesh> models)
                     int row = y * Fine + i / Fine, column = x * Fine + i % Fine;
                     ref readonly var hit = ref hits[row * columns + column];
                     var line = lined ? ink.At(column, row) * InkStrength : 0;
-                    if (hit.Triangle < 0)
+                    if (hit.Triangle < shownFrom)
                     {
                         alpha += line;
                         foreach (ref var sum in sums) sum += Ink.Colour * line;
@@ -128,6 +148,6 @@ public sealed partial class SpriteRenderer(IReadOnlyList<Mesh> models)
         for (var i = 1; i < hits.Length - 1; i++)
             if (i is not (right or below)) hits[i] = Look(i);
 
-        Hit Look(int i) => tree.Nearest(corner + Offset(i, across, down), way, 200, out var hit) ? hit : missed;
+        Hit Look(int i) => sight.Nearest(corner + Offset(i, across, down), way, 200, out var hit) ? hit : missed;
     }
 }

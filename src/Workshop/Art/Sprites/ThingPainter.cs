@@ -29,7 +29,7 @@ public static class ThingPainter
         var sheets = thing.Names().Select(one => new Sheet(one.Name)).ToArray();
         foreach (var pose in thing.Poses)
         {
-            var looks = thing.Names().Select((one, i) => new Drawn(sheets[i], pose.NameFor(one.Name), Modeler.Build(m => pose.Make(m, one.Nation)))).ToList();
+            var looks = thing.Names().Select((one, i) => new Drawn(sheets[i], pose.NameFor(one.Name), pose.NameFor(one.Name), Modeler.Build(m => pose.Make(m, one.Nation)))).ToList();
             if (pose.Holes > 0)
             {
                 var holes = ShellHoles.Find(looks[0].Model, pose.Holes);
@@ -43,12 +43,13 @@ public static class ThingPainter
         return product;
     }
 
-    /// <summary>A look of a pose and where its pictures go.</summary>
-    sealed record Drawn(Sheet Sheet, string Name, Mesh Model);
+    /// <summary>A look of a pose and where its pictures go. Shot at or whole, its moving parts are the same.</summary>
+    sealed record Drawn(Sheet Sheet, string Name, string Whole, Mesh Model);
 
     static void Draw(Thing thing, Pose pose, Drawn[] looks, Product product)
     {
-        var renderer = new SpriteRenderer([.. looks.Select(look => look.Model)]);
+        Mesh[] models = [.. looks.Select(look => look.Model)];
+        var renderer = pose.Views == Views.Still ? SpriteRenderer.Body(models) : SpriteRenderer.Whole(models);
         var shadowScale = pose.PixelsPerUnit / 2;
         switch (pose.Views)
         {
@@ -57,6 +58,7 @@ public static class ThingPainter
                 AddSockets(0, "");
                 var still = renderer.Shadow(shadowScale, LightRig.Village);
                 foreach (var sheet in looks.GroupBy(look => look.Sheet)) sheet.Key.Add(still, shadowScale, [.. sheet.Select(look => $"{look.Name}-shadow")]);
+                AddMovements(pose, looks, product);
                 break;
             case Views.Turning:
                 for (var heading = 0; heading <= 8; heading += pose.Sparse ? 2 : 1)
@@ -85,5 +87,26 @@ public static class ThingPainter
                 foreach (var (socket, at) in look.Model.Sockets)
                     if (camera.Project(at) is var seen) product.Add("sockets.tsv", look.Name + end, socket, MathF.Round(seen.X, 3), MathF.Round(seen.Y, 3));
         }
+    }
+
+    /// <summary>Moving parts become clips of their own, each with its place on the picture: "moves.tsv" tells what plays where.</summary>
+    static void AddMovements(Pose pose, Drawn[] looks, Product product)
+    {
+        var camera = new Camera();
+        var whole = looks.Where(look => look.Name == look.Whole).ToArray();
+        for (var part = 0; part < whole[0].Model.Movements.Count; part++)
+        {
+            var (seconds, steps) = whole[0].Model.Movements[part];
+            for (var step = 0; step < steps.Length; step++)
+            {
+                var pictures = SpriteRenderer.Part([.. whole.Select(look => look.Model)], part, step).Draw(pose.PixelsPerUnit, LightRig.Village);
+                for (var i = 0; i < whole.Length; i++) whole[i].Sheet.Add(pictures[i], pose.PixelsPerUnit, $"{whole[i].Name}-part-{part}@{step}");
+            }
+            foreach (var look in whole) product.Add("clips.tsv", $"{look.Name}-part-{part}", steps.Length, seconds, "loop");
+            foreach (var look in looks) product.Add("moves.tsv", look.Name, $"{look.Whole}-part-{part}", 0, 0);
+        }
+        foreach (var look in looks)
+            foreach (var (clip, at) in look.Model.Effects)
+                if (camera.Project(at) is var seen) product.Add("moves.tsv", look.Name, clip, MathF.Round(seen.X, 3), MathF.Round(seen.Y, 3));
     }
 }

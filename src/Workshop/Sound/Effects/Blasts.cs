@@ -18,8 +18,7 @@ public sealed class Blasts(int seed) : Studio(seed)
         new("explosion-far", Kind.Work, it => it.Far(), 3),
         new("collapse", Kind.Gun, it => it.Collapse(), 3),
         new("wreck", Kind.Gun, it => it.Wreck(), 3),
-        // The trigger clicks, then the ground bursts
-        new("mine", Kind.Gun, it => Struck(Plate, 1900, 0.06) * 0.3 + it.Explosion(0.9).At(0.09), 2),
+        new("mine", Kind.Gun, it => Trigger() + it.Explosion(0.9).At(0.09), 2),
         new("gas", Kind.Work, it => it.Gas()));
 
     /// <summary>Crack, falling boom, burning air that grows dull, and what comes down afterwards.</summary>
@@ -28,8 +27,13 @@ public sealed class Blasts(int seed) : Studio(seed)
         var length = 1.2 + 0.8 * size;
         var core = Noise(0.09).High(600) * Decay(0.06) + Sine(0.7, Glide(About(180), About(54 / Math.Sqrt(size)), 0.12)) * Hit(0.003, 0.3 + 0.12 * size);
         Wave Roar(double late) => Noise(0.4).Low(Glide(1700, 140, 0.15)) * Hit(0.015, 0.4) * Between(0.4, 1.1) * (1 - 0.7 * late);
-        Wave Burst() => (core + Scatter((int)(3 + 2 * size), 0.45 * length, Roar).At(0.06) + Noise(length).Low(Glide(5500, 220, 0.35 * length)) * Hit(0.003, 0.9 * length) * 0.8
-            + Noise(length).Band(Glide(520, 75, 0.5 * length), 0.7) * Hit(0.015, 1.7 * length) * Waver(15, 0.55) * 3).Drive(2.6).Low(8000, 0.5) * Blow;
+        Wave Burst()
+        {
+            var roars = Scatter((int)(3 + 2 * size), 0.45 * length, Roar).At(0.06);
+            var fire = Noise(length).Low(Glide(5500, 220, 0.35 * length)) * Hit(0.003, 0.9 * length) * 0.8;
+            var tail = Noise(length).Band(Glide(520, 75, 0.5 * length), 0.7) * Hit(0.015, 1.7 * length) * Waver(15, 0.55) * 3;
+            return (core + roars + fire + tail).Drive(2.6).Low(8000, 0.5) * Blow;
+        }
         var rubble = Scatter((int)(18 * size), length, late => Struck(Stone, About(900, 0.5), 0.06) * Between(0.06, 0.3) * (1 - late)).At(0.18);
         return new Stereo(Burst() + rubble, Burst() + rubble.At(0.011)).In(1.1 + 0.5 * size, 0.16, 0.55);
     }
@@ -54,6 +58,11 @@ public sealed class Blasts(int seed) : Studio(seed)
         return Explosion(0.7) + (plates.At(0.2) + hatch.At(0.75)).In(0.8, 0.2, 0.5) * 0.9;
     }
 
-    Stereo Gas() =>
-        (Struck(Plate, 1900, 0.06) * 0.3 + (Noise(2.2).Band(Glide(5200, 2100, 0.8), 0.7) * Line((0, 0), (0.04, 1), (0.6, 0.6), (2.2, 0)) * Waver(9, 0.3) + Rumble(2.2).High(150) * Line((0, 0), (0.3, 0.15), (2.2, 0))).At(0.09)).In(0.6, 0.12);
+    Stereo Gas()
+    {
+        var hiss = Noise(2.2).Band(Glide(5200, 2100, 0.8), 0.7) * Line((0, 0), (0.04, 1), (0.6, 0.6), (2.2, 0)) * Waver(9, 0.3);
+        return (Trigger() + (hiss + Rumble(2.2).High(150) * Line((0, 0), (0.3, 0.15), (2.2, 0))).At(0.09)).In(0.6, 0.12);
+    }
+
+    static Wave Trigger() => Struck(Plate, 1900, 0.06) * 0.3;
 }

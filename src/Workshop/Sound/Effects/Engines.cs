@@ -12,8 +12,7 @@ public sealed class Engines(int seed) : Studio(seed)
         new("engine-start", Kind.Touch, it => it.Start(), 2),
         new("engine-idle", Kind.Loop, it => it.Run(26, 4, 75, 520, 1.6).Running(wave => wave.Drive(1.6).Bell(240, 4).Low(2400)), Loops: true),
         new("truck-engine", Kind.Loop, it => it.Run(42, 4, 92, 700, 1.9).Running(wave => wave.Drive(1.8).Bell(210, 3).Bell(850, 4).Low(3000)), Loops: true),
-        new("tank-engine", Kind.Loop, it => it.Run(56, 6, 62, 430, 2.2).Running(wave => wave.Drive(2).Bell(130, 3).Bell(620, 5).Low(2600)), Loops: true),
-        new("tank-tracks", Kind.Loop, it => it.Tracks(), Loops: true),
+        new("tank", Kind.Loop, it => it.Run(56, 6, 62, 430, 2.2).Running(wave => wave.Drive(2).Bell(130, 3).Bell(620, 5).Low(2600)) + it.Tracks() * 1.8, Loops: true),
         new("plane", Kind.Loop, it => it.Fly(92, 0.2), Loops: true),
         new("bomber", Kind.Loop, it => it.Fly(64, 0.12) + it.Fly(65.5, 0.12), Loops: true),
         new("dive-bomber", Kind.Loop, it => it.Fly(98, 0.2) + it.Howl(), Loops: true),
@@ -23,7 +22,8 @@ public sealed class Engines(int seed) : Studio(seed)
         new("take-off", Kind.Shot, it => it.TakeOff()));
 
     /// <summary>Strokes of an engine with so many cylinders, one of which always beats harder.</summary>
-    Wave Run(int strokes, int cylinders, double thump, double clatter, double rattle) => Cycle(strokes, 2, i => Motor(thump, About(clatter, 0.1), rattle) * (i % cylinders == 0 ? 1.1 : 0.8), 0.1);
+    Wave Run(int strokes, int cylinders, double thump, double clatter, double rattle) =>
+        Cycle(strokes, 2, i => Motor(thump, About(clatter, 0.1), rattle) * (i % cylinders == 0 ? 1.1 : 0.8), 0.1);
 
     /// <summary>The starter turns it over, it catches and settles.</summary>
     Stereo Start()
@@ -35,12 +35,16 @@ public sealed class Engines(int seed) : Studio(seed)
             strokes.Add((time, Motor(72, About(560, 0.1), 1.6) * Math.Min(1, 0.5 + i * 0.1)));
             time += i < 9 ? 0.045 - i * 0.0025 : 0.022 + (i - 9) * 0.0022;
         }
-        return (cranks + (Wave.Mix(strokes) * Line((0, 1), (time * 0.5, 1), (time + 0.1, 0))).Drive(1.8).Bell(240, 4).Low(3200).At(0.31)).In(0.4, 0.1);
+        var run = (Wave.Mix(strokes) * Line((0, 1), (time * 0.5, 1), (time + 0.1, 0))).Drive(1.8).Bell(240, 4).Low(3200);
+        return (cranks + run.At(0.31)).In(0.4, 0.1);
     }
 
-    Stereo Tracks() =>
-        Cycle(24, 2, i => Struck(Plate, About(i % 2 == 0 ? 430 : 510, 0.05), 0.12) * About(0.5, 0.3) + Noise(0.05).Low(1500) * Decay(0.05) * 0.7, 0.15).Running(wave => wave.Low(3800))
-        + Cycle(2, 2, _ => Sine(0.3, Swing(1350, 0.044, 9.5)) * Line((0, 0), (0.1, 0.05), (0.3, 0)), 0.5);
+    Wave Tracks()
+    {
+        Wave Link(int i) => Struck(Plate, About(i % 2 == 0 ? 430 : 510, 0.05), 0.12) * About(0.5, 0.3) + Noise(0.05).Low(1500) * Decay(0.05) * 0.7;
+        var squeal = Cycle(2, 2, _ => Sine(0.3, Swing(1350, 0.044, 9.5)) * Line((0, 0), (0.1, 0.05), (0.3, 0)), 0.5);
+        return Cycle(24, 2, Link, 0.15).Running(wave => wave.Low(3800)) + squeal;
+    }
 
     /// <summary>Its tones make whole turns in the length of the loop.</summary>
     Wave Fly(double hz, double air)
@@ -58,21 +62,25 @@ public sealed class Engines(int seed) : Studio(seed)
     }
 
     /// <summary>It burns in beats, many a second: a buzz that everybody on the ground knows.</summary>
-    Stereo PulseJet() =>
-        Cycle(94, 2, _ => Sine(0.03, Glide(420, 110, 0.012)) * Hit(0.001, 0.022) + Noise(0.03).Low(Glide(5000, 900, 0.012)) * Hit(0.001, 0.02) * 1.4, 0.02)
-            .Running(wave => wave.Drive(2.4).Bell(520, 6).Bell(1300, 4).Low(4200));
+    Stereo PulseJet()
+    {
+        Wave Beat() => Sine(0.03, Glide(420, 110, 0.012)) * Hit(0.001, 0.022) + Noise(0.03).Low(Glide(5000, 900, 0.012)) * Hit(0.001, 0.02) * 1.4;
+        return Cycle(94, 2, _ => Beat(), 0.02).Running(wave => wave.Drive(2.4).Bell(520, 6).Bell(1300, 4).Low(4200));
+    }
 
     Stereo PassBy()
     {
         Curve heard = t => 1 - 0.15 * Math.Tanh((t - 1.7) / 0.45);
-        return (Cowling(Propeller(3.6, heard) + Noise(3.6).Band(800, 0.6) * 0.25).Low(t => 700 + 3600 * Pass(1.7, 0.5)(t)) * Pass(1.7, 0.6) * Line((0, 0), (0.5, 1), (3, 1), (3.6, 0)))
-            .Pan(t => 0.85 * Math.Tanh((t - 1.7) / 0.5));
+        var plane = Cowling(Propeller(3.6, heard) + Noise(3.6).Band(800, 0.6) * 0.25).Low(t => 700 + 3600 * Pass(1.7, 0.5)(t));
+        return (plane * Pass(1.7, 0.6) * Line((0, 0), (0.5, 1), (3, 1), (3.6, 0))).Pan(t => 0.85 * Math.Tanh((t - 1.7) / 0.5));
     }
 
     /// <summary>It runs down the deck and is gone over the water.</summary>
-    Stereo TakeOff() =>
-        (Cowling(Propeller(4.2, Line((0, 0.42), (1.6, 1), (2.4, 1.06), (4.2, 0.84))) + Noise(4.2).Band(800, 0.6) * 0.25).Low(Line((0, 1500), (1.8, 4200), (4.2, 500)))
-            * Line((0, 0), (0.2, 0.5), (1.8, 1), (2.6, 0.7), (4.2, 0))).Pan(Line((1.2, 0), (3.4, 0.8)));
+    Stereo TakeOff()
+    {
+        var plane = Cowling(Propeller(4.2, Line((0, 0.42), (1.6, 1), (2.4, 1.06), (4.2, 0.84))) + Noise(4.2).Band(800, 0.6) * 0.25);
+        return (plane.Low(Line((0, 1500), (1.8, 4200), (4.2, 500))) * Line((0, 0), (0.2, 0.5), (1.8, 1), (2.6, 0.7), (4.2, 0))).Pan(Line((1.2, 0), (3.4, 0.8)));
+    }
 
     static Wave Propeller(double seconds, Curve heard) =>
         Wave.Mix(new[] { (92, 0.4), (93, 0.32), (46, 0.3), (23, 0.15) }.Select(part => (0.0, Saw(seconds, t => part.Item1 * heard(t)) * part.Item2)));

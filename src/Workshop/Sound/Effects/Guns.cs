@@ -39,33 +39,61 @@ public sealed class Guns(int seed) : Studio(seed)
         return ((crack + body + gas + roll * 1.6).Drive(2.4) * Blow + breech.At(0.12)).In(0.9 + 0.4 * size, 0.16, 0.5);
     }
 
-    Stereo AntiAir() => Repeat(3, 0.16, _ => (Noise(0.05).High(1100) * Decay(0.03) + Sine(0.3, Glide(About(300), 90, 0.04)) * Hit(0.001, 0.14) * 0.7
-        + Noise(0.4).Band(Glide(1100, 180, 0.1), 0.6) * Decay(0.3) * 1.6 + Noise(0.4).Low(Glide(6000, 400, 0.1)) * Decay(0.25) * 0.5).Drive(2), 0.05).In(0.9, 0.2);
+    Stereo AntiAir()
+    {
+        Wave Round()
+        {
+            var crack = Noise(0.05).High(1100) * Decay(0.03);
+            var body = Sine(0.3, Glide(About(300), 90, 0.04)) * Hit(0.001, 0.14) * 0.7;
+            var tail = Noise(0.4).Band(Glide(1100, 180, 0.1), 0.6) * Decay(0.3) * 1.6 + Noise(0.4).Low(Glide(6000, 400, 0.1)) * Decay(0.25) * 0.5;
+            return (crack + body + tail).Drive(2);
+        }
+        return Repeat(3, 0.16, _ => Round(), 0.05).In(0.9, 0.2);
+    }
 
     /// <summary>The hollow cough of a tube.</summary>
-    Stereo MortarLaunch() =>
-        (Sine(0.35, Glide(About(230), 98, 0.05)) * Hit(0.002, 0.3) + Struck(Skin, About(175), 0.28) * 0.6 + Noise(0.25).Band(Glide(1400, 420, 0.08), 1.2) * Decay(0.2)).Drive(1.6).In(0.6, 0.15);
+    Stereo MortarLaunch()
+    {
+        var tube = Sine(0.35, Glide(About(230), 98, 0.05)) * Hit(0.002, 0.3) + Struck(Skin, About(175), 0.28) * 0.6;
+        return (tube + Noise(0.25).Band(Glide(1400, 420, 0.08), 1.2) * Decay(0.2)).Drive(1.6).In(0.6, 0.15);
+    }
 
-    Stereo MortarFall() =>
-        ((Sine(1.3, Line((0, 1750), (1.3, 720))) + Noise(1.3).Band(Line((0, 1800), (1.3, 740)), 9) * 2.2) * Line((0, 0), (0.9, 0.6), (1.24, 1), (1.3, 0))).In(0.4, 0.1);
+    Stereo MortarFall()
+    {
+        var fall = Sine(1.3, Line((0, 1750), (1.3, 720))) + Noise(1.3).Band(Line((0, 1800), (1.3, 740)), 9) * 2.2;
+        return (fall * Line((0, 0), (0.9, 0.6), (1.24, 1), (1.3, 0))).In(0.4, 0.1);
+    }
 
-    Stereo Rocket() =>
-        ((Noise(1.5).Band(Glide(500, 2300, 0.25), 0.8) * Line((0, 0), (0.03, 1), (0.25, 0.85), (1.5, 0)) * Waver(45, 0.45) + Rumble(1.5) * Hit(0.01, 1.3)).Drive(1.8)
-            + Sine(0.2, Glide(210, 70, 0.05)) * Decay(0.2)).In(0.8, 0.18).Each(wave => wave.Low(Line((0.2, 9000), (1.6, 1200))));
+    Stereo Rocket()
+    {
+        var jet = Noise(1.5).Band(Glide(500, 2300, 0.25), 0.8) * Line((0, 0), (0.03, 1), (0.25, 0.85), (1.5, 0)) * Waver(45, 0.45);
+        var push = Sine(0.2, Glide(210, 70, 0.05)) * Decay(0.2);
+        return ((jet + Rumble(1.5) * Hit(0.01, 1.3)).Drive(1.8) + push).In(0.8, 0.18).Each(wave => wave.Low(Line((0.2, 9000), (1.6, 1200))));
+    }
 
     Stereo FlameThrower()
     {
-        Wave Fire() => (Noise(2.6).Low(1500).High(180) * Waver(24, 0.5) + Rumble(2.6).High(110) * Waver(11, 0.6) + Noise(2.6).Band(3300, 0.8) * Waver(60, 0.9) * 0.12).Drive(1.3).Blend(2.1);
+        Wave Fire()
+        {
+            var roar = Noise(2.6).Low(1500).High(180) * Waver(24, 0.5) + Rumble(2.6).High(110) * Waver(11, 0.6);
+            return (roar + Noise(2.6).Band(3300, 0.8) * Waver(60, 0.9) * 0.12).Drive(1.3).Blend(2.1);
+        }
         return new Stereo(Fire(), Fire());
     }
 
-    Stereo FlyBy() =>
-        ((Noise(0.8).Band(Line((0, 2300), (0.35, 1900), (0.48, 900), (0.8, 700)), 3) * 2 + Saw(0.8, Line((0, 820), (0.35, 760), (0.48, 420), (0.8, 380))).Band(900) * 0.5)
-            * Pass(0.4, 0.1) * Line((0, 0), (0.1, 1), (0.7, 1), (0.8, 0))).Pan(Line((0.2, -0.8), (0.6, 0.8)));
+    Stereo FlyBy()
+    {
+        var air = Noise(0.8).Band(Line((0, 2300), (0.35, 1900), (0.48, 900), (0.8, 700)), 3) * 2;
+        var whirr = Saw(0.8, Line((0, 820), (0.35, 760), (0.48, 420), (0.8, 380))).Band(900) * 0.5;
+        return ((air + whirr) * Pass(0.4, 0.1) * Line((0, 0), (0.1, 1), (0.7, 1), (0.8, 0))).Pan(Line((0.2, -0.8), (0.6, 0.8)));
+    }
 
     /// <summary>A crew turns its gun: teeth of a wheel, then the lock.</summary>
-    Stereo Turn() =>
-        (Repeat(7, 0.042, i => Struck(Plate, About(1500 + i * 40, 0.03), 0.05) * 0.3 + Noise(0.01).Band(2600) * Decay(0.01) * 0.4, 0.1) + (Struck(Plate, 420, 0.22) * 0.7 + Noise(0.03).Low(1800) * Decay(0.03)).At(0.34)).In(0.3, 0.08);
+    Stereo Turn()
+    {
+        var teeth = Repeat(7, 0.042, i => Struck(Plate, About(1500 + i * 40, 0.03), 0.05) * 0.3 + Noise(0.01).Band(2600) * Decay(0.01) * 0.4, 0.1);
+        return (teeth + (Struck(Plate, 420, 0.22) * 0.7 + Noise(0.03).Low(1800) * Decay(0.03)).At(0.34)).In(0.3, 0.08);
+    }
 
     Wave Bolt()
     {

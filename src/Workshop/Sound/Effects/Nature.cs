@@ -45,9 +45,14 @@ public sealed class Nature(int seed) : Studio(seed)
     Stereo Gulls() => Repeat(4, 0.34, i => Cry(About(1180 - i * 60, 0.04), i == 0 ? 0.42 : 0.26), 0.2).In(1.6, 0.35);
 
     /// <summary>A hand goes through the branches.</summary>
-    Stereo Leaves() => (Rustle(0.45) * Line((0, 0), (0.08, 1), (0.2, 0.45), (0.28, 0.8), (0.45, 0)) + Scatter(5, 0.3, _ => Struck(Wood, About(1300, 0.4), 0.03) * Between(0.05, 0.2))).In(0.3, 0.06);
+    Stereo Leaves()
+    {
+        var twigs = Scatter(5, 0.3, _ => Struck(Wood, About(1300, 0.4), 0.03) * Between(0.05, 0.2));
+        return (Rustle(0.45) * Line((0, 0), (0.08, 1), (0.2, 0.45), (0.28, 0.8), (0.45, 0)) + twigs).In(0.3, 0.06);
+    }
 
-    Stereo Stones() => Scatter(6, 0.28, late => (Struck(Stone, About(640, 0.4), 0.08) + Noise(0.03).Low(2200) * Decay(0.03)) * Between(0.4, 1) * (1 - 0.5 * late)).In(0.4, 0.1);
+    Stereo Stones() =>
+        Scatter(6, 0.28, late => (Struck(Stone, About(640, 0.4), 0.08) + Noise(0.03).Low(2200) * Decay(0.03)) * Between(0.4, 1) * (1 - 0.5 * late)).In(0.4, 0.1);
 
     Stereo RemoveTree()
     {
@@ -63,10 +68,13 @@ public sealed class Nature(int seed) : Studio(seed)
     Wave Song()
     {
         var (hz, rise) = (Between(2900, 4300), Between(-0.25, 0.3));
-        return Repeat((int)Between(2, 6), Between(0.11, 0.19), _ => Sine(0.1, t => hz * (1 + rise * Math.Sin(t * 31))) * Line((0, 0), (0.02, 1), (0.07, 0.7), (0.1, 0)) * Between(0.5, 1), 0.2)
-            * Between(0.3, 1);
+        Wave Note() => Sine(0.1, t => hz * (1 + rise * Math.Sin(t * 31))) * Line((0, 0), (0.02, 1), (0.07, 0.7), (0.1, 0)) * Between(0.5, 1);
+        return Repeat((int)Between(2, 6), Between(0.11, 0.19), _ => Note(), 0.2) * Between(0.3, 1);
     }
 
-    static Wave Cry(double hz, double seconds) =>
-        Saw(seconds, t => hz * (0.78 + 0.5 * Math.Sin(Math.PI * Math.Min(1, 0.25 + t / seconds * 0.75)))).Band(2100, 1.2) * Line((0, 0), (0.05, 1), (seconds * 0.7, 0.7), (seconds, 0));
+    static Wave Cry(double hz, double seconds)
+    {
+        var pitch = Saw(seconds, t => hz * (0.78 + 0.5 * Math.Sin(Math.PI * Math.Min(1, 0.25 + t / seconds * 0.75))));
+        return pitch.Band(2100, 1.2) * Line((0, 0), (0.05, 1), (seconds * 0.7, 0.7), (seconds, 0));
+    }
 }

@@ -22,12 +22,19 @@ public sealed class Troops(int seed) : Studio(seed)
     }
 
     /// <summary>Only his gear is heard: the rifle, the pack, the helmet that rolls.</summary>
-    Stereo Fall() =>
-        (Thud(0.8) * 0.8 + Noise(0.2).Band(900, 0.7) * Hit(0.01, 0.18) * 0.4 + (Struck(Wood, About(420), 0.09) * 0.5).At(0.05)
-            + Repeat(4, 0.075, i => Struck(Plate, About(980, 0.04), 0.16) * (0.3 - 0.06 * i), 0.3).At(0.13)).In(0.4, 0.1);
+    Stereo Fall()
+    {
+        var pack = Thud(0.8) * 0.8 + Noise(0.2).Band(900, 0.7) * Hit(0.01, 0.18) * 0.4;
+        var rifle = Struck(Wood, About(420), 0.09) * 0.5;
+        var helmet = Repeat(4, 0.075, i => Struck(Plate, About(980, 0.04), 0.16) * (0.3 - 0.06 * i), 0.3);
+        return (pack + rifle.At(0.05) + helmet.At(0.13)).In(0.4, 0.1);
+    }
 
-    Stereo Parachute() =>
-        (Noise(0.7).Band(Glide(500, 1300, 0.1)) * Line((0, 0), (0.06, 1), (0.12, 0.5), (0.7, 0)) * Swing(0.65, 0.54, 21) + (Sine(0.22, Glide(170, 75, 0.05)) * Hit(0.004, 0.2)).At(0.05)).In(0.5, 0.12);
+    Stereo Parachute()
+    {
+        var silk = Noise(0.7).Band(Glide(500, 1300, 0.1)) * Line((0, 0), (0.06, 1), (0.12, 0.5), (0.7, 0)) * Swing(0.65, 0.54, 21);
+        return (silk + (Sine(0.22, Glide(170, 75, 0.05)) * Hit(0.004, 0.2)).At(0.05)).In(0.5, 0.12);
+    }
 
     Wave Step() =>
         Noise(0.08).Low(Glide(2200, 300, 0.05)) * Decay(0.07) + Sine(0.08, Glide(150, 70, 0.03)) * Decay(0.08) + (Struck(Plate, About(1500), 0.05) * 0.1).At(0.02);

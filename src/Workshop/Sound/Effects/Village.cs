@@ -30,14 +30,25 @@ public sealed class Village(int seed) : Studio(seed)
 
     Stereo Sawing() => Repeat(4, 0.3, i => Stroke(i % 2 == 0 ? 1500 : 1900), 0.08).In(0.3, 0.06);
 
-    Stereo Gold() => (Scatter(16, 0.5, _ => Struck(Coin, About(2600, 0.3), About(0.3, 0.3)) * Between(0.3, 1)) + Noise(0.5).Band(4500) * Hit(0.05, 0.5) * 0.12).In(0.5, 0.1);
+    Stereo Gold()
+    {
+        var coins = Scatter(16, 0.5, _ => Struck(Coin, About(2600, 0.3), About(0.3, 0.3)) * Between(0.3, 1));
+        return (coins + Noise(0.5).Band(4500) * Hit(0.05, 0.5) * 0.12).In(0.5, 0.1);
+    }
 
-    Stereo Iron() => Scatter(7, 0.42, _ => Struck(Plate, About(620, 0.3), About(0.35, 0.3)) * Between(0.4, 1) + Noise(0.02).Band(2400) * Decay(0.02)).Low(6000).In(0.6, 0.12);
+    Stereo Iron() =>
+        Scatter(7, 0.42, _ => Struck(Plate, About(620, 0.3), About(0.35, 0.3)) * Between(0.4, 1) + Noise(0.02).Band(2400) * Decay(0.02))
+            .Low(6000).In(0.6, 0.12);
 
-    Stereo Gas() =>
-        (Repeat(6, 0.075, i => Bubble(About(330 + i * 45, 0.1)), 0.5) + Noise(0.6).Band(Glide(900, 2600, 0.5)) * Line((0, 0), (0.08, 0.16), (0.6, 0))).In(0.4, 0.12);
+    Stereo Gas()
+    {
+        var stream = Noise(0.6).Band(Glide(900, 2600, 0.5)) * Line((0, 0), (0.08, 0.16), (0.6, 0));
+        return (Repeat(6, 0.075, i => Bubble(About(330 + i * 45, 0.1)), 0.5) + stream).In(0.4, 0.12);
+    }
 
-    Stereo Titanium() => Scatter(6, 0.4, _ => Struck(Chime, About(1500, 0.22), About(0.6, 0.2)) * Between(0.4, 1) + Struck(Plate, About(2300, 0.2), 0.15) * 0.25).In(0.8, 0.18, 0.2);
+    Stereo Titanium() =>
+        Scatter(6, 0.4, _ => Struck(Chime, About(1500, 0.22), About(0.6, 0.2)) * Between(0.4, 1) + Struck(Plate, About(2300, 0.2), 0.15) * 0.25)
+            .In(0.8, 0.18, 0.2);
 
     Stereo PickUp() => Noise(0.14).Band(Glide(500, 1900, 0.1)) * Line((0, 0), (0.06, 0.6), (0.14, 0)) + Struck(Wood, 520, 0.09).At(0.05) * 0.7;
 
@@ -50,26 +61,45 @@ public sealed class Village(int seed) : Studio(seed)
         return (Ring() + Ring().At(0.42) + Struck(Wood, 410, 0.08) * 0.3).In(0.4, 0.1);
     }
 
-    Stereo Pickaxe() => Repeat(2, 0.26, i => (Struck(Stone, About(1150), 0.09) + Struck(Plate, About(2350), 0.3) * 0.14 + Noise(0.04).Low(3000) * Decay(0.035)) * (1 - 0.35 * i)).In(0.7, 0.16);
+    Stereo Pickaxe()
+    {
+        Wave Blow() => Struck(Stone, About(1150), 0.09) + Struck(Plate, About(2350), 0.3) * 0.14 + Noise(0.04).Low(3000) * Decay(0.035);
+        return Repeat(2, 0.26, i => Blow() * (1 - 0.35 * i)).In(0.7, 0.16);
+    }
 
-    Stereo Anvil() => Repeat(3, 0.17, i => (Struck(Plate, About(1320, 0.01), 0.55) * 0.5 + Struck(Chime, 1985, 0.4) * 0.2 + Noise(0.01).Band(3500) * Decay(0.01)) * (i == 1 ? 0.4 : 1), 0.08).In(0.5, 0.12);
+    Stereo Anvil()
+    {
+        Wave Blow() => Struck(Plate, About(1320, 0.01), 0.55) * 0.5 + Struck(Chime, 1985, 0.4) * 0.2 + Noise(0.01).Band(3500) * Decay(0.01);
+        return Repeat(3, 0.17, i => Blow() * (i == 1 ? 0.4 : 1), 0.08).In(0.5, 0.12);
+    }
 
     /// <summary>Steam blows off, the wheel is closed again.</summary>
-    Stereo Valve() =>
-        (Noise(0.5).High(1800).Low(Glide(9000, 2500, 0.3)) * Line((0, 0), (0.03, 1), (0.22, 0.6), (0.3, 0.05), (0.5, 0)) * 0.5 + (Struck(Plate, 760, 0.2) * 0.4).At(0.31)).In(0.4, 0.1);
+    Stereo Valve()
+    {
+        var steam = Noise(0.5).High(1800).Low(Glide(9000, 2500, 0.3)) * Line((0, 0), (0.03, 0.5), (0.22, 0.3), (0.3, 0.03), (0.5, 0));
+        return (steam + Struck(Plate, 760, 0.2).At(0.31) * 0.4).In(0.4, 0.1);
+    }
 
-    Stereo Crate() => (Scatter(7, 0.13, _ => Struck(Wood, About(900, 0.3), 0.03) * Between(0.1, 0.4)) + Struck(Wood, About(270), 0.15).At(0.15) + (Noise(0.06).Low(1500) * Decay(0.05)).At(0.15)).In(0.35, 0.08);
+    Stereo Crate()
+    {
+        var creak = Scatter(7, 0.13, _ => Struck(Wood, About(900, 0.3), 0.03) * Between(0.1, 0.4));
+        return (creak + (Struck(Wood, About(270), 0.15) + Noise(0.06).Low(1500) * Decay(0.05)).At(0.15)).In(0.35, 0.08);
+    }
 
     Stereo Pages()
     {
-        Wave Page() => Noise(0.2).Band(Line((0, 2600), (0.1, 4800), (0.2, 3200)), 0.7) * Line((0, 0), (0.07, 0.8), (0.11, 0.3), (0.14, 1), (0.2, 0)) * Waver(55, 0.5);
+        Wave Page() => Noise(0.2).Band(Line((0, 2600), (0.1, 4800), (0.2, 3200)), 0.7)
+            * Line((0, 0), (0.07, 0.8), (0.11, 0.3), (0.14, 1), (0.2, 0)) * Waver(55, 0.5);
         return (Page() + Page().At(0.21) * 0.7).In(0.2, 0.05);
     }
 
     /// <summary>Touched, it squeaks and flees.</summary>
-    Stereo Balloon() =>
-        (Saw(0.32, Line((0, 620), (0.12, 980), (0.2, 760), (0.32, 1150))).Band(1600, 2) * Line((0, 0), (0.03, 1), (0.25, 0.7), (0.32, 0)) * Waver(60, 0.4)
-            + (Noise(0.9).Band(Glide(350, 1500, 0.5)) * Line((0, 0), (0.15, 1), (0.9, 0)) * 1.4).At(0.2)).In(0.5, 0.12);
+    Stereo Balloon()
+    {
+        var squeak = Saw(0.32, Line((0, 620), (0.12, 980), (0.2, 760), (0.32, 1150))).Band(1600, 2) * Line((0, 0), (0.03, 1), (0.25, 0.7), (0.32, 0)) * Waver(60, 0.4);
+        var flight = Noise(0.9).Band(Glide(350, 1500, 0.5)) * Line((0, 0), (0.15, 1.4), (0.9, 0));
+        return (squeak + flight.At(0.2)).In(0.5, 0.12);
+    }
 
     Wave Nail() => Struck(Wood, About(330), 0.12) + Struck(Plate, About(1750), 0.16) * 0.22 + Noise(0.02).Band(3000) * Decay(0.015) * 0.8;
 

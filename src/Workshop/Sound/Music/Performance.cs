@@ -52,7 +52,8 @@ public static class Performance
     static IEnumerable<Note> Roll(Note note, double beat)
     {
         var strokes = Math.Max(2, (int)(note.Length * beat * RollStrokes));
+        var length = note.Length / strokes;
         for (var i = 0; i < strokes; i++)
-            yield return new Note(note.Beat + note.Length * i / strokes, note.Length / strokes, note.Key, note.Force * (0.45 + 0.45 * i / strokes) * (i % 2 == 0 ? 1 : 0.85), false);
+            yield return new Note(note.Beat + length * i, length, note.Key, note.Force * (0.45 + 0.45 * i / strokes) * (i % 2 == 0 ? 1 : 0.85), false);
     }
 }

@@ -6,11 +6,15 @@ namespace Foothold.Workshop.Sound.Music;
 sealed class Player
 {
     /// <summary>Samples between two looks at the hand.</summary>
-    const int Stride = 32;
+    const int Stride = 64;
+
+    /// <summary>The bits of a turn that lie between two points.</summary>
+    const int PartBits = 32 - Timbre.SizeBits;
 
     readonly Section section;
     readonly double seconds, force, attack, hertz, rate, swing, late;
-    double place;
+    /// <summary>Where in its turn the sound is: all bits are one whole turn.</summary>
+    uint turn;
 
     public Player(Section section, int key, double seconds, double force, Random dice)
     {
@@ -19,33 +23,31 @@ sealed class Player
         hertz = Pitch.Hertz(key + (dice.NextDouble() - 0.5) * (section.Players > 1 ? 0.2 : 0.04));
         (rate, swing) = ((4.9 + dice.NextDouble()) * 2 * Math.PI, dice.NextDouble() * 2 * Math.PI);
         late = section.Players > 1 ? dice.NextDouble() * 0.025 : 0;
-        place = dice.NextDouble() * Timbre.Size;
+        turn = (uint)(dice.NextDouble() * uint.MaxValue);
     }
 
     public void Add(Timbre timbre, float[] left, float[] right, float toLeft, float toRight)
     {
-        float level = 0, levelStep = 0, bright = 0;
-        var step = 0.0;
-        for (var i = 0; i < left.Length; i++)
+        var points = timbre.Points;
+        var level = 0f;
+        for (var start = 0; start < left.Length; start += Stride)
         {
-            if (i % Stride == 0)
+            var time = (double)start / Wave.Rate - late;
+            var step = (uint)(hertz * Math.Pow(2, Bend(time) / 1200) / Wave.Rate * uint.MaxValue);
+            var (levelStep, bright) = ((Level(time) - level) / Stride, Bright(time));
+            var (end, dark) = (Math.Min(start + Stride, left.Length), 1 - bright);
+            for (var i = start; i < end; i++)
             {
-                var time = (double)i / Wave.Rate - late;
-                step = hertz * Math.Pow(2, Bend(time) / 1200) * Timbre.Size / Wave.Rate;
-                levelStep = (Level(time) - level) / Stride;
-                bright = Bright(time);
+                level += levelStep;
+                ref readonly var point = ref points[turn >> PartBits];
+                var part = (int)(turn & ((1 << PartBits) - 1)) * (1f / (1 << PartBits));
+                var value = ((point.Soft + point.SoftStep * part) * dark + (point.Loud + point.LoudStep * part) * bright) * level;
+                left[i] += value * toLeft;
+                right[i] += value * toRight;
+                turn += step;
             }
-            level += levelStep;
-            var at = (int)place;
-            var value = (At(timbre.Soft, at) * (1 - bright) + At(timbre.Loud, at) * bright) * level;
-            left[i] += value * toLeft;
-            right[i] += value * toRight;
-            place += step;
-            if (place >= Timbre.Size) place -= Timbre.Size;
         }
     }
-
-    float At(float[] turn, int at) => turn[at] + (turn[(at + 1) & (Timbre.Size - 1)] - turn[at]) * (float)(place - at);
 
     static double Settled(double time) => Math.Clamp((time - 0.12) / 0.4, 0, 1);
 

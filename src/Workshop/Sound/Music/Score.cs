@@ -103,7 +103,7 @@ public sealed class Score
             for (var j = 0; j < tokens.Length; j++)
             {
                 var beat = start + (double)i * Beats / steps.Length + j * length;
-                var follows = tokens[j] == "-" && held.GetValueOrDefault(name) is { } word && (word[0] == '*' || char.IsDigit(word[0])) && Chords.Any(entry => Math.Abs(entry.Beat - beat) < 0.001);
+                var follows = tokens[j] == "-" && held.GetValueOrDefault(name) is ['*' or (>= '0' and <= '9'), ..] && Chords.Any(entry => Math.Abs(entry.Beat - beat) < 0.001);
                 if (tokens[j] == "-" && !follows) Hold(notes, beat, length);
                 else if (tokens[j] == ".") held.Remove(name);
                 else Play(name, notes, follows ? held[name] : held[name] = tokens[j], beat, length, force);
@@ -134,7 +134,8 @@ public sealed class Score
     /// <summary>Notes that rub against each other for longer than a passing moment without belonging to the chord.</summary>
     public IEnumerable<string> Clashes()
     {
-        var notes = Parts.Where(part => Orchestra.Find(part.Key).HasPitch).SelectMany(part => part.Value.Select(note => (Part: part.Key, Note: note))).OrderBy(entry => entry.Note.Beat).ToList();
+        var notes = Parts.Where(part => Orchestra.Find(part.Key).HasPitch).SelectMany(part => part.Value.Select(note => (Part: part.Key, Note: note)))
+            .OrderBy(entry => entry.Note.Beat).ToList();
         for (var i = 0; i < notes.Count; i++)
             for (var j = i + 1; j < notes.Count && notes[j].Note.Beat < notes[i].Note.Beat + notes[i].Note.Length; j++)
             {
@@ -142,7 +143,8 @@ public sealed class Score
                 var together = Math.Min(a.Beat + a.Length, b.Beat + b.Length) - b.Beat;
                 var chord = ChordAt(b.Beat);
                 if (together > 0.55 && Math.Abs(a.Key - b.Key) % 12 is 1 or 11 && !(chord.Has(a.Key) && chord.Has(b.Key)))
-                    yield return $"{file}: bar {(int)(b.Beat / Beats) + 1}, beat {b.Beat % Beats + 1:0.#}: {notes[i].Part} {Pitch.Name(a.Key)} rubs against {notes[j].Part} {Pitch.Name(b.Key)}";
+                    yield return $"{file}: bar {(int)(b.Beat / Beats) + 1}, beat {b.Beat % Beats + 1:0.#}: "
+                        + $"{notes[i].Part} {Pitch.Name(a.Key)} rubs against {notes[j].Part} {Pitch.Name(b.Key)}";
             }
     }
 }

@@ -3,11 +3,14 @@ namespace Foothold.Workshop.Sound.Music;
 /// <summary>One turn of an instrument's sound at one pitch, played softly and loudly; all of it below the edge of hearing.</summary>
 public sealed class Timbre(Section section, int key)
 {
-    public const int Size = 4096;
+    public const int SizeBits = 12, Size = 1 << SizeBits;
     const double Edge = 14000;
 
-    public float[] Soft { get; } = Turn(section, key, section.Fall.Soft);
-    public float[] Loud { get; } = Turn(section, key, section.Fall.Loud);
+    /// <summary>Both sounds side by side, each with its way to the next point: whoever plays looks them up millions of times.</summary>
+    public (float Soft, float SoftStep, float Loud, float LoudStep)[] Points { get; } = Join(Turn(section, key, section.Fall.Soft), Turn(section, key, section.Fall.Loud));
+
+    static (float, float, float, float)[] Join(float[] soft, float[] loud) =>
+        [.. Enumerable.Range(0, Size).Select(i => (soft[i], soft[(i + 1) % Size] - soft[i], loud[i], loud[(i + 1) % Size] - loud[i]))];
 
     static float[] Turn(Section section, int key, double fall)
     {
@@ -32,7 +35,9 @@ public sealed class Timbre(Section section, int key)
     /// <summary>What the body makes of a tone. Below its lowest resonance it gives little away.</summary>
     static double Colour(Section section, double tone)
     {
-        var level = section.Body.Aggregate(1.0, (all, body) => all + body.Gain * Math.Exp(-Math.Pow(Math.Log2(tone / body.Hertz) / 0.45, 2))) / (1 + Math.Pow(tone / section.Top, 4));
-        return section.Body.Length == 0 ? level : level / (1 + Math.Pow(section.Body[0].Hertz * 0.6 / tone, 2));
+        var (body, level) = (section.Body, 1 / (1 + Math.Pow(tone / section.Top, 4)));
+        if (body.Length == 0) return level;
+        var resonance = 1 + body.Sum(part => part.Gain * Math.Exp(-Math.Pow(Math.Log2(tone / part.Hertz) / 0.45, 2)));
+        return level * resonance / (1 + Math.Pow(body[0].Hertz * 0.6 / tone, 2));
     }
 }

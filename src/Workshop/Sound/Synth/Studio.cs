@@ -57,8 +57,10 @@ public abstract class Studio(int seed)
     protected static readonly Curve Blow = Line((0, 1.7), (0.05, 1.6), (0.16, 1));
 
     /// <summary>Something heavy meets the ground.</summary>
-    protected Wave Thud(double size) => Sine(0.3 * size, Glide(150, 58, 0.06)) * Hit(0.003, 0.28 * size) + Noise(0.2).Low(Glide(2500, 250, 0.08)) * Decay(0.16) * 0.7;
+    protected Wave Thud(double size) =>
+        Sine(0.3 * size, Glide(150, 58, 0.06)) * Hit(0.003, 0.28 * size) + Noise(0.2).Low(Glide(2500, 250, 0.08)) * Decay(0.16) * 0.7;
 
     /// <summary>One stroke of an engine: the thump of its cylinder and the clatter of its valves.</summary>
-    protected Wave Motor(double thump, double clatter, double rattle) => Sine(0.09, Glide(thump * 3, thump, 0.035)) * Hit(0.004, 0.08) + Noise(0.06).Band(clatter) * Decay(0.055) * rattle;
+    protected Wave Motor(double thump, double clatter, double rattle) =>
+        Sine(0.09, Glide(thump * 3, thump, 0.035)) * Hit(0.004, 0.08) + Noise(0.06).Band(clatter) * Decay(0.055) * rattle;
 }

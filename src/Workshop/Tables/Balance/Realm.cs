@@ -13,14 +13,21 @@ public sealed class Realm
         Buildings = [.. book.Table("SpecBuilding").Rows.Select(row => new BuildingKind(row))];
         Units = [.. book.Table("SpecUnit").Rows.Select(row => new UnitKind(row))];
         Ships = book.Table("SpecShip").Rows;
-        (squad, slots, energy) = (Vars("unit_capa_{0}", "val2"), Vars("hq_capa_{0}", "val3"), Vars("hq_capa_{0}", "val2"));
-        SquadPrice = Vars("unit_capa_{0}", "val3");
+        (squad, slots, energy) = (Vars("unit_capa", "val2"), Vars("hq_capa", "val3"), Vars("hq_capa", "val2"));
+        SquadPrice = Vars("unit_capa", "val3");
     }
 
     public Workbook Book { get; }
     public BuildingKind[] Buildings { get; }
     public UnitKind[] Units { get; }
     public IReadOnlyList<Row> Ships { get; }
+
+    public IReadOnlyList<Row> Rows(string table) => Book.Table(table).Rows;
+    public Row Row(string table, string id) => Book.Table(table).Find(id);
+    public Row Row(string table, int id) => Row(table, Value.Text((double)id));
+
+    /// <summary>What a ship asks for the step from a level to the next one.</summary>
+    public static int[] PriceOf(Row ship, int level) => [.. ((string[])["Gold", "Iron", "Gas", "Titanium"]).Select(good => (int)ship.Numbers($"price{good}")[level])];
 
     /// <summary>Gold that each level of the army's room costs.</summary>
     public double[] SquadPrice { get; }
@@ -65,5 +72,5 @@ public sealed class Realm
         return full;
     }
 
-    double[] Vars(string name, string column) => [.. Enumerable.Range(1, Highest).Select(level => Book.Table("SpecVars").Find(string.Format(System.Globalization.CultureInfo.InvariantCulture, name, level)).Number(column))];
+    double[] Vars(string name, string column) => [.. Enumerable.Range(1, Highest).Select(level => Row("SpecVars", $"{name}_{level}").Number(column))];
 }

@@ -82,13 +82,15 @@ public sealed partial class FormulaReader
             ">" => Compare((x, y) => x > y),
             "<=" => Compare((x, y) => x <= y),
             ">=" => Compare((x, y) => x >= y),
-            ".." => scope => Value.Whole(a(scope)) is var from ? Enumerable.Range(from, Math.Max(0, Value.Whole(b(scope)) - from + 1)).Select(number => (object)(double)number).ToArray() : [],
+            ".." => scope => Run(Value.Whole(a(scope)), Value.Whole(b(scope))),
             "+" => Count((x, y) => x + y),
             "-" => Count((x, y) => x - y),
             "*" => Count((x, y) => x * y),
             _ => Count((x, y) => x / y),
         };
     }
+
+    static object[] Run(int from, int to) => [.. Enumerable.Range(from, Math.Max(0, to - from + 1)).Select(number => (object)(double)number)];
 
     Node ReadSign()
     {

@@ -27,7 +27,7 @@ public sealed class Function(string[] parameters, Formula body)
             ("min", [var a, var b]) => Math.Min(Value.Number(a), Value.Number(b)),
             ("max", [var a, var b]) => Math.Max(Value.Number(a), Value.Number(b)),
             ("tidy", [var number, var digits]) => Tidy(Value.Number(number), Value.Whole(digits)),
-            ("sharp", [var number, var digits]) => double.Parse(Value.Number(number).ToString($"E{Value.Whole(digits) - 1}", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture),
+            ("sharp", [var number, var digits]) => Sharp(Value.Number(number), Value.Whole(digits)),
             ("lower", [var text]) => Value.Text(text).ToLowerInvariant(),
             ("dashed", [var text]) => Value.Text(text).ToLowerInvariant().Replace(' ', '-'),
             ("split", [var text]) => Array.ConvertAll(Value.Text(text).Split('|'), Value.Read),
@@ -44,6 +44,9 @@ public sealed class Function(string[] parameters, Formula body)
         var step = Math.Pow(10, (int)Math.Log10(number) + 1 - digits);
         return Math.Floor(number / step) * step;
     }
+
+    /// <summary>Rounded to so many digits, wherever the point stands.</summary>
+    static double Sharp(double number, int digits) => double.Parse(number.ToString($"E{digits - 1}", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);
 
     /// <summary>"2:1 6:3" is 1 from 2 on, 3 from 6 on, and 0 before.</summary>
     static double Since(string steps, int level)

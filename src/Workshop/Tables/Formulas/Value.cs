@@ -27,7 +27,8 @@ public static class Value
     }
 
     public static double Number(object value) => value is double number ? number : throw new FormatException($"{Text(value)} is no number");
-    public static int Whole(object value) => Number(value) is var number && number == Math.Floor(number) ? (int)number : throw new FormatException($"{Text(value)} is no whole number");
+    public static int Whole(object value) =>
+        Number(value) is var number && number == Math.Floor(number) ? (int)number : throw new FormatException($"{Text(value)} is no whole number");
     public static bool Is(object value) => value is bool yes ? yes : throw new FormatException($"{Text(value)} is neither true nor false");
     public static IReadOnlyList<object> List(object value) => value as IReadOnlyList<object> ?? throw new FormatException($"{Text(value)} is no list");
 

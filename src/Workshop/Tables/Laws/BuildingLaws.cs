@@ -5,8 +5,9 @@ static class BuildingLaws
     /// <summary>What the game's code calls by number.</summary>
     static readonly (int Id, string Kind, string Nation)[] named =
     [
-        (1, "COM", "C"), (4, "ACA", "C"), (5, "FAC", "C"), (6, "PRT", "C"), (7, "HAR", "C"), (9, "SYD", "C"), (10, "ASH", "C"), (46, "TRD", "C"), (16, "RES", "C"), (18, "RES", "C"), (20, "RES", "C"), (22, "RES", "C"),
-        (25, "DFB", "U"), (204, "DFB", "G"), (45, "DUB", "C"), (49, "DFO", "C"), (50, "DFO", "C"), (31, "DFB", "C"), (32, "DFB", "C"), (55, "PEB", "C"),
+        (1, "COM", "C"), (4, "ACA", "C"), (5, "FAC", "C"), (6, "PRT", "C"), (7, "HAR", "C"), (9, "SYD", "C"), (10, "ASH", "C"), (46, "TRD", "C"),
+        (16, "RES", "C"), (18, "RES", "C"), (20, "RES", "C"), (22, "RES", "C"), (25, "DFB", "U"), (204, "DFB", "G"), (45, "DUB", "C"), (49, "DFO", "C"), (50, "DFO", "C"),
+        (31, "DFB", "C"), (32, "DFB", "C"), (55, "PEB", "C"),
     ];
 
     /// <summary>The pairs whose button offers a change.</summary>
@@ -47,7 +48,8 @@ static class BuildingLaws
 
         new("a command centre needs nothing and holds all four resources", realm =>
             from centre in realm.Of("COM")
-            where centre.ReferenceLevels.Any(level => level > 0) || centre.Levels != Realm.Highest || Enumerable.Range(1, centre.Levels).Any(level => centre.Capacity(level).Min() < 1)
+            where centre.ReferenceLevels.Any(level => level > 0) || centre.Levels != Realm.Highest
+                || Enumerable.Range(1, centre.Levels).Any(level => centre.Capacity(level).Min() < 1)
             select centre.Row.Fault("lacks a level, needs another building or has no room for a resource")),
 
         new("a producer holds what it produces, and nothing else", realm =>
@@ -56,7 +58,9 @@ static class BuildingLaws
             select mine.Row.Fault("has room for something else than its resource, or none for that")),
 
         new("seven levels of the naval base open four berths", realm =>
-            realm.Buildings[Realm.Harbour] is var harbour && harbour.Levels == 7 && harbour.Room.ToHashSet().SetEquals([1, 2, 3, 4]) ? [] : [harbour.Row.Fault("unitCapacity must go from 1 to 4 in seven levels")]),
+            realm.Buildings[Realm.Harbour] is var harbour
+                ? Law.Unless(harbour.Levels == 7 && harbour.Room.ToHashSet().SetEquals([1, 2, 3, 4]), harbour.Row, "unitCapacity must go from 1 to 4 in seven levels")
+                : []),
 
         new("a voyage takes 200 seconds or more", realm =>
             from dock in realm.Of("TRD")
@@ -74,12 +78,13 @@ static class BuildingLaws
             where building.Reference.Length > 0 && building.Kind != "TRN" && building.ReferenceLevels[0] > 1 && building.Allowed[(int)building.ReferenceLevels[0] - 2] > 0
             select building.Row.Fault("refCount allows it before refLv does")),
 
-        new("the menus of each nation hold its buildings once, in the order that the tutorial points to", realm => ((string[])["U", "G"]).SelectMany(nation => Menus(realm, nation))),
+        new("the menus of each nation hold its buildings once, in the order that the tutorial points to", realm =>
+            ((string[])["U", "G"]).SelectMany(nation => Menus(realm, nation))),
     ];
 
     static IEnumerable<string> Menus(Realm realm, string nation)
     {
-        var row = realm.Book.Table("SpecNationShopList").Rows[0];
+        var row = realm.Rows("SpecNationShopList")[0];
         int[][] tabs = [.. realm.Book.Finished["SpecNationShopList"]["listBuilding"][nation].Select(tab => tab.Select(cell => cell.Int).ToArray())];
         if (realm.Buildings[tabs[1][3]].Kind != "SCB") yield return row.Fault($"{nation}: the fourth of the second menu must be the intelligence office");
         if (tabs.Max(tab => tab.Length) < 5 || tabs.Min(tab => tab.Length) > 4) yield return row.Fault($"{nation}: one menu must scroll and one must not");

@@ -6,10 +6,10 @@ static class CampaignLaws
     [
         new("every stage can be reached and won, and pays what is there", realm =>
         [
-            .. from stage in realm.Book.Table("SpecPve").Rows from fault in Faults(realm, stage) select stage.Fault(fault),
+            .. from stage in realm.Rows("SpecPve") from fault in Faults(realm, stage) select stage.Fault(fault),
             .. from campaign in Enumerable.Range(1, 6)
-               where realm.Book.Table("SpecPve").Rows.Count(row => row.Whole("campaign") == campaign) is < 1 or > 15
-               select realm.Book.Table("SpecPve").Rows[0].Fault($"campaign {campaign} must have 1 to 15 stages"),
+               where realm.Rows("SpecPve").Count(row => row.Whole("campaign") == campaign) is < 1 or > 15
+               select realm.Rows("SpecPve")[0].Fault($"campaign {campaign} must have 1 to 15 stages"),
         ]),
     ];
 
@@ -18,23 +18,29 @@ static class CampaignLaws
         var (id, server) = (stage.Text("id"), realm.Book.Finished["Server"]);
         var drawn = server[$"stage_{id}"]["building"];
         var all = server["stages"][id]["buildings"];
-        var counts = drawn.Count > 0 ? drawn.GroupBy(building => building["spec_bld_id"].Text).ToDictionary(same => same.Key, same => same.Count()) : all.Keys.ToDictionary(key => key, key => all[key].Int);
+        var counts = drawn.Count > 0
+            ? drawn.GroupBy(building => building["spec_bld_id"].Text).ToDictionary(same => same.Key, same => same.Count())
+            : all.Keys.ToDictionary(key => key, key => all[key].Int);
         int Count(string building) => counts.GetValueOrDefault(building);
 
         if (Count("1") == 0) yield return "its base has no command centre";
         if (stage.Text("need_clear_stage") is var before && before != "0" && !realm.Book.Table("SpecPve").Has(before)) yield return $"there is no stage {before} to win first";
         foreach (var good in realm.Of("RES"))
-            if (stage.Whole($"res_{good.Resource}") > 0 && !realm.Buildings.Any(building => building.Kind is "RES" or "RST" && building.Resource == good.Resource && Count(Value.Text((double)building.Id)) > 0))
+        {
+            var holders = realm.Buildings.Where(building => building.Kind is "RES" or "RST" && building.Resource == good.Resource);
+            if (stage.Whole($"res_{good.Resource}") > 0 && !holders.Any(building => Count(Value.Text((double)building.Id)) > 0))
                 yield return $"res_{good.Resource} has no building to be taken from";
+        }
         foreach (var column in (string[])["mission_a", "mission_b", "mission_c"])
         {
-            var mission = realm.Book.Table("SpecMission").Find(stage.Text(column));
+            var mission = realm.Row("SpecMission", stage.Text(column));
             var targets = mission.Text("target").Split(',');
             if (mission.Text("condition") == "KILL_UNIT" && !server["stages"][id].Has("guards")) yield return $"{column} wants guards, and there are none";
             if (targets is not ["ALL"] && (mission.Text("target_op") == "AND" ? targets.Any(target => Count(target) == 0) : targets.Sum(Count) < mission.Whole("need_val")))
                 yield return $"{column} wants buildings that aren't there: {mission.Text("target")}";
         }
         foreach (var column in (string[])["s1_pts_id", "s2_pts_id", "s3_pts_id"])
-            if (stage.Text(column) is var code && (!ShopLaws.Exists(realm, code) || code[..2] is not ("PS" or "SK"))) yield return $"{column} must be parts or skill parts that exist";
+            if (stage.Text(column) is var code && (!ShopLaws.Exists(realm, code) || code[..2] is not ("PS" or "SK")))
+                yield return $"{column} must be parts or skill parts that exist";
     }
 }

@@ -3,7 +3,11 @@ namespace Foothold.Workshop.Tables;
 /// <summary>Something that must hold for the numbers, whatever else somebody changes.</summary>
 public sealed record Law(string Name, Func<Realm, IEnumerable<string>> Broken)
 {
-    public static IReadOnlyList<Law> All { get; } = [.. BuildingLaws.All, .. PriceLaws.All, .. ArmyLaws.All, .. FleetLaws.All, .. GoodsLaws.All, .. ShopLaws.All, .. CampaignLaws.All, .. StartLaws.All, .. TextLaws.All];
+    public static IReadOnlyList<Law> All { get; } =
+        [.. BuildingLaws.All, .. PriceLaws.All, .. ArmyLaws.All, .. FleetLaws.All, .. GoodsLaws.All, .. ShopLaws.All, .. CampaignLaws.All, .. StartLaws.All, .. TextLaws.All];
+
+    /// <summary>One fault, or none when it holds.</summary>
+    public static string[] Unless(bool holds, Row row, string fault) => holds ? [] : [row.Fault(fault)];
 
     /// <summary>Every fault of a workbook: slips in its files, or else the laws that they break.</summary>
     public static IEnumerable<string> Check(Workbook book)

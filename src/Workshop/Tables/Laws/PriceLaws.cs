@@ -20,7 +20,8 @@ static class PriceLaws
 
         new("every level of the command centre brings something new", realm =>
             from centre in Enumerable.Range(2, Realm.Highest - 1)
-            where !realm.Buildings.Any(building => building.Reference is [Realm.Centre, ..] && building.Allowed[centre - 1] > building.Allowed[centre - 2]) && !realm.Units.Any(unit => (int)unit.Needs[0] == centre)
+            where !realm.Buildings.Any(building => building.Reference is [Realm.Centre, ..] && building.Allowed[centre - 1] > building.Allowed[centre - 2])
+                && !realm.Units.Any(unit => (int)unit.Needs[0] == centre)
             select realm.Buildings[Realm.Centre].Row.Fault($"level {centre} allows nothing new")),
     ];
 
@@ -33,7 +34,8 @@ static class PriceLaws
             for (var level = 0; level < unit.Levels; level++) yield return (unit.Row, $"level {level + 1}", (int)unit.Needs[level], [(int)unit.Research[level], 0, 0, 0]);
         foreach (var ship in realm.Ships)
             for (var level = 0; level < ship.Whole("levelLimit"); level++)
-                yield return (ship, $"level {level + 1}", (int)realm.Buildings[Realm.Harbour].ReferenceLevels[(int)ship.Numbers("maxLv")[level] - 1], [.. ((string[])["Gold", "Iron", "Gas", "Titanium"]).Select(good => (int)ship.Numbers($"price{good}")[level])]);
-        for (var level = 2; level <= Realm.Highest; level++) yield return (realm.Book.Table("SpecVars").Find($"unit_capa_{level}"), "room for the army", level, [(int)realm.SquadPrice[level - 1], 0, 0, 0]);
+                yield return (ship, $"level {level + 1}", (int)realm.Buildings[Realm.Harbour].ReferenceLevels[(int)ship.Numbers("maxLv")[level] - 1], Realm.PriceOf(ship, level));
+        for (var level = 2; level <= Realm.Highest; level++)
+            yield return (realm.Row("SpecVars", $"unit_capa_{level}"), "room for the army", level, [(int)realm.SquadPrice[level - 1], 0, 0, 0]);
     }
 }

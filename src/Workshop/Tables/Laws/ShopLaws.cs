@@ -8,16 +8,16 @@ static class ShopLaws
     [
         new("every reward exists", realm =>
         [
-            .. from item in realm.Book.Table("SpecStoreItems").Rows
+            .. from item in realm.Rows("SpecStoreItems")
                let code = item.Text("item")
                where code is not ("EN" or "SHIELD") && !(item.Text("type") == "package" ? realm.Book.Table("SpecStorePackage").Has(code) : Exists(realm, code))
                select item.Fault($"nothing is called {code}"),
-            .. from box in realm.Book.Table("SpecStorePackage").Rows.GroupBy(row => row.Text("id"))
+            .. from box in realm.Rows("SpecStorePackage").GroupBy(row => row.Text("id"))
                where box.Count() > 11
                select box.First().Fault("eleven things fit into a box"),
             .. Codes(realm, "SpecStorePackage", "item"), .. Codes(realm, "SpecSeasonRwd", "prwd_tp"),
             .. Codes(realm, "SpecAdmobRewardList", "reward_id_00"), .. Codes(realm, "SpecAdmobRewardList", "reward_id_01"), .. Codes(realm, "SpecAdmobRewardList", "reward_id_02"),
-            .. from gift in realm.Book.Table("SpecVars").Rows
+            .. from gift in realm.Rows("SpecVars")
                where gift.Has("day")
                from text in (string[])[gift.Text("val1"), gift.Text("val2")]
                where text.Split(':') is not [var kind, _, _] || kind is not ("0" or "1" or "2" or "3" or "4" or "8" or "9")
@@ -33,30 +33,31 @@ static class ShopLaws
                select row.Fault($"the shelf {shelf} must have a few and a crate"),
             // The code sells builders by these numbers and prices
             .. from one in ((string Id, int Price)[])[("EN0001", 0), ("EN0101", 10000), ("EN0102", 100), ("EN0103", 1000), ("EN0104", 2000)]
-               let item = realm.Book.Table("SpecStoreItems").Find(one.Id)
+               let item = realm.Row("SpecStoreItems", one.Id)
                where item.Whole("price") != one.Price
                select item.Fault($"the game's own text says {one.Price}"),
-            .. from place in realm.Book.Table("SpecStoreList").Rows
+            .. from place in realm.Rows("SpecStoreList")
                let shelf = place.Has("shelf") ? place.Text("shelf") : ""
-               let item = realm.Book.Table("SpecStoreItems").Find(place.Text("store_item"))
+               let item = realm.Row("SpecStoreItems", place.Text("store_item"))
                where shelf == "unit" && item.Text("type") != "package" || shelf == "shield" && !item.Has("cooltime")
                select place.Fault($"{place.Text("store_item")} doesn't belong on the shelf {shelf}"),
-            .. from item in realm.Book.Table("SpecStoreItems").Rows
+            .. from item in realm.Rows("SpecStoreItems")
                where item.Has("prev_price") && item.Whole("price") >= item.Whole("prev_price")
                select item.Fault("an offer must be cheaper than before"),
-            .. realm.Book.Finished["SpecStoreList"]["FP"].Count > 0 ? (string[])[] : [realm.Book.Table("SpecStoreList").Rows[0].Fault("the shelf FP is empty")],
+            .. Law.Unless(realm.Book.Finished["SpecStoreList"]["FP"].Count > 0, realm.Rows("SpecStoreList")[0], "the shelf FP is empty"),
         ]),
 
         new("every achievement has five rising grades", realm =>
             from id in (string[])["40601", "40501", "30101", "10404", "10403", "10402", "10401", "10301", "10102", "10101"]
-            let grades = realm.Book.Table("SpecAchievement").Rows.Where(row => row.Text("id") == id).ToArray()
-            where !grades.Select(row => row.Whole("grade")).SequenceEqual(Enumerable.Range(1, 5)) || grades.Zip(grades.Skip(1)).Any(pair => pair.First.Whole("count") >= pair.Second.Whole("count"))
+            let grades = realm.Rows("SpecAchievement").Where(row => row.Text("id") == id).ToArray()
+            where !grades.Select(row => row.Whole("grade")).SequenceEqual(Enumerable.Range(1, 5))
+                || grades.Zip(grades.Skip(1)).Any(pair => pair.First.Whole("count") >= pair.Second.Whole("count"))
                 || grades.Any(row => !realm.Book.Finished["SpecRewardList"].Has(row.Text("rwdGIgrd")) || !realm.Book.Finished["SpecRewardList"].Has(row.Text("rwdexpgrd")))
-            select (grades.FirstOrDefault() ?? realm.Book.Table("SpecAchievement").Rows[0]).Fault($"{id} needs five grades, each harder than the last, with rewards")),
+            select (grades.FirstOrDefault() ?? realm.Rows("SpecAchievement")[0]).Fault($"{id} needs five grades, each harder than the last, with rewards")),
     ];
 
     static IEnumerable<string> Codes(Realm realm, string table, string column) =>
-        from row in realm.Book.Table(table).Rows
+        from row in realm.Rows(table)
         where row.Has(column) && !Exists(realm, row.Text(column))
         select row.Fault($"nothing is called {row.Text(column)}");
 
@@ -64,7 +65,8 @@ static class ShopLaws
     public static bool Exists(Realm realm, string code)
     {
         if (code is "BSGD" or "BSIN" or "BSGS" or "BSTM" or "BSCH") return true;
-        var table = code[..Math.Min(2, code.Length)] switch { "PS" => "SpecParts", "ML" => "SpecMaterial", "SK" => "SpecSkill", "EQ" => "SpecEquipParts", "UP" => "SpecUpgradeParts", _ => null };
-        return table is not null && code.Length >= 4 && int.TryParse(code[2..], NumberStyles.None, CultureInfo.InvariantCulture, out var id) && realm.Book.Table(table).Has(id.ToString(CultureInfo.InvariantCulture));
+        if (code.Length < 4 || !int.TryParse(code[2..], NumberStyles.None, CultureInfo.InvariantCulture, out var id)) return false;
+        var table = code[..2] switch { "PS" => "SpecParts", "ML" => "SpecMaterial", "SK" => "SpecSkill", "EQ" => "SpecEquipParts", "UP" => "SpecUpgradeParts", _ => null };
+        return table is not null && realm.Book.Table(table).Has(Value.Text((double)id));
     }
 }

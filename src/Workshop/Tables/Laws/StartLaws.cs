@@ -4,32 +4,39 @@ namespace Foothold.Workshop.Tables;
 static class StartLaws
 {
     /// <summary>Where the tutorial lets the player build.</summary>
-    static readonly (int X, int Z, int Building)[] reserved = [(19, 19, 11), (5, 32, 25), (4, 25, 45)];
+    static readonly (int Building, int X, int Z)[] reserved = [(11, 19, 19), (25, 5, 32), (45, 4, 25)];
 
     public static readonly Law[] All =
     [
         new("a new player can pay the first hour without waiting", realm =>
             from nation in (string[])["U", "G"]
             from fault in new FirstHour(realm, nation).Faults
-            select realm.Book.Table("Server").Rows[0].Fault($"nation {nation}: {fault}")),
+            select realm.Rows("Server")[0].Fault($"nation {nation}: {fault}")),
 
         new("the first intelligence mission is nearly free", realm =>
             from unit in (int[])[0, 25]
-            let mission = realm.Book.Table("SpecSpy").Rows.First(row => row.Whole("s_type") == 1 && row.Whole("id") == unit)
-            where mission.Whole("spyA_dia") > realm.Book.Finished["Server"]["new_account"]["user"]["cash_free"].Int || mission.Whole("spyA_t") is < 1 or > 3 || realm.Units[unit].Needs[0] > 2
+            let mission = realm.Rows("SpecSpy").First(row => row.Whole("s_type") == 1 && row.Whole("id") == unit)
+            where mission.Whole("spyA_dia") > realm.Book.Finished["Server"]["new_account"]["user"]["cash_free"].Int
+                || mission.Whole("spyA_t") is < 1 or > 3 || realm.Units[unit].Needs[0] > 2
             select mission.Fault("a new player must be able to pay it and to see its end")),
 
         new("the first village stands on free ground", realm =>
         {
-            var (start, row) = (realm.Book.Finished["Server"]["new_account"], realm.Book.Table("Server").Rows[0]);
+            var (start, row) = (realm.Book.Finished["Server"]["new_account"], realm.Rows("Server")[0]);
             var things = start["user_vill_obj"].Select(thing => (thing["id"].Int, thing["x"].Int, thing["z"].Int));
-            var houses = start["building"].Select(house => (Id: house["spec_bld_id"].Int, house["pos_x"].Int, house["pos_z"].Int)).Where(house => realm.Buildings[house.Id].Kind is not ("BAR" or "SYD"));
-            return [.. Clashes(realm, houses.Concat(things).Concat(reserved.Select(place => (place.Building, place.X, place.Z)))).Select(row.Fault), .. start["user_vill_obj"].Count is >= 25 and <= 40 ? (string[])[] : [row.Fault("25 to 40 trees and rocks keep a new player busy")]];
+            var houses = from house in start["building"]
+                         where realm.Buildings[house["spec_bld_id"].Int].Kind is not ("BAR" or "SYD")
+                         select (house["spec_bld_id"].Int, house["pos_x"].Int, house["pos_z"].Int);
+            return
+            [
+                .. Clashes(realm, [.. houses, .. things, .. reserved]).Select(row.Fault),
+                .. Law.Unless(start["user_vill_obj"].Count is >= 25 and <= 40, row, "25 to 40 trees and rocks keep a new player busy"),
+            ];
         }),
 
         new("the first battles go as the tutorial tells them", realm =>
         {
-            var row = realm.Book.Table("Server").Rows[0];
+            var row = realm.Rows("Server")[0];
             return Stage(realm).Concat(Intro(realm)).Concat(Troops(realm)).Select(row.Fault);
         }),
     ];
@@ -55,7 +62,8 @@ static class StartLaws
         (int Id, int X, int Z)[] places = [.. buildings.Select(one => (one["spec_bld_id"].Int, one["pos_x"].Int, one["pos_z"].Int))];
         var mines = places.Where(place => realm.Buildings[place.Id].Kind == "MIN").ToArray();
         if (places.Count(place => place.Id == 31) != 1) yield return "stage 1001 must have one mortar pit: its fall goes on with the story";
-        if (mines.Length == 0 || mines.Min(mine => mine.X) < 24 || !mines.Any(mine => mine is { X: 26, Z: 24 }) || mines.Count(mine => mine is { X: >= 36 and <= 38, Z: >= 22 and <= 26 }) < 2) yield return "the mines of stage 1001 must lie on the tank's way, one at 26 24";
+        if (mines.Any(mine => mine.X < 24) || !mines.Any(mine => mine is { X: 26, Z: 24 }) || mines.Count(mine => mine is { X: >= 36 and <= 38, Z: >= 22 and <= 26 }) < 2)
+            yield return "the mines of stage 1001 must lie on the tank's way, one at 26 24";
         if (!places.Any(place => place.Id == 49 && Math.Abs(place.X - 44) < 2)) yield return "stage 1001 must have barbed wire near 44 24";
         foreach (var fault in Field(realm, buildings)) yield return fault;
         foreach (var nation in (string[])["U", "G"])
@@ -86,11 +94,14 @@ static class StartLaws
         foreach (var (nation, soldier, jumper, tanks, fighter) in ((string, int, int, int[], string)[])[("U", 0, 3, [13, 16, 18], "F4U"), ("G", 25, 28, [36, 41, 44], "BF109")])
         {
             var own = troops[$"myUnit_{nation}"];
-            if (!own.Select(squad => squad["holding_unit_id"].Int).SequenceEqual([soldier, soldier, soldier, jumper, jumper, .. tanks]) || own.Where(squad => squad["holding_unit_id"].Int == soldier).Sum(squad => squad["holding_units"].Int) <= 20)
+            if (!own.Select(squad => squad["holding_unit_id"].Int).SequenceEqual([soldier, soldier, soldier, jumper, jumper, .. tanks])
+                || own.Where(squad => squad["holding_unit_id"].Int == soldier).Sum(squad => squad["holding_units"].Int) <= 20)
                 yield return $"nation {nation}: the squads of the very first battle aren't those that its story lands";
-            if (own.Concat(troops[$"enemyUnit_{nation}"]).Any(squad => squad["act_lv"].Int > realm.Units[squad["holding_unit_id"].Int].Levels)) yield return $"nation {nation}: a unit of the very first battle has a level that doesn't exist";
+            if (own.Concat(troops[$"enemyUnit_{nation}"]).Any(squad => squad["act_lv"].Int > realm.Units[squad["holding_unit_id"].Int].Levels))
+                yield return $"nation {nation}: a unit of the very first battle has a level that doesn't exist";
             var skills = troops[$"shipArrange_{nation}"].Select(ship => ship["slot_1"].Text).ToHashSet();
-            if (troops[$"shipArrange_{nation}"].Count != 4 || !skills.IsSupersetOf([fighter, "DTF", "HEAL", "IPG"])) yield return $"nation {nation}: the first fleet must have four ships with {fighter}, DTF, HEAL and IPG";
+            if (troops[$"shipArrange_{nation}"].Count != 4 || !skills.IsSupersetOf([fighter, "DTF", "HEAL", "IPG"]))
+                yield return $"nation {nation}: the first fleet must have four ships with {fighter}, DTF, HEAL and IPG";
         }
     }
 }

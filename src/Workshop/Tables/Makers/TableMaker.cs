@@ -39,7 +39,7 @@ public sealed class TableMaker(Desk desk) : IMaker, IReferring, IChecked
             }
         versions.Save();
         product.Files.Add((Archive, archive.ToArray()));
-        foreach (var (icon, _, pictures) in Icons()) product.Add("icons.tsv", [icon, .. pictures]);
+        foreach (var (icon, _, pictures) in Icons().DistinctBy(known => known.Icon)) product.Add("icons.tsv", [icon, .. pictures]);
         return product;
     }
 
@@ -53,10 +53,12 @@ public sealed class TableMaker(Desk desk) : IMaker, IReferring, IChecked
     /// <summary>Which picture belongs to an icon of a table, for the first and the second nation.</summary>
     IEnumerable<(string Icon, Row Row, string[] Pictures)> Icons() =>
         from table in desk.Book.Tables
-        where table.Column("art")?.Kind == "icon" && table.Column("Icon") is not null
+        where table.Column("art")?.Kind == "icon"
+        let column = table.Column("Icon") ?? table.Column("icon_name")
+        where column is not null
         from row in table.Rows
         let art = Value.Text(row.Get("art"))
         where art.Length > 0
-        let nation = Value.Text(row.Get("nation"))
-        select (Value.Text(row.Get("Icon")), row, (string[])[art.Replace("*", nation == "G" ? "g" : "u"), art.Replace("*", nation == "U" ? "u" : "g")]);
+        let nation = table.Column("nation") is null ? "" : Value.Text(row.Get("nation"))
+        select (Value.Text(row.Get(column.Name)), row, (string[])[art.Replace("*", nation == "G" ? "g" : "u"), art.Replace("*", nation == "U" ? "u" : "g")]);
 }

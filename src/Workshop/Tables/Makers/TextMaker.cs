@@ -14,7 +14,8 @@ public sealed class TextMaker(Desk desk) : IMaker
     {
         var book = desk.Clean();
         var product = new Product { Files = { ("first.tsv", Encoding.UTF8.GetBytes(book.Texts.FirstTable())) } };
-        foreach (var table in book.Tables.Where(table => table.For == Reader.BuiltIn)) product.Files.Add(($"{table.Name}.json", Encoding.UTF8.GetBytes(book.Finished[table.Name].ToString())));
+        foreach (var table in book.Tables.Where(table => table.For == Reader.BuiltIn))
+            product.Files.Add(($"{table.Name}.json", Encoding.UTF8.GetBytes(book.Finished[table.Name].ToString())));
         return product;
     }
 }

@@ -15,7 +15,8 @@ public sealed class Column
         var words = kind.Split(' ', 2);
         (Kind, Detail) = (words[0], words.ElementAtOrDefault(1) ?? "");
         if (Detail.StartsWith("in ", StringComparison.Ordinal)) Detail = Detail[3..];
-        if (Kind is not ("whole" or "number" or "yes" or "word" or "text" or "id" or "ids" or "icon" or "sprite" or "one" or "list" or "tree")) throw new FormatException($"no column holds \"{kind}\"");
+        if (Kind is not ("whole" or "number" or "yes" or "word" or "text" or "id" or "ids" or "icon" or "one" or "list" or "tree"))
+            throw new FormatException($"no column holds \"{kind}\"");
     }
 
     public string Name { get; }
@@ -36,7 +37,8 @@ public sealed class Column
     public string KeyOf(Row row) => Formula.Of(Detail) is { } formula ? Value.Text(formula.Calculate(row)) : Detail;
 
     /// <summary>"hp dps" in a column of lists is a list of two words.</summary>
-    public object Take(object value) => Kind == "list" && value is not object[] ? Value.Text(value).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Value.Read).ToArray() : value;
+    public object Take(object value) =>
+        Kind == "list" && value is not object[] ? Value.Text(value).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Value.Read).ToArray() : value;
 
     /// <summary>What is wrong with a value; null if nothing is.</summary>
     public string? Fault(object value, Workbook book) => value switch

@@ -86,7 +86,8 @@ public sealed class Row : Scope
             if (text == "-") break;
             var formula = Formula.Of(text);
             if (said is null && formula is null) said = (text, line);
-            else if (formula is not null && formula.Mentions(name) == (said is not null)) return new(formula, said is null ? null : Value.Read(said.Value.Text), said?.Line ?? line);
+            else if (formula is not null && formula.Mentions(name) == (said is not null))
+                return new(formula, said is null ? null : Value.Read(said.Value.Text), said?.Line ?? line);
         }
         return said is var (own, at) ? new(null, Value.Read(own), at) : null;
     }
@@ -106,8 +107,12 @@ public sealed class Row : Scope
     /// <summary>Sees one entry of whatever has one for each level.</summary>
     sealed class AtLevel(Row row, Table table, int level) : Scope(row)
     {
-        public override object? Find(string name) => name == "level" ? (double)level
-            : base.Find(name) is var value && value is object[] list && table.Column(name)?.Levels is not null ? level <= list.Length ? list[level - 1] : throw new FormatException($"{name} ends before level {level}")
-            : value;
+        public override object? Find(string name)
+        {
+            if (name == "level") return (double)level;
+            var value = base.Find(name);
+            if (value is not object[] list || table.Column(name)?.Levels is null) return value;
+            return level <= list.Length ? list[level - 1] : throw new FormatException($"{name} ends before level {level}");
+        }
     }
 }

@@ -104,7 +104,8 @@ public sealed partial class Sheet
         if (Each().Match(line) is { Success: true, Groups: var each }) section.Turns.Add((each[1].Value, Formula.Of("=" + each[2].Value)!, number));
         else if (line.StartsWith("if ", StringComparison.Ordinal)) section.Turns.Add((null, Formula.Of("=" + line[3..])!, number));
         else if (line.StartsWith("place ", StringComparison.Ordinal)) section.Place = (line[6..].Trim(), number);
-        else if (line.StartsWith("like ", StringComparison.Ordinal)) section.Above = Sections.Find(one => one.Name == line[5..] && one != section) ?? throw new FormatException($"no section above is called \"{line[5..]}\"");
+        else if (line.StartsWith("like ", StringComparison.Ordinal))
+            section.Above = Sections.Find(one => one.Name == line[5..] && one != section) ?? throw new FormatException($"no section above is called \"{line[5..]}\"");
         else if (Gap().Split(line.Trim(), 2) is [var name, var value]) section.Common.Add(name, value, number);
         else throw new FormatException($"\"{line}\" has no value; two blanks part it from its name");
     }

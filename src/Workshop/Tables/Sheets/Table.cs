@@ -14,7 +14,7 @@ public sealed class Table
     {
         (this.book, Sheet, For, columns) = (book, sheet, plan.For, plan.Columns);
         rows = new(() => Arrange([.. sheet.Sections.SelectMany(Expand)]));
-        byId = new(() => Rows.Where(row => Column("id") is not null && row.Find("id") is not null).DistinctBy(row => Value.Text(row["id"])).ToDictionary(row => Value.Text(row["id"])));
+        byId = new(() => Column("id") is null ? [] : Rows.Where(row => row.Has("id")).DistinctBy(row => row.Text("id")).ToDictionary(row => row.Text("id")));
     }
 
     public string Name => Sheet.Name;
@@ -46,7 +46,8 @@ public sealed class Table
         if (Sheet.Unused is { } unused)
         {
             var taken = rows.Select(row => row.Whole("id")).ToHashSet();
-            rows.AddRange(Enumerable.Range(0, taken.Max()).Where(id => !taken.Contains(id)).Select(id => new Row(this, unused, new(), 0, new Scope(book) { ["place"] = (double)id })));
+            var gaps = Enumerable.Range(0, taken.Max()).Where(id => !taken.Contains(id));
+            rows.AddRange(gaps.Select(id => new Row(this, unused, new(), 0, new Scope(book) { ["place"] = (double)id })));
         }
         return [.. rows.OrderBy(row => row.Whole("id"))];
     }

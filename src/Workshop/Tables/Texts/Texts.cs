@@ -90,7 +90,8 @@ public sealed partial class Texts
     }
 
     TextFile.Line? Find(string language, string key) =>
-        languages.GetValueOrDefault(language)?.GetValueOrDefault(key) ?? languages[Shared].GetValueOrDefault(key) ?? languages[English].GetValueOrDefault(key) ?? fromTables.GetValueOrDefault(key);
+        languages.GetValueOrDefault(language)?.GetValueOrDefault(key) ?? languages[Shared].GetValueOrDefault(key)
+        ?? languages[English].GetValueOrDefault(key) ?? fromTables.GetValueOrDefault(key);
 
     public IEnumerable<string> Faults()
     {
@@ -107,10 +108,13 @@ public sealed partial class Texts
             .. from language in languages
                where language.Key is not (English or Shared)
                from line in language.Value.Values
-               let fault = !keys.Contains(line.Key) ? $"English has no {line.Key}" : Places(Read(language.Key, line.Key)) != Places(Read(English, line.Key)) ? $"{line.Key} has other places than \"{Read(English, line.Key)}\"" : null
+               let fault = !keys.Contains(line.Key) ? $"English has no {line.Key}"
+                   : Places(Read(language.Key, line.Key)) != Places(Read(English, line.Key)) ? $"{line.Key} has other places than \"{Read(English, line.Key)}\"" : null
                where fault is not null
                select $"{line.Place}: {fault}",
-            .. first.Where(key => Read(English, key).Contains("<br>", StringComparison.Ordinal)).Select(key => $"{Find(English, key)!.Place}: what comes before the tables has one line"),
+            .. from key in first
+               where Read(English, key).Contains("<br>", StringComparison.Ordinal)
+               select $"{Find(English, key)!.Place}: what comes before the tables has one line",
         ];
     }
 

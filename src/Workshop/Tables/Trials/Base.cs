@@ -16,7 +16,9 @@ public sealed class Base(Realm realm)
         {
             // Of two towers that can change into each other, the first stands for both
             if (!row.Fits(nation) || row.Reference is not [Realm.Centre, ..] || row.Kind is "BAR" or "AIR" or "AHA" or "DFO" || row.Changes.Any(other => other < row.Id)) continue;
-            var chosen = against is { } target && row.Shoots ? row.Changes.Select(id => realm.Buildings[id]).Prepend(row).MaxBy(tower => tower.Against(target) / (tower.Against(Target.Men) + tower.Against(Target.Tanks)))! : row;
+            var chosen = against is { } target && row.Shoots
+                ? row.Changes.Select(id => realm.Buildings[id]).Prepend(row).MaxBy(tower => tower.Against(target) / (tower.Against(Target.Men) + tower.Against(Target.Tanks)))!
+                : row;
             wanted.AddRange(Enumerable.Repeat((chosen, Math.Max(1, realm.Reach(chosen, centre - 1))), (int)chosen.Allowed[centre - 1]));
         }
         return Place(wanted, turn);

@@ -31,7 +31,8 @@ public sealed partial class Career
         var (centre, moves) = (Centre, new List<Move>());
         var free = centre <= 4 || works.Count < builders;
         var mine = village.SelectMany(own => own.Value.Select((level, place) => (Kind: realm.Buildings[own.Key], Place: place, Level: level))).ToArray();
-        var done = mine.Where(one => one.Kind.Id != Realm.Centre && one.Kind.Levels > 1 && one.Level > 0).Select(one => one.Level >= realm.Reach(one.Kind, centre) ? 1.0 : 0).DefaultIfEmpty(0).Average();
+        var done = mine.Where(one => one.Kind.Id != Realm.Centre && one.Kind.Levels > 1 && one.Level > 0)
+            .Select(one => one.Level >= realm.Reach(one.Kind, centre) ? 1.0 : 0).DefaultIfEmpty(0).Average();
         var caps = Caps();
         var saves = (done > 0.5 || Math.Min(wallet[0] / caps[0], wallet[1] / caps[1]) > 0.6) && centre < Realm.Highest && !works.Exists(work => work.Id == Realm.Centre);
         var next = saves ? realm.Buildings[Realm.Centre].Price(centre + 1) : [0, 0, 0, 0];
@@ -42,15 +43,20 @@ public sealed partial class Career
                 if (realm.Buildings[id] is var kind && (village.GetValueOrDefault(id)?.Count ?? 0) < realm.Allowed(kind, centre) && kind.Kind != "DFO" && Can(kind.Price(1)))
                     moves.Add(new(village.ContainsKey(id) ? -1 : -5, Order.New, id, 0, kind.Price(1)));
             foreach (var (kind, place, level) in mine)
-                if (kind.Id != Realm.Centre && level > 0 && level < kind.Levels && realm.Needs(kind, level + 1) <= centre && !works.Exists(work => work.Id == kind.Id && work.Place == place) && kind.Price(level + 1) is var price && Can(price, next))
+                if (kind.Id != Realm.Centre && level > 0 && level < kind.Levels && realm.Needs(kind, level + 1) <= centre
+                    && !works.Exists(work => work.Id == kind.Id && work.Place == place) && kind.Price(level + 1) is var price && Can(price, next))
                     moves.Add(new(price.Max() / realm.Worth(0, centre) - Favour(kind), Order.Upgrade, kind.Id, place, price));
         }
         if (room < centre && Can([(int)realm.SquadPrice[room], 0, 0, 0], next)) moves.Add(new(-2, Order.Room, 0, 0, [(int)realm.SquadPrice[room], 0, 0, 0]));
         foreach (var unit in realm.Units.Where(unit => unit.Nation == nation))
-            if (units.GetValueOrDefault(unit.Id) is var level && level < unit.Levels && unit.Needs[level] <= Lab(unit) && unit.PartsFrom(level).All(need => parts.GetValueOrDefault(need.Part) >= need.Count) && Can([(int)unit.Research[level], 0, 0, 0], next))
+            if (units.GetValueOrDefault(unit.Id) is var level && level < unit.Levels && unit.Needs[level] <= Lab(unit) && Has(unit.PartsFrom(level))
+                && Can([(int)unit.Research[level], 0, 0, 0], next))
                 moves.Add(new(level == 0 ? -4 : 0.1, Order.Unit, unit.Id, level, [(int)unit.Research[level], 0, 0, 0]));
+        // A ship needs naval base and shipyard of the same level
+        var docks = Math.Min(village[Realm.Harbour][0], village[realm.Of("SYD").First().Id][0]);
         foreach (var ship in realm.Ships.Where(ship => ship.Text("nation") == nation))
-            if (ships.GetValueOrDefault(ship.Whole("id")) is var level && level < ship.Whole("levelLimit") && ship.Numbers("maxLv")[level] <= Math.Min(village[Realm.Harbour][0], village[realm.Of("SYD").First().Id][0]) && ShipParts(ship, level).All(need => parts.GetValueOrDefault(need.Part) >= need.Count) && ShipPrice(ship, level) is var price && Can(price, next))
+            if (ships.GetValueOrDefault(ship.Whole("id")) is var level && level < ship.Whole("levelLimit") && ship.Numbers("maxLv")[level] <= docks
+                && Has(ShipParts(ship, level)) && Realm.PriceOf(ship, level) is var price && Can(price, next))
                 moves.Add(new(level == 0 ? -3 : 0.15, Order.Ship, ship.Whole("id"), level, price));
         return moves;
     }
@@ -58,7 +64,8 @@ public sealed partial class Career
     /// <summary>Laboratories, harbour and stores open more than they cost.</summary>
     static double Favour(BuildingKind kind) => kind.Kind switch { "ACA" or "FAC" => 1.5, "HAR" or "SYD" => 0.6, "RST" when kind.Resource < 4 => 0.7, _ => 0 };
 
-    static int[] ShipPrice(Row ship, int level) => [.. ((string[])["Gold", "Iron", "Gas", "Titanium"]).Select(good => (int)ship.Numbers($"price{good}")[level])];
+    bool Has(IEnumerable<(int Part, int Count)> needs) => needs.All(need => parts.GetValueOrDefault(need.Part) >= need.Count);
+
     static IEnumerable<(int Part, int Count)> ShipParts(Row ship, int level) => ship.Ids("partsId").Zip([(int)ship.Numbers("p_cnt1")[level], (int)ship.Numbers("p_cnt2")[level]]);
 
     bool Can(int[] price, int[]? spare = null)
@@ -116,7 +123,7 @@ public sealed partial class Career
         foreach (var unit in Squads().Where(unit => units[unit.Id] < unit.Levels))
             foreach (var (part, count) in unit.PartsFrom(units[unit.Id]).Where(need => parts.GetValueOrDefault(need.Part) < need.Count))
             {
-                var price = realm.Book.Table("SpecStoreItems").Find($"parts{part:00}_s").Whole("price");
+                var price = realm.Row("SpecStoreItems", $"parts{part:00}_s").Whole("price");
                 if (wallet[0] - price <= 0.4 * gold) return false;
                 wallet[0] -= price;
                 AddPart(part, 10);

@@ -38,8 +38,12 @@ public sealed partial class Career
         units = new() { [army.Of(0, nation).Id] = 2, [army.Of(1, nation).Id] = 1, [army.Of(3, nation).Id] = 1, [army.Of(10, nation).Id] = 1 };
         ships = new() { [realm.Ships.First(row => row.Text("nation") == nation).Whole("id")] = 1 };
         seen = [.. village.Keys];
-        stages = [.. realm.Book.Table("SpecPve").Rows.OrderBy(row => row.Text("id"), StringComparer.Ordinal)];
-        deeds = new() { ["building_levels"] = 8, ["command_centre"] = 2, ["units_trained"] = 30, ["raids_won"] = 0, ["campaign_stars"] = 3, ["collected_gold"] = 2500, ["collected_iron"] = 2500, ["collected_gas"] = 0, ["collected_titanium"] = 0 };
+        stages = [.. realm.Rows("SpecPve").OrderBy(row => row.Text("id"), StringComparer.Ordinal)];
+        deeds = new()
+        {
+            ["building_levels"] = 8, ["command_centre"] = 2, ["units_trained"] = 30, ["raids_won"] = 0, ["campaign_stars"] = 3,
+            ["collected_gold"] = 2500, ["collected_iron"] = 2500, ["collected_gas"] = 0, ["collected_titanium"] = 0,
+        };
         for (var day = 1; day <= Days; day++)
             // The first session is the tutorial
             for (var session = day == 1 ? 1 : 0; session < hours.Length; session++) Play(day, session);
@@ -84,7 +88,8 @@ public sealed partial class Career
         Idle = Math.Max(Idle, idle = orders == 0 && works.Count < builders ? idle + 1 : 0);
         var best = units.Select(unit => realm.Units[unit.Key].Needs[0] + unit.Value - 1).OrderDescending().Take(6).ToArray();
         var caps = Caps();
-        Sessions.Add(new(day, session + 1, Centre, orders, $"{works.Count}/{builders}", [.. wallet.Zip(caps, (has, full) => full > 0 ? has / full : 0)], gems, best.Average(), news));
+        double[] full = [.. wallet.Zip(caps, (has, most) => most > 0 ? has / most : 0)];
+        Sessions.Add(new(day, session + 1, Centre, orders, $"{works.Count}/{builders}", full, gems, best.Average(), news));
     }
 
     int idle;
@@ -142,14 +147,15 @@ public sealed partial class Career
 
     void Claim()
     {
-        foreach (var row in realm.Book.Table("SpecAchievement").Rows)
+        foreach (var row in realm.Rows("SpecAchievement"))
             if (deeds.TryGetValue(row.Text("cntype"), out var done) && done >= row.Whole("count") && claimed.Add(row))
                 gems += realm.Book.Finished["SpecRewardList"][row.Text("rwdGIgrd")]["1"]["BSCH"]["r_min"].Int;
     }
 
     void OpenGift(int day)
     {
-        int[] gift = [.. realm.Book.Table("SpecVars").Find($"visit_reward{day}").Text(nation == "U" ? "val1" : "val2").Split(':').Select(piece => int.Parse(piece, CultureInfo.InvariantCulture))];
+        var text = realm.Row("SpecVars", $"visit_reward{day}").Text(nation == "U" ? "val1" : "val2");
+        int[] gift = [.. text.Split(':').Select(piece => int.Parse(piece, CultureInfo.InvariantCulture))];
         if (gift[0] < 4) Gain([.. Enumerable.Range(0, 4).Select(resource => resource == gift[0] ? gift[2] : 0.0)]);
         else if (gift[0] == 4) gems += gift[2];
         else if (gift[0] == 8) AddPart(gift[1], gift[2]);
@@ -187,5 +193,9 @@ public sealed partial class Career
 
     int Lab(UnitKind unit) => village[unit.IsInfantry ? Realm.Academy : Realm.Laboratory][0];
 
-    List<UnitKind> Squads() => army.Gather(Centre, "mixed", nation).Select(squad => squad.Unit).Where(unit => units.ContainsKey(unit.Id)).ToList() is { Count: > 0 } squads ? squads : [army.Of(0, nation)];
+    List<UnitKind> Squads()
+    {
+        var known = army.Gather(Centre, "mixed", nation).Select(squad => squad.Unit).Where(unit => units.ContainsKey(unit.Id)).ToList();
+        return known.Count > 0 ? known : [army.Of(0, nation)];
+    }
 }

@@ -64,7 +64,7 @@ public sealed class Fight
         all = houses.Sum(house => house.Kind.Share);
         energy = realm.FleetEnergy(level) * 0.85;
         // A fleet that fits the level: naval gun, guided barrage, field hospital
-        skills = [.. ((int[])(level < 3 ? [0] : level < 8 ? [0, 2] : [0, 2, 15])).Select(id => realm.Book.Table("SpecSkill").Find(Value.Text((double)id)))];
+        skills = [.. ((int[])(level < 3 ? [0] : level < 8 ? [0, 2] : [0, 2, 15])).Select(id => realm.Row("SpecSkill", id))];
         casts = new int[skills.Length];
     }
 
@@ -88,7 +88,7 @@ public sealed class Fight
             foreach (var man in field) Act(man, field, standing);
             foreach (var guard in guards) Defend(guard, field);
             foreach (var house in standing) Shoot(house, field);
-            foreach (var mine in mines.ToArray()) Step_on(mine, field);
+            foreach (var mine in mines.ToArray()) Trip(mine, field);
             if (clock >= nextCast && standing.Count > 0) Cast(field, standing);
             men.RemoveAll(man => man.Health <= 0);
         }
@@ -154,7 +154,7 @@ public sealed class Fight
             man.Health -= house.Damage * kind.Against(man.Unit.Target) * Step;
     }
 
-    void Step_on(House mine, List<Fighter> field)
+    void Trip(House mine, List<Fighter> field)
     {
         if (!field.Exists(man => man.To(mine.X, mine.Z) < 1.5 && !(mine.Kind.IgnoresMen && man.Unit.Target == Target.Men))) return;
         mines.Remove(mine);

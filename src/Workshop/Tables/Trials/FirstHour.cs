@@ -33,7 +33,7 @@ public sealed class FirstHour
         BuildingKind centre = realm.Buildings[Realm.Centre], academy = realm.Buildings[Realm.Academy];
         Train("12", "squad 1", soldier, 1);
         Train("16", "squad 2", grenadier, 1);
-        Pay("26", $"build the {ship.Text("name")}", [.. ((string[])["Gold", "Iron", "Gas", "Titanium"]).Select(good => (int)ship.Numbers($"price{good}")[0])], 0,
+        Pay("26", $"build the {ship.Text("name")}", Realm.PriceOf(ship, 0), 0,
             ship.Ids("partsId").Zip([(int)ship.Numbers("p_cnt1")[0], (int)ship.Numbers("p_cnt2")[0]]));
         Build("45", "command centre to level 2", centre, 2);
         Build("50", "academy to level 2", academy, 2);
@@ -45,9 +45,10 @@ public sealed class FirstHour
         Pay("r4", "refill all four squads", [((UnitKind[])[soldier, grenadier, jumper, tank]).Sum(unit => PriceOf(unit, 2)), 0, 0, 0]);
         var tower = realm.Of("DFB").First(building => building.Nation == nation);
         var post = realm.Of("DUB").First();
-        foreach (var (step, building) in ((string, BuildingKind)[])[("i64", realm.Of("SCB").First()), ("d7", tower), ("d15", post)]) Build(step, $"build: {building.Row.Text("name")}", building, 1);
+        foreach (var (step, building) in ((string, BuildingKind)[])[("i64", realm.Of("SCB").First()), ("d7", tower), ("d15", post)])
+            Build(step, $"build: {building.Row.Text("name")}", building, 1);
         // The first mission of the intelligence office
-        Gems -= (int)realm.Book.Table("SpecSpy").Rows.First(row => row.Whole("id") == soldier.Id).Number("spyA_dia");
+        Gems -= (int)realm.Rows("SpecSpy").First(row => row.Whole("id") == soldier.Id).Number("spyA_dia");
         Pay("d19", "train the guards", [(int)post.Room[0] / soldier.Size * (int)soldier.Training[0], 0, 0, 0]);
         Learn("u10", $"{soldier.Row.Text("name")} to level 2", soldier, 1);
         Gems += 50;
@@ -55,13 +56,15 @@ public sealed class FirstHour
 
     void WinFirstStage()
     {
-        var stage = realm.Book.Table("SpecPve").Rows[0];
+        var stage = realm.Rows("SpecPve")[0];
         for (var star = 1; star <= 3; star++)
-            if (stage.Text($"s{star}_pts_id") is ['P', 'S', .. var part] && int.Parse(part, CultureInfo.InvariantCulture) is var id) Parts[id] = Parts.GetValueOrDefault(id) + stage.Whole($"s{star}_pts_n");
+            if (stage.Text($"s{star}_pts_id") is ['P', 'S', .. var part] && int.Parse(part, CultureInfo.InvariantCulture) is var id)
+                Parts[id] = Parts.GetValueOrDefault(id) + stage.Whole($"s{star}_pts_n");
         var room = realm.FullStore(2, 1);
         for (var resource = 0; resource < 4; resource++) Wallet[resource] = Math.Min(room[resource], Wallet[resource] + stage.Whole($"res_{resource}") / 2);
         Steps.Add($"  b_1..b_32 wins the first stage and picks up half of the loot            has {string.Join('/', Wallet)}");
-        if (((int[])[0, 1, 9]).Any(part => Parts.GetValueOrDefault(part) < 10)) Faults.Add("r5: ten of the parts 0, 1 and 9 must come from the first stage, or the step never ends");
+        if (((int[])[0, 1, 9]).Any(part => Parts.GetValueOrDefault(part) < 10))
+            Faults.Add("r5: ten of the parts 0, 1 and 9 must come from the first stage, or the step never ends");
     }
 
     int PriceOf(UnitKind unit, int room) => realm.SquadRoom(room) / unit.Size * (int)unit.Training[0];

@@ -44,14 +44,19 @@ public sealed class Report(Realm realm, TextWriter to, Func<int, Random> diceOf)
             var (first, second) = (raids.Mean(level, "mixed", "U", null, Tries), raids.Mean(level, "mixed", "G", null, Tries));
             even[level] = first.Destroyed;
             seconds.Add(first.Seconds);
-            Say($"  {level,5}      {100 * first.Destroyed,3:0} %    {first.Seconds,4:0}  {100 * first.Lost,3:0} %   {first.Stars:0.0}        {100 * second.Destroyed,3:0} %    {second.Seconds,4:0}  {100 * second.Lost,3:0} %   {second.Stars:0.0}         {raids.Buildings(level),3}   {raids.Soldiers(level),3}");
+            Say($"  {level,5}      {Show(first)}        {Show(second)}         {raids.Buildings(level),3}   {raids.Soldiers(level),3}");
         }
         Say($"");
         var mean = even.Where(level => level.Key > 2).Average(level => level.Value);
-        verdict.Add((string.Create(CultureInfo.InvariantCulture, $"even raids destroy half of the base or a little more (mean from level 3 on: {100 * mean:0} %)"), mean is >= 0.5 and <= 0.6));
+        verdict.Add(($"even raids destroy half of the base or a little more (mean from level 3 on: {Percent(mean)} %)", mean is >= 0.5 and <= 0.6));
         verdict.Add(("raids last 90 to 180 s", seconds.TrueForAll(time => time is >= 90 and <= 180)));
         return even;
     }
+
+    static string Show((double Destroyed, double Seconds, double Lost, double Stars) raid) =>
+        string.Create(CultureInfo.InvariantCulture, $"{100 * raid.Destroyed,3:0} %    {raid.Seconds,4:0}  {100 * raid.Lost,3:0} %   {raid.Stars:0.0}");
+
+    static string Percent(double share) => (100 * share).ToString("0", CultureInfo.InvariantCulture);
 
     void WriteArmies()
     {
@@ -72,11 +77,16 @@ public sealed class Report(Realm realm, TextWriter to, Func<int, Random> diceOf)
         Say($"TWO WEEKS, nation {nation}: six sessions a day, eight minutes each; the first one is the first hour above");
         Say($"  day.session  centre orders busy  stores gold iron gas titanium %  gems  army  new");
         foreach (var one in career.Sessions)
-            Say($"  {one.Day,6}.{one.Number}     {one.Centre,3}    {one.Orders,3}     {one.Builders}           {string.Join(' ', one.Full.Select(full => (100 * full).ToString("0", CultureInfo.InvariantCulture).PadLeft(4)))}       {one.Gems,4}  {one.Rank,4:0.0}  {string.Join(", ", one.News.Take(6))}{(one.News.Count > 6 ? $" and {one.News.Count - 6} more" : "")}");
+        {
+            var (full, more) = (string.Join(' ', one.Full.Select(share => Percent(share).PadLeft(4))), one.News.Count > 6 ? $" and {one.News.Count - 6} more" : "");
+            var news = string.Join(", ", one.News.Take(6)) + more;
+            Say($"  {one.Day,6}.{one.Number}     {one.Centre,3}    {one.Orders,3}     {one.Builders}           {full}       {one.Gems,4}  {one.Rank,4:0.0}  {news}");
+        }
         Say($"  longest run of sessions without an order that could be paid: {career.Idle}; crates of parts bought with gold: {career.Crates}\n");
         var end = career.Sessions[^1];
         verdict.Add(($"{nation}: something new in every session of the first week", career.Sessions.TrueForAll(one => one.Day > 7 || one.News.Count > 0)));
         verdict.Add(($"{nation}: never more than two sessions in a row without an order that can be paid", career.Idle <= 2));
-        verdict.Add((string.Create(CultureInfo.InvariantCulture, $"{nation}: the army keeps up with the command centre (rank {end.Rank:0.0} at level {end.Centre})"), end.Rank >= end.Centre - 2));
+        var rank = end.Rank.ToString("0.0", CultureInfo.InvariantCulture);
+        verdict.Add(($"{nation}: the army keeps up with the command centre (rank {rank} at level {end.Centre})", end.Rank >= end.Centre - 2));
     }
 }

@@ -25,7 +25,9 @@ public static class AirBase
         foreach (var (x, y) in ((float, float)[])[(1.9f, 1.6f), (1.45f, 1.9f), (1.95f, 2.05f)]) Kit.Drum(m, x, y, 0.08f, Goods.Gas);
         // A sleeve shows the wind
         m.Rod(new(-2.1f, -2, 0.08f), new(-2.1f, -2, 2.1f), 0.03f, Paints.White, sides: 8);
-        m.At(-2.1f, -2, 2, 45, -12).At(0, 0, 0, pitch: -90).Lathe([new(0.13f, 0), new(0.06f, 0.75f), new(0.05f, 0.75f), new(0.12f, 0)], Paints.Red.With(Patterns.Stripes("f4f0e2", 19, 99)), 0.005f, 14);
+        var stripes = Paints.Red.With(Patterns.Stripes("f4f0e2", 19, 99));
+        m.Moving(8, 1.6f, (sleeve, round) => sleeve.At(-2.1f, -2, 2, 45 + 9 * MathF.Cos(round * MathF.Tau), -12 + 6 * MathF.Sin(round * MathF.Tau)).At(0, 0, 0, pitch: -90)
+            .Lathe([new(0.13f, 0), new(0.06f, 0.75f), new(0.05f, 0.75f), new(0.12f, 0)], stripes, 0.005f, 14));
     }
 
     /// <summary>Four by three cells: a painted place for one transport plane.</summary>

@@ -33,12 +33,4 @@ public static class Barracks
         Kit.Drum(m, 2.22f, 0.5f, 0.05f, nation.Signal, 0.9f);
         Kit.Drum(m, 2.2f, 0.92f, 0.05f, nation.Armour, 0.9f);
     }
-
-    /// <summary>Four by five cells of trodden ground behind a fence: one squad drills here.</summary>
-    public static void DrillYard(Modeler m)
-    {
-        Kit.Patch(m, 5, 4, Paints.Earth, 0.04f);
-        foreach (var (from, to) in ((Vector2, Vector2)[])[(new(-2.3f, -1.8f), new(-0.8f, -1.8f)), (new(0.8f, -1.8f), new(2.3f, -1.8f)), (new(2.3f, -1.8f), new(2.3f, 1.8f)), (new(2.3f, 1.8f), new(-2.3f, 1.8f)), (new(-2.3f, 1.8f), new(-2.3f, -1.8f))])
-            Kit.Fence(m, from, to, 0.03f);
-    }
 }

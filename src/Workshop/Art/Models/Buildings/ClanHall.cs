@@ -30,7 +30,7 @@ public static class ClanHall
         foreach (var x in (ReadOnlySpan<float>)[-0.75f, 0.75f])
         {
             m.Cylinder(x, -1.55f, 0.07f, 0.1f, 0.5f, Paints.DarkSteel, 0.02f, 1.6f, 12);
-            m.Ball(x, -1.55f, 0.62f, 0.12f, 0.12f, 0.2f, Paints.Ember, sides: 10);
+            Kit.Flame(m, x, -1.55f, 0.5f, 0.12f);
         }
     }
 }

@@ -24,7 +24,7 @@ public static class GasWell
         foreach (var z in (ReadOnlySpan<float>)[0.6f, 1.2f, 1.8f]) column.Cylinder(0, 0, z, 0.29f, 0.07f, look == 5 ? Paints.Gold : Paints.Red, 0.02f, sides: 18);
         if (look < 5) return;
         m.Rod(new(1.25f, 1.25f, 0), new(1.25f, 1.25f, 2.9f), 0.05f, Paints.DarkSteel, sides: 8);
-        m.Ball(1.25f, 1.25f, 3.05f, 0.12f, 0.12f, 0.24f, Paints.Ember, sides: 10);
+        Kit.Flame(m, 1.25f, 1.25f, 2.85f, 0.12f);
     }
 
     static void Derrick(Modeler m, float height, int look)
@@ -56,10 +56,14 @@ public static class GasWell
             m.Beam(new(-0.28f, side, 0.08f), new(0, side, 0.85f), 0.07f, paint);
             m.Beam(new(0.28f, side, 0.08f), new(0, side, 0.85f), 0.07f, paint);
         }
-        var beam = m.At(0, 0, 0.88f, pitch: -14);
-        beam.Box(0, 0, -0.05f, 1.3f, 0.12f, 0.13f, paint, 0.03f);
-        beam.Box(0.64f, 0, -0.24f, 0.14f, 0.16f, 0.4f, paint, 0.05f);
-        beam.Box(-0.58f, 0, -0.16f, 0.26f, 0.34f, 0.3f, Paints.DarkSteel, 0.06f);
-        m.Rod(new(0.66f, 0, 0), new(0.66f, 0, 0.62f), 0.022f, Paints.PlainSteel, sides: 6);
+        m.Moving(16, 2.4f, (pump, round) =>
+        {
+            var pitch = -14 * MathF.Cos(round * MathF.Tau);
+            var beam = pump.At(0, 0, 0.88f, pitch: pitch);
+            beam.Box(0, 0, -0.05f, 1.3f, 0.12f, 0.13f, paint, 0.03f);
+            beam.Box(0.64f, 0, -0.24f, 0.14f, 0.16f, 0.4f, paint, 0.05f);
+            beam.Box(-0.58f, 0, -0.16f, 0.26f, 0.34f, 0.3f, Paints.DarkSteel, 0.06f);
+            pump.Rod(new(0.66f, 0, 0), new(0.66f, 0, 0.78f + 0.0115f * pitch), 0.022f, Paints.PlainSteel, sides: 6);
+        });
     }
 }

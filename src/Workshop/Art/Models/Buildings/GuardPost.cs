@@ -60,6 +60,6 @@ public static class GuardPost
     {
         m.Around(7, 0.24f, (stone, i) => stone.Boulder(0, 0, 0.03f, 0.09f, 0.09f, 0.07f, Paints.Rock, i, 8));
         m.Around(3, 0, (log, _) => log.Rod(new(0.2f, 0, 0.03f), new(-0.02f, 0, 0.22f), 0.035f, Paints.DarkBeam, sides: 6));
-        m.Ball(0, 0, 0.1f, 0.1f, 0.1f, 0.18f, Paints.Ember, sides: 10);
+        Kit.Flame(m, 0, 0, 0, 0.1f);
     }
 }

@@ -25,7 +25,7 @@ public static class IronWorks
         }
         // The furnace mouth
         hall.Box(0, -0.8f, 0.14f, 0.85f, 0.25f, 0.85f, Paints.Stone, 0.05f);
-        hall.Box(0, -0.9f, 0.19f, 0.52f, 0.1f, 0.52f, Paints.Ember, 0.02f);
+        hall.Moving(6, 1.1f, (fire, round) => fire.Box(0, -0.9f, 0.19f, 0.52f, 0.1f, 0.52f, Paints.Ember with { Glow = Paints.Ember.Glow * (0.85f + 0.3f * MathF.Sin(round * MathF.Tau)) }, 0.02f));
         foreach (var x in (ReadOnlySpan<float>)[-0.16f, 0, 0.16f]) hall.Box(x, -0.96f, 0.19f, 0.035f, 0.04f, 0.52f, Paints.DarkSteel, 0.01f);
         if (look > 3) foreach (var y in (ReadOnlySpan<float>)[-0.35f, 0.35f]) Kit.Window(hall.At(0.875f, 0, 0, 90), y, 0, 0.5f, 0.4f, 0.35f, true, Paints.DarkSteel);
 
@@ -49,7 +49,7 @@ public static class IronWorks
         m.Cylinder(0, 0, height - 0.05f, 0.3f, 0.16f, look == 5 ? Paints.Gold : Paints.White, 0.04f);
         m.Cylinder(0, 0, height + 0.09f, 0.2f, 0.04f, Paints.Rubber, 0.01f);
         m.Cylinder(0, 0, height * 0.55f, 0.315f, 0.1f, look > 3 ? Paints.Red : Paints.DarkSteel, 0.02f);
-        m.Socket("smoke", 0, 0, height + 0.1f);
+        m.Effect("chimney", 0, 0, height + 0.1f);
     }
 
     /// <summary>A blast furnace with hoops, a glowing tap hole and a slanting hoist.</summary>

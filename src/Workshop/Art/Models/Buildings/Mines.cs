@@ -57,7 +57,7 @@ public static class Mines
         {
             var round = m.At(-0.1f, y, top + 0.35f, roll: 90);
             round.Lathe([new(0.3f, 0), new(0.4f, -0.02f), new(0.4f, 0.08f), new(0.3f, 0.06f), new(0.3f, 0)], look == 5 ? Paints.Gold : wheel, 0.01f, 24);
-            round.Around(6, 0, (spoke, _) => spoke.Box(0.16f, 0, 0.02f, 0.32f, 0.045f, 0.03f, Paints.DarkSteel, 0.01f));
+            round.Moving(8, 0.9f, (spokes, turned) => spokes.At(0, 0, 0, turned * 60).Around(6, 0, (spoke, _) => spoke.Box(0.16f, 0, 0.02f, 0.32f, 0.045f, 0.03f, Paints.DarkSteel, 0.01f)));
             round.Cylinder(0, 0, -0.06f, 0.07f, 0.18f, Paints.DarkSteel);
         }
     }

@@ -57,7 +57,7 @@ public static class NavalBase
             m.Cylinder(0, 0, 0.2f + i * height / 5, 0.46f * from, height / 5 + 0.01f, i % 2 == 0 ? walls : Paints.Red, 0.005f, to / from, 20);
         }
         m.Cylinder(0, 0, height + 0.18f, 0.42f, 0.1f, look > 3 ? Paints.Gold : Paints.DarkSteel, 0.02f, sides: 20);
-        m.Cylinder(0, 0, height + 0.26f, 0.2f, 0.34f, Paints.Lamp, 0.02f, sides: 14);
+        m.Moving(10, 2.5f, (lamp, round) => lamp.Cylinder(0, 0, height + 0.26f, 0.2f, 0.34f, Paints.Lamp with { Glow = Paints.Lamp.Glow * MathF.Max(0.15f, MathF.Cos(round * MathF.Tau) * 1.3f) }, 0.02f, sides: 14));
         m.Around(6, 0.23f, (bar, _) => bar.Rod(new(0, 0, height + 0.26f), new(0, 0, height + 0.6f), 0.018f, Paints.DarkSteel, sides: 5));
         m.Cone(0, 0, height + 0.58f, 0.32f, 0.3f, look > 3 ? Paints.Gold : roof, 18);
     }

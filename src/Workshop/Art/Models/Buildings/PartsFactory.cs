@@ -20,7 +20,7 @@ public static class PartsFactory
             hall.Box(0, 0, 0.15f, 1.6f, 2.25f, high, look == 1 ? Paints.Timber : Finish.Wall(look), 0.04f);
             hall.HalfBarrel(0, 0, high + 0.1f, 0.88f, 2.4f, ochre, 0.03f, 0.7f);
             hall.HalfBarrel(0, -1.15f, high + 0.1f, 0.92f, 0.12f, Finish.Trim(look), 0.03f, 0.72f);
-            Gear(hall.At(0, -1.24f, high + 0.42f, roll: 90), 0.26f, look == 1 ? Paints.DarkSteel : Paints.Gold);
+            hall.Moving(12, 2, (works, round) => Kit.Gear(works.At(0, -1.24f, high + 0.42f, roll: 90).At(0, 0, 0, round * 90), 0.26f, look == 1 ? Paints.DarkSteel : Paints.Gold));
             if (i == 0) Kit.Door(hall, 0, -1.12f, 0.15f, Paints.DarkSteel, 0.65f, 0.7f, look < 3 ? Paints.Beam : Paints.Hazard);
             else Kit.Window(hall, 0, -1.12f, 0.4f, 0.8f, 0.4f, true, Paints.DarkSteel);
             if (i == halls - 1) foreach (var y in (ReadOnlySpan<float>)[-0.6f, 0.15f, 0.8f]) Kit.Window(hall.At(0.8f, 0, 0, 90), y, 0, 0.45f, 0.45f, 0.35f, y != 0.15f, Paints.DarkSteel);
@@ -31,19 +31,14 @@ public static class PartsFactory
             var stack = m.At(-1.55f + i * 0.5f, 1.65f, 0.06f);
             stack.Cylinder(0, 0, 0, 0.19f, 1.9f + 0.2f * look, look < 4 ? Paints.Brick : Paints.Steel, 0.03f, 0.8f, 16);
             stack.Cylinder(0, 0, 1.88f + 0.2f * look, 0.19f, 0.12f, look == 5 ? Paints.Gold : Paints.White, 0.03f, 1, 16);
-            stack.Socket("smoke", 0, 0, 2 + 0.2f * look);
+            stack.Effect("chimney", 0, 0, 2 + 0.2f * look);
         }
-        Gear(m.At(-1.35f, -1.2f, 0.16f), 0.36f, Paints.PlainSteel);
-        Gear(m.At(-0.85f, -1.45f, 0.16f), 0.24f, Paints.Gold);
+        m.Moving(12, 2, (works, round) =>
+        {
+            Kit.Gear(works.At(-1.35f, -1.2f, 0.16f, round * 90), 0.36f, Paints.PlainSteel);
+            Kit.Gear(works.At(-0.85f, -1.45f, 0.16f, 11 - round * 90), 0.24f, Paints.Gold);
+        });
         Kit.Flag(m, -1.75f, -0.75f, 0.07f, 1.8f, nation, 0.75f);
-    }
-
-    /// <summary>Lies flat with its middle at the origin.</summary>
-    public static void Gear(Modeler m, float radius, Material paint)
-    {
-        m.Lathe([new(radius * 0.34f, 0), new(radius * 0.82f, 0), new(radius * 0.82f, 0.1f), new(radius * 0.34f, 0.1f), new(radius * 0.34f, 0)], paint, 0.015f, 24);
-        m.Around(9, radius * 0.9f, (tooth, _) => tooth.Box(0, 0, 0, radius * 0.3f, radius * 0.28f, 0.1f, paint, 0.02f, 0.9f, 0.8f));
-        m.Around(4, radius * 0.3f, (spoke, _) => spoke.Box(0, 0, 0.02f, radius * 0.6f, radius * 0.14f, 0.06f, paint, 0.01f));
     }
 
     static void Belt(Modeler m, int look)

@@ -96,4 +96,11 @@ public static class Nature
             trees[i % trees.Length](m.At(cos * far, sin * far, 0, dice.Between(0, 360), scale: dice.Between(0.85f, 1.15f)), seed * 7 + i);
         }
     }
+
+    /// <summary>Three trees on two by two cells, which a player may clear.</summary>
+    public static void Group(Modeler m, int seed, Action<Modeler, int> tree)
+    {
+        var dice = new Dice(seed);
+        m.Around(3, 0.62f, (one, i) => tree(one.At(0, 0, 0, dice.Between(0, 360), scale: dice.Between(0.72f, 0.95f)), seed * 7 + i), dice.Between(0, 120));
+    }
 }

@@ -1,0 +1,18 @@
+namespace Foothold.Client;
+
+/// <summary>Who made all this.</summary>
+public sealed class CreditsPopup : Component
+{
+    public static readonly Template Template = new("UI_2/PopupCredits_prr", root => root.OnCanvas(Screens.Popups).Add<CreditsPopup>().Build());
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Medium, Lang.Get("ui_option_credits"));
+        window.Closing += Close;
+        window.Page.Scene("u-command-centre", zoom: 1.3f).Fill(45, 45, 45, 294);
+        window.Page.Text(Lang.Get("ui_option_credits_text"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).AtBottom(30, 246, 60, 60);
+    }
+
+    public void Close() => Object.Destroy();
+}

@@ -1,0 +1,96 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>The flags beside the names of languages, on a cloth of 90 x 60.</summary>
+static class Flags
+{
+    const float Width = 90, Height = 60, Radius = 6;
+
+    static readonly SKColor red = Look.Hex(0xD32F2F), white = Look.White, blue = Look.Hex(0x2A4C9B), green = Look.Hex(0x2E8B47), yellow = Look.Hex(0xFFCE31), black = Look.Ink;
+
+    public static Recipe Of(string language) => Recipe.Of(language, static (canvas, place, language) =>
+    {
+        canvas.Save();
+        canvas.Translate(place.Left, place.Top);
+        canvas.Scale(place.Width / Width, place.Height / Height);
+        var cloth = SKRect.Create(Width, Height);
+        canvas.Fill(cloth.Inset(-3), Radius + 3, Look.Flat(Look.Ink));
+        using (var edge = new SKRoundRect(cloth, Radius)) canvas.ClipRoundRect(edge, antialias: true);
+        Stripes(canvas, language == "fr", language switch
+        {
+            "ru" => [white, blue, red], "de" => [black, red, yellow], "th" => [red, white, blue, blue, white, red], "id" => [red, white], "fr" => [blue, white, red], "es" => [red, yellow, yellow, red],
+            "fa" => [green, white, red], "ar" => [green, white, black], "en" => [blue], "kr" or "jp" => [white], _ => [red],
+        });
+        Sign(canvas, language);
+        Look.Edge(canvas, cloth, Radius, 3, SKColors.White.Fade(.35f));
+        canvas.Restore();
+    }, 3);
+
+    static void Stripes(SKCanvas canvas, bool upright, SKColor[] colours)
+    {
+        var (x, y) = upright ? (Width / colours.Length, 0f) : (0f, Height / colours.Length);
+        for (var i = 0; i < colours.Length; i++) canvas.Fill(SKRect.Create(x * i, y * i, Width, Height), 0, Look.Flat(colours[i]));
+    }
+
+    static void Sign(SKCanvas canvas, string language)
+    {
+        switch (language)
+        {
+            case "jp": Draw(Shapes.Disc(45, 30, 17), red); break;
+            case "vi": Draw(Shapes.Star(45, 31, 19, .4f), yellow); break;
+            case "ar": canvas.Fill(SKRect.Create(22, Height), 0, Look.Flat(red)); break;
+            case "fa": Draw(Shapes.Svg("M45 21c7 6 7 13 0 18c-7-5-7-12 0-18z"), red); break;
+            case "ch":
+                Draw(Shapes.Star(17, 18, 11, .4f), yellow);
+                foreach (var (x, y) in ((float, float)[])[(33, 7), (39, 14), (39, 23), (33, 30)]) Draw(Shapes.Star(x, y, 4, .4f), yellow);
+                break;
+            case "tw":
+                canvas.Fill(SKRect.Create(45, 30), 0, Look.Flat(blue));
+                Draw(Shapes.Star(22.5f, 15, 11, .6f, 12), white);
+                break;
+            case "en": Crosses(canvas); break;
+            case "kr": Circle(canvas); break;
+        }
+
+        void Draw(SKPath shape, SKColor colour)
+        {
+            using (shape)
+            using (var paint = Look.Flat(colour)) canvas.DrawPath(shape, paint);
+        }
+    }
+
+    static void Crosses(SKCanvas canvas)
+    {
+        foreach (var (colour, slanting, straight) in ((SKColor, float, float)[])[(white, 12, 20), (red, 4, 12)])
+        {
+            using var slant = Look.Stroke(colour, slanting);
+            using var line = Look.Stroke(colour, straight);
+            canvas.DrawLine(0, 0, Width, Height, slant);
+            canvas.DrawLine(0, Height, Width, 0, slant);
+            canvas.DrawLine(Width / 2, -9, Width / 2, Height + 9, line);
+            canvas.DrawLine(-9, Height / 2, Width + 9, Height / 2, line);
+        }
+    }
+
+    /// <summary>Red over blue, flowing into each other, and three bars in each corner.</summary>
+    static void Circle(SKCanvas canvas)
+    {
+        canvas.Save();
+        canvas.RotateDegrees(33.7f, 45, 30);
+        using (var low = Look.Flat(blue)) canvas.DrawCircle(45, 30, 15, low);
+        using (var high = Look.Flat(red))
+        using (var half = Shapes.Svg("M30 30a15 15 0 0 1 30 0a7.5 7.5 0 0 1-15 0a7.5 7.5 0 0 0-15 0z")) canvas.DrawPath(half, high);
+        canvas.Restore();
+        using var bar = Look.Stroke(black, 2.4f);
+        bar.StrokeCap = SKStrokeCap.Butt;
+        foreach (var (x, y, turn) in ((float, float, float)[])[(18, 13, -56), (72, 13, 56), (18, 47, 56), (72, 47, -56)])
+        {
+            canvas.Save();
+            canvas.Translate(x, y);
+            canvas.RotateDegrees(turn);
+            for (var i = -1; i <= 1; i++) canvas.DrawLine(-7, i * 4, 7, i * 4, bar);
+            canvas.Restore();
+        }
+    }
+}

@@ -1,0 +1,76 @@
+namespace Foothold.Client;
+
+/// <summary>The list of languages. A change is told to the server and begins the game anew.</summary>
+public sealed partial class UiOption
+{
+    public sealed record LangDefine(Lang.DeviceLanguage m_language, Recipe m_nation, string m_text);
+
+    /// <summary>Farsi and Arabic stand here in the list.</summary>
+    const int FirstFromRight = 12, LastFromRight = 13;
+
+    static readonly string[] names =
+        ["한국어", "English", "繁體中文", "简体中文", "日本語", "Русский", "Deutsch", "ไทย", "Tiếng Việt", "Bahasa Indonesia", "Français", "Español", "فارسی", "العربية"];
+
+    static readonly Template languageEntry = new("UI_2/LanguageItem", root =>
+    {
+        root.Add<Box>();
+        root.Surface(Recipes.Card(), "Flag").Hang(0, .5f, 72, 48, 24);
+        root.Text("", Look.OnPaper(Look.Strong, Weight.Bold)).Fill(120, 0, 15, 0);
+        root.Picture("check", 51).At(-13.5f, -13.5f, 51, 51);
+        root.Add<Button>();
+        root.Add<CardFace>(face => face.Control = root.Need<Button>());
+    });
+
+    public readonly LangDefine[] m_langDefines = [.. Lang.s_deviceLanguage.Select((language, i) => new LangDefine(language.Key, Flags.Of(language.Value), names[i]))];
+
+    static Lang.DeviceLanguage Spoken => Lang.GetDeviceLanguageEnum(TFUtil.GetOptionData().language);
+
+    void BuildLanguages()
+    {
+        for (var i = 0; i < m_langDefines.Length; i++)
+        {
+            var (index, language) = (i, m_langDefines[i]);
+            var entry = languageEntry.Make(languageListContent);
+            entry.Name = "nation btn " + language.m_text;
+            entry.Need<Button>().Clicked += () => ChooseLang(index);
+            entry[0].Need<Surface>().Recipe = language.m_nation;
+            if (i is FirstFromRight or LastFromRight) TFUtil.SetUiText(entry[1].Need<Label>(), language.m_text, true, true);
+            else entry[1].Need<Label>().Text = language.m_text;
+        }
+    }
+
+    public LangDefine? GetLanguageDefine(string code) => Array.Find(m_langDefines, one => one.m_language == Lang.GetDeviceLanguageEnum(code));
+
+    void ShowLanguage()
+    {
+        if (GetLanguageDefine(TFUtil.GetOptionData().language) is not { } now) return;
+        languageFlag.Recipe = now.m_nation;
+        TFUtil.SetUiText(languageText, now.m_text, true, false);
+        for (var i = 0; i < m_langDefines.Length; i++) languageListContent[i][2].Active = m_langDefines[i] == now;
+    }
+
+    public void OpenLanguage()
+    {
+        languageLayer.Active = true;
+        GetControl().Push(CloseLanauage);
+    }
+
+    public void CloseLanauage() => languageLayer.Active = false;
+
+    public void ChooseLang(int index)
+    {
+        var language = m_langDefines[index].m_language;
+        if (language == Spoken) return;
+        PopUp.ShowPopUp(1, Lang.Get("ui_option_pop_changelang_desc"), () =>
+        {
+            var fields = Json.NewObject();
+            fields["language"] = Lang.GetLanguageCodeFromDevice(language);
+            WWWHelper.PostQueue("User/ChangeLanguage", fields, answer =>
+            {
+                if (answer.data.Has("language")) PopUp.ShowAlert(Lang.Get("ui_popup_ios_restart_desc"), Restart);
+            }, true);
+        });
+    }
+
+    static void Restart() => World.Current.Scenes.LoadAsync("Intro");
+}

@@ -1,0 +1,43 @@
+namespace Foothold.Client;
+
+/// <summary>Where the settings lead to: news, terms, other players, and us.</summary>
+public sealed partial class UiOption
+{
+    /// <summary>Where these texts begin; the language and the ending follow.</summary>
+    public string url_terms = Talvo.ServerConfigure.TERMS_URL, url_agreement = Talvo.ServerConfigure.AGREEMENT_URL;
+
+    static qz_noticeBoard Board => UI_Manager.inst!.Open("UI_2/NoticeBoard")!.Need<qz_noticeBoard>();
+
+    public void OpenNotice() => Board.ForceOpenNoticeWithType(1);
+    public void OpenTermsAndConditions() => Read(url_terms);
+    public void OpenHandlePersonal() => Read(url_agreement);
+    public void OpenMakers() => UI_Manager.inst!.Open("UI_2/PopupCredits_prr");
+
+    static void Read(string address) => UI_Manager.inst!.Open("UI_2/TermsAndConditions")!.Need<qz_termsandconditions>().OpenTextUrl(address);
+
+    /// <summary>Languages that are spoken by the same people share a page; everybody else meets in English.</summary>
+    public void OpenMainCommunity()
+    {
+        var language = World.Settings.GetText("language");
+        if (language.Length == 0) language = Lang.IsSupportLanguage(GameIntro.s_fallbackLanguage) ? GameIntro.s_fallbackLanguage : "en";
+        var code = Lang.ConvertGameLangCode(language);
+        var page = code switch { "kr" or "tw" or "th" or "vi" or "id" => code, "ms" => "id", _ => "en" };
+        var board = Board;
+        TFUtil.SetUiText(board.title, Lang.Get("ui_option_community"), true, false);
+        board.ForceOpenWithUrl($"{Talvo.ServerConfigure.COMMUNITY_URL}{page}.html", 1);
+    }
+
+    public void DevelopBtn()
+    {
+        var device = World.Device;
+        var body = $"Device Model: {device.Model}\nDevice Name: {device.Name}\nSystem Memory: {device.MemoryInMegabytes}\nPlayer Code : {Player["player_code"].Text}\n\nDescription: ";
+        var support = Talvo.ServerConfigure.Link.File[Talvo.ServerConfigure.s_isIranGooglePlay ? "regionalSupport" : "support"].Text;
+        device.Open($"mailto:{support}?subject={Uri.EscapeDataString("Request for Improvement")}&body={Uri.EscapeDataString(body)}");
+    }
+
+    public void ShowIntro()
+    {
+        sm?.StopBgm();
+        qz_bundlemanager.GetSafePrefab("UI_2/Videoplayer")!.Make<Talvo.VideoPlayer>().PlayVideo("intro.mp4", () => sm.OrNone()?.PlayBgm(SoundMng.BgmType.Village), isSkippable: true);
+    }
+}

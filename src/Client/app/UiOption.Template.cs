@@ -1,0 +1,147 @@
+namespace Foothold.Client;
+
+public sealed partial class UiOption
+{
+    const float RowHeight = 100, Wide = 462, Knob = 27;
+
+    const string Korea = "KR";
+
+    public static readonly Template Template = new("UI_2/Option Popup", root => root.Add<UiOption>().Build());
+
+    public SceneObject[] graphics = [], systems = [], nightPush = [], Layers = [];
+    public SceneObject languageLayer = null!, languageListContent = null!, handlingPersonal = null!;
+    public SceneObject gameCenterButton = null!, googlePlayButton = null!, faceBookButton = null!, signInAppleButton = null!;
+    public Slider effectSound = null!, bgmSound = null!;
+    public Label userName = null!, userCode = null!, gameVersion = null!, languageText = null!;
+    public Label gameCenterStatus = null!, googlePlayStatus = null!, faceBookStatus = null!, signInAppleStatus = null!;
+    public Button languageBtn = null!, nickChanger = null!;
+    public Tabs menu = null!;
+    Surface languageFlag = null!;
+
+    void Build()
+    {
+        Object.OnCanvas(Screens.Popups);
+        this.Dim();
+        var window = this.Case(Case.Medium, Lang.Get("ui_btn_settings"), strip: Case.TabStrip);
+        window.Closing += Close;
+        Layers = [.. ((string[])["Game", "Account", "Help"]).Select(name => window.Page.Column(12, name: name).Fill(24, 24, 24, 24).Object)];
+        BuildGame(Layers[0]);
+        BuildAccount(Layers[1]);
+        BuildHelp(Layers[2]);
+        menu = window.Strip.Tabs(ShowPage, 330, (Lang.Get("ui_option_tab_game"), "gear"), (Lang.Get("ui_option_tab_account"), "helmet"), (Lang.Get("ui_btn_help"), "info"));
+        BuildLanguageLayer();
+    }
+
+    void BuildGame(SceneObject page)
+    {
+        graphics = Pair(Line(page, "screen", "ui_option_graphics"), "ui_option_high", "ui_option_low", ButtonType.graphic);
+        effectSound = Volume(page, "sound", "ui_option_effects");
+        bgmSound = Volume(page, "note", "ui_option_music");
+        systems = Pair(Line(page, "bell", "ui_option_notices"), "ui_option_on", "ui_option_off", ButtonType.system);
+        nightPush = Pair(Line(page, "moon", "ui_option_night"), "ui_option_on", "ui_option_off", ButtonType.night);
+        languageBtn = Line(page, "globe", "ui_option_language").Key("", Look.Steel, OpenLanguage).Sized(Wide, 78).Named("Language");
+        var face = languageBtn.Object[0];
+        languageFlag = face.Surface(Recipes.Card(), "Flag").Sized(66, 44);
+        languageText = face.Text("", KeyFace.Letters(Look.Steel, Look.Strong));
+    }
+
+    /// <summary>A card with what is set on one side and room for how on the other.</summary>
+    static Row Line(SceneObject page, string icon, string key)
+    {
+        var row = page.Surface(Recipes.Card(), key).High(RowHeight).Row(18, new(24, 0)).Fill();
+        row.Picture(icon, 54);
+        row.Text(Lang.Get(key), Look.OnPaper(Look.Strong, Weight.Bold)).Growing();
+        return row;
+    }
+
+    /// <summary>The knob stays within the card, also at the ends.</summary>
+    static Slider Volume(SceneObject page, string icon, string key) => Line(page, icon, key).Group("Volume").Sized(Wide, 54).Slider(0).Fill(Knob, 0, Knob);
+
+    /// <summary>Two keys in one place, of which one is lit.</summary>
+    SceneObject[] Pair(Row line, string first, string second, ButtonType type)
+    {
+        var keys = line.Well().Sized(Wide, 72).Row(0).Fill(6, 6, 6, 6);
+        keys.Stretches = true;
+        return [.. ((string[])[first, second]).Select((words, value) =>
+        {
+            var key = keys.Put<Button>(words).Growing();
+            key.Clicked += () => ChangeValue(type, value);
+            key.Surface(Recipes.Key(Look.Amber, lip: 6), "Highlight").Fill();
+            key.Text(Lang.Get(words), Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).Fill(12, 0, 12, 6);
+            key.Object.Add<Tint>(room => room.Colour = SkiaSharp.SKColors.Transparent);
+            return key.Object;
+        })];
+    }
+
+    void BuildAccount(SceneObject page)
+    {
+        userName = Fact(page, "helmet", "ui_option_name", "ui_btn_change", OpenNickChanger, out nickChanger);
+        userCode = Fact(page, "quests", "ui_option_code", "ui_btn_copy", CopyCode, out _);
+        page.Heading(Lang.Get("ui_option_accounts"));
+        var accounts = page.Row(18).High(129).Object;
+        (gameCenterButton, gameCenterStatus) = Account(accounts, "Game Center", TryGameCenter);
+        (googlePlayButton, googlePlayStatus) = Account(accounts, "Google Play", TryGoogleplay);
+        (faceBookButton, faceBookStatus) = Account(accounts, "Facebook", TryFacebook);
+        (signInAppleButton, signInAppleStatus) = Account(accounts, "Apple", TrySignInApple);
+        page.Group("Room").Growing();
+        var foot = page.Row(18).High(90);
+        gameVersion = foot.Text("", Look.Quiet(Look.Body)).Growing();
+        foot.Key(Lang.Get("ui_option_logout"), Look.Red, Logout).Sized(330, 90);
+    }
+
+    static Label Fact(SceneObject page, string icon, string name, string does, Action act, out Button key)
+    {
+        var row = page.Surface(Recipes.Card(), name).High(111).Row(18, new(24, 0)).Fill();
+        row.Picture(icon, 66);
+        var words = row.Column(3).Growing();
+        words.Text(Lang.Get(name), Look.Quiet(Look.Body));
+        var value = words.Text("", Look.OnPaper(Look.Heading, Weight.Heavy));
+        value.Markup = false;
+        key = row.Key(Lang.Get(does), Look.Steel, act).Sized(270, 78);
+        return value;
+    }
+
+    static (SceneObject, Label) Account(SceneObject accounts, string name, Action link)
+    {
+        var column = accounts.Column(6, name: name).Growing();
+        column.Key(name, Look.Steel, link).High(84);
+        return (column.Object, column.Text("", Look.Quiet(Look.Body), Align.Center));
+    }
+
+    void BuildHelp(SceneObject page)
+    {
+        Lead("mail", "ui_option_news", OpenNotice);
+        Lead("people", "ui_option_community", OpenMainCommunity);
+        Lead("chat", "ui_option_feedback", DevelopBtn);
+        Lead("flag", "ui_option_film", ShowIntro);
+        Lead("quests", "ui_option_terms", OpenTermsAndConditions);
+        handlingPersonal = Lead("lock", "ui_option_privacy", OpenHandlePersonal);
+        Lead("heart", "ui_option_credits", OpenMakers);
+
+        SceneObject Lead(string icon, string key, Action open)
+        {
+            // Korean law asks for one more
+            var card = page.Put<CardFace>(key).High(World.Device.Region == Korea ? 84 : RowHeight);
+            card.Control = card.Object.Add<Button>(button => button.Clicked += open);
+            var row = card.Row(18, new(24, 0)).Fill();
+            row.Picture(icon, 54);
+            row.Text(Lang.Get(key), Look.OnPaper(Look.Strong, Weight.Bold)).Growing();
+            row.Picture("next", 42);
+            return card.Object;
+        }
+    }
+
+    void BuildLanguageLayer()
+    {
+        languageLayer = this.Group("Languages").Object;
+        languageLayer.Dim();
+        var window = languageLayer.Case(Case.Medium, Lang.Get("ui_option_language"));
+        // The same way as the back key's, so that no step is left on its stack
+        window.Closing += () =>
+        {
+            GetControl().TryPop(out _);
+            CloseLanauage();
+        };
+        languageListContent = window.Page.Grid(0, 132, 18, columns: 3).Fill(24, 24, 24, 24).Object;
+    }
+}

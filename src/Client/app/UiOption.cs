@@ -1,0 +1,149 @@
+namespace Foothold.Client;
+
+/// <summary>The settings: what is seen and heard, who the player is, and where to turn.</summary>
+public sealed partial class UiOption : BackBtnControl, IPooled
+{
+    public enum ButtonType { graphic, effect, bgm, system, night }
+
+    const int HIGH_FPS = 30, LOW_FPS = 24;
+
+    public int graphicOption, systemOption, nightPushOption;
+    public float effectSoundOption, bgmSoundOption;
+    public Json myData = Json.NewObject();
+    SoundMng? sm;
+
+    static Json Player => UserData.instance.OrNone()?.data ?? Json.NewObject();
+
+    protected override void OnCreated()
+    {
+        var (player, options) = (Player, TFUtil.GetOptionData());
+        (sm, myData) = (SoundMng.inst.OrNone(), player["user"]);
+        (graphicOption, effectSoundOption, bgmSoundOption) = (options.graphicOption, options.effectSoundOption, options.bgmSoundOption);
+        (systemOption, nightPushOption) = player["push_alarm"].Int switch { 0 => (1, 1), 1 => (1, 0), 2 => (0, 1), _ => (0, 0) };
+        (effectSound.Value, bgmSound.Value) = (effectSoundOption, bgmSoundOption);
+        effectSound.Changed += _ => ChangeSlider(ButtonType.effect);
+        bgmSound.Changed += _ => ChangeSlider(ButtonType.bgm);
+        handlingPersonal.Active = World.Device.Region == Korea;
+        ShowName(myData["nick"].Text);
+        gameVersion.Text = Lang.Get("ui_option_customer_game_ver", $"{WWWHelper.client_build_version}");
+        userCode.Text = player["player_code"].Text;
+        if (player["nickname_changed"].Bool) SetNickChangerDisable();
+        BuildLanguages();
+        Init();
+        if (Talvo.ServerConfigure.s_isMenaMarket) faceBookButton.Active = false;
+    }
+
+    void IPooled.Open(int tab, Building? building)
+    {
+        Object.Active = true;
+        Init();
+    }
+
+    /// <summary>Shows everything as it is now.</summary>
+    public new void Init()
+    {
+        base.Init();
+        if (qz_socialhandler.Apple is { } service) (apple, canSigninApple) = (service(), true);
+        Mark(graphics, graphicOption);
+        Mark(systems, systemOption);
+        Mark(nightPush, nightPushOption);
+        (effectSound.Value, bgmSound.Value) = (effectSoundOption, bgmSoundOption);
+        TabClick(0);
+        languageLayer.Active = false;
+        ShowLanguage();
+        RefreshAccount();
+    }
+
+    protected override void OnFrame() => apple?.Update();
+
+    public void Close() => Object.Active = false;
+
+    /// <summary>The one of two keys that counts has a highlight.</summary>
+    static void Mark(SceneObject[] pair, int value)
+    {
+        for (var i = 0; i < pair.Length; i++) pair[i][0].Active = i == value;
+    }
+
+    public void TabClick(int index)
+    {
+        menu.Selected = index;
+        ShowPage(index);
+    }
+
+    void ShowPage(int index)
+    {
+        for (var i = 0; i < Layers.Length; i++) Layers[i].Active = i == index;
+    }
+
+    public void ChangeValue(ButtonType type, int value)
+    {
+        switch (type)
+        {
+            case ButtonType.graphic:
+                World.Settings.SetInt("graphicOption", graphicOption = value);
+                Mark(graphics, value);
+                World.FramesPerSecond = value == 0 ? HIGH_FPS : LOW_FPS;
+                if (VillageMain.instance.OrNone() is { } main) main.defaultFps = World.FramesPerSecond;
+                VillageMain.ToggleObject(["Sea"], value == 0);
+                break;
+            case ButtonType.system when value != systemOption:
+                World.Settings.SetInt("systemOption", systemOption = value);
+                if (value == 1) Silence();
+                Mark(systems, value);
+                SendAlarms();
+                break;
+            case ButtonType.night when value != nightPushOption:
+                World.Settings.SetInt("nightPushOption", nightPushOption = value);
+                Mark(nightPush, value);
+                SendAlarms();
+                break;
+        }
+    }
+
+    static void Silence()
+    {
+        qz_socialhandler.Instance?.ClearLocalNotification();
+        qz_socialhandler.Instance?.ClearRemoteNotification();
+    }
+
+    void SendAlarms()
+    {
+        var fields = Json.NewObject();
+        fields["push_alarm"] = (systemOption, nightPushOption) switch { (0, 1) => 2, (1, 0) => 1, (1, 1) => 0, _ => 3 };
+        Log.Debug("push_alarm : " + fields["push_alarm"].Text);
+        WWWHelper.PostQueue("User/ChangePushAlarmState", fields, null, true);
+    }
+
+    public void ChangeSlider(ButtonType type)
+    {
+        if (type == ButtonType.bgm)
+        {
+            World.Settings.SetFloat("bgmSoundOption", bgmSoundOption = bgmSound.Value);
+            sm?.SetBgmVolume(bgmSoundOption);
+            return;
+        }
+        World.Settings.SetFloat("effectSoundOption", effectSoundOption = effectSound.Value);
+        sm?.SetEffectVolume(effectSoundOption);
+        foreach (var source in World.FindAllTagged(SoundCtr.Tag)) source.Get<SoundCtr>()?.SetSoundVolume(effectSoundOption);
+    }
+
+    public void OpenNickChanger() => UI_Manager.inst!.Open("UI_2/nicknameChanger0322")!.Need<qz_nicknameChanger>().parent = this;
+
+    /// <summary>A name can be changed only once.</summary>
+    public void SetNickChangerDisable() => nickChanger.Interactable = false;
+
+    public void RefreshNick(string nick)
+    {
+        myData = Player["user"];
+        ShowName(nick);
+    }
+
+    void ShowName(string nick) => TFUtil.SetUiText(userName, nick, true, false);
+
+    public void CopyCode()
+    {
+        Log.Debug(userCode.Text);
+        World.Device.Clipboard = userCode.Text;
+        UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_option_copied"), true);
+    }
+}

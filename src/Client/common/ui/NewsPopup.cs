@@ -1,0 +1,52 @@
+namespace Foothold.Client.pell;
+
+/// <summary>What there is to do these days, page by page. It turns its pages by itself.</summary>
+public sealed class NewsPopup : Component
+{
+    public static readonly Template Template = new("UI/Final/News_popup", root => root.OnCanvas(Screens.Popups).Add<NewsPopup>().Build());
+
+    public SceneObject[] news = [];
+    public Toggle[] toggles = [];
+    public float changeSec = 5;
+    double timer;
+    int currntNum;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Medium, Lang.Get("ui_option_news"), strip: Case.TabStrip);
+        window.Closing += Close;
+        (string Words, string Icon, string Picture, string Text)[] pages =
+        [
+            (Lang.Get("ui_news_league"), "trophy", "*-command-centre", Lang.Get("ui_news_league_desc")),
+            (Lang.Get("ui_news_explore"), "ship", "*-transport-dock", Lang.Get("ui_news_explore_desc")),
+            (Lang.Get("ui_news_clan"), "people", "*-clan-hall", Lang.Get("ui_news_clan_desc")),
+        ];
+        var tabs = window.Strip.Tabs(ClickkNew, 360, [.. pages.Select(page => (page.Words, page.Icon))]);
+        toggles = [.. pages.Select((_, i) => tabs[i])];
+        news = [.. pages.Select(page =>
+        {
+            var sheet = window.Page.Group(page.Words);
+            sheet.Scene(Looks.Of(page.Picture, null, FieldScene.Side), zoom: 1.3f).Fill(45, 45, 45, 180);
+            sheet.Text(page.Text, Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).AtBottom(30, 126, 60, 60);
+            return sheet.Object;
+        })];
+    }
+
+    protected override void OnCreated() => ClickkNew(0);
+
+    public void ClickkNew(int i)
+    {
+        for (var page = 0; page < news.Length; page++) news[page].Active = page == i;
+        (currntNum, timer) = (i, Clock.Time + changeSec);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Clock.Time <= timer) return;
+        toggles[(currntNum + 1) % news.Length].IsOn = true;
+        timer = Clock.Time + changeSec;
+    }
+
+    public void Close() => Object.Destroy();
+}

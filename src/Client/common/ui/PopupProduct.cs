@@ -1,0 +1,29 @@
+namespace Foothold.Client.pell;
+
+/// <summary>Tells of the boxes in the shop, and leads there.</summary>
+public sealed class PopupProduct : Component
+{
+    /// <summary>The shop's page with the boxes.</summary>
+    const int Boxes = 6;
+
+    public static readonly Template Template = new("UI_2/Ui_popup_product", root => root.OnCanvas(Screens.Popups).Add<PopupProduct>().Build());
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Medium, Lang.Get("ui_bmshop_ctg_pkg_title"));
+        window.Closing += Close;
+        window.Page.Scene(Looks.Of("*-supply-depot", null, FieldScene.Side), zoom: 1.3f).Fill(45, 45, 45, 258);
+        window.Page.Text(Lang.Get("ui_product_desc"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).AtBottom(135, 96, 60, 60);
+        window.Page.Key(Lang.Get("ui_popup_shortage_dia_buy"), Look.Amber, GoLink, "shop").Hang(.5f, 0, 420, 90, 0, 30);
+    }
+
+    public void GoLink()
+    {
+        Log.Debug("go link");
+        TFGrid.instance.OrNone()?.OpenPopupPackageShop(Boxes);
+        Close();
+    }
+
+    public void Close() => Object.Destroy();
+}

@@ -1,0 +1,36 @@
+namespace Foothold.Client;
+
+/// <summary>Makes the largest windows smaller on screens that are less wide than usual.</summary>
+public sealed class qz_aspectRatioChecker : Component
+{
+    const float LeastAspect = 1.75f, SmallerScale = 0.75f;
+
+    public static readonly Template Backdrop = new("UI_2/blackback", root => root.Add<Tint>(tint => tint.Colour = SkiaSharp.SKColors.Black));
+
+    public static bool keepDefaultAspect = true, initiated;
+    public static float currentScaleRatio = 1;
+    public static string[] forceAdjustScaleTargetsPrefixes = ["PopupBattle_prrttt", "PopupMapSelect_prrttt"];
+    bool isThisInstanceAlreadyAdjusted;
+
+    protected override void OnCreated()
+    {
+        var aspect = World.ScreenSize.X / World.ScreenSize.Y;
+        if (!initiated && aspect < LeastAspect) (keepDefaultAspect, currentScaleRatio) = (false, SmallerScale);
+        initiated = true;
+        Log.Debug($"SCREEN ASPECT RATIO : {aspect}");
+        if (keepDefaultAspect) return;
+        if (!isThisInstanceAlreadyAdjusted && forceAdjustScaleTargetsPrefixes.Any(Object.Name.Contains))
+        {
+            isThisInstanceAlreadyAdjusted = true;
+            Object.LocalScale = new(currentScaleRatio);
+            Backdrop.Make(Object).Index = 0;
+        }
+        Run(HideUnsupported());
+    }
+
+    IEnumerator<Wait> HideUnsupported()
+    {
+        yield return Wait.EndOfFrame;
+        if (qz_uifixdata.isTabletRatio && Object.Name == "CanvasForNotSupportedAspects") Object.Active = false;
+    }
+}

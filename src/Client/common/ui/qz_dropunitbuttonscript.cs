@@ -1,0 +1,4 @@
+namespace Foothold.Client;
+
+/// <summary>Marks the keys that send squads ashore.</summary>
+public sealed class qz_dropunitbuttonscript : Component;

@@ -1,0 +1,147 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>A stage on the campaign map, with a line to its place on the land.</summary>
+public sealed class qz_mapselectListItem : Component
+{
+    const float Near = 100, Overlap = 2;
+    static readonly SKColor yellow = new(255, 230, 0);
+
+    /// <summary>Tell it its story, its stage and its place on the land before its first frame.</summary>
+    public static readonly Template Template = new("UI_2/MapSelectItem", root => root.Add<qz_mapselectListItem>().Build())
+    {
+        Sample = root => root.Need<qz_mapselectListItem>().stageIndex = "1",
+    };
+
+    /// <summary>The one that was chosen last.</summary>
+    public static qz_mapselectListItem? selectedbefore;
+
+    public string storyIndex = "1", stageIndex = "1";
+    public Label stageNumber = null!;
+    public List<SceneObject> stars = [], infos = [];
+    public SceneObject selected = null!, locked = null!;
+    public Button button = null!;
+    public Box? line1, line2, targetPoint;
+    /// <summary>The item, the bend of its line and the target.</summary>
+    public Vector2[] points = new Vector2[3];
+    public float v_lineMinLength = 10, v_lineMaxLength = 50;
+    public Json? userprog, tpvd;
+    Box mine = null!;
+
+    int Story => Number(storyIndex);
+    int Stage => Number(stageIndex);
+    static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    void Build()
+    {
+        mine = Object.GetOrAdd<Box>().Hang(.5f, .5f, 90, 90);
+        (line1, line2) = (Line(), Line());
+        selected = this.Tint(yellow, Look.RadiusKey + 9).Fill(-9, -9, -9, -9).Object;
+        button = this.Key(" ", Look.Field, GoBattle, size: Look.Heading).Fill();
+        stageNumber = button.Object.GetInChildren<Label>().First();
+        var row = this.Row(0, along: Align.Center, name: "Stars").AtBottom(-24, 36, -9, -9);
+        stars = [.. Enumerable.Range(0, 3).Select(_ => row.Picture(qz_uifixdata.mapselect_star, 36).Object)];
+        locked = this.Picture(qz_uifixdata.mapselect_locker, 60).Hang(.5f, .5f, 60, 60).Object;
+        infos = [stageNumber.Object];
+
+        Box Line()
+        {
+            var line = this.Tint(SKColors.White, 3);
+            line.StopsTouches = false;
+            var box = line.Object.Need<Box>().Hang(.5f, .5f, 6, 0);
+            (box.FitsHeight, box.Pivot) = (false, new(.5f, 0));
+            return box;
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        stageNumber.Text = stageIndex;
+        if (stageIndex is "1" or "2") qz_tutorialmanager.instance.OrNone()?.AddObject(button.Object, $"MISSION_{stageIndex}");
+        SetData();
+    }
+
+    public void SetData()
+    {
+        selected.Active = locked.Active = button.Interactable = false;
+        userprog = UserData.instance.OrNone()?.GetPveStageData(Story, Stage);
+        tpvd = qz_pvedata.GetStageSpec((Story * 1000 + Stage).ToString(CultureInfo.InvariantCulture));
+        var earned = userprog is null ? 0 : ((string[])["mission_a", "mission_b", "mission_c"]).Count(mission => userprog[mission].Text.Contains('Y'));
+        for (var i = 0; i < stars.Count; i++) stars[i].Active = i < earned;
+        if (userprog is null && !IsOpen())
+        {
+            locked.Active = true;
+            foreach (var info in infos) info.Active = false;
+            return;
+        }
+        button.Interactable = true;
+        if (earned == 0) Select();
+    }
+
+    /// <summary>The first stage always is; the others wait for the one before them.</summary>
+    bool IsOpen()
+    {
+        var before = tpvd?["need_clear_stage"].Text is { Length: > 0 } needed ? UserData.instance!.GetPveStageData(needed) : null;
+        Log.Debug($"need clear : {before}");
+        return Stage < 2 || before is not null && !before["clear_yn"].Text.Contains('N');
+    }
+
+    public void Select()
+    {
+        selectedbefore.OrNone()?.Release();
+        selected.Active = true;
+        selectedbefore = this;
+        Paint(yellow);
+    }
+
+    public void Release()
+    {
+        Paint(SKColors.White);
+        selectedbefore = null;
+        selected.Active = false;
+    }
+
+    void Paint(SKColor colour)
+    {
+        if (line1?.Get<Tint>() is { } near) near.Colour = colour;
+        if (line2?.Get<Tint>() is { } far) far.Colour = colour;
+    }
+
+    public void GoBattle()
+    {
+        Select();
+        qz_bundlemanager.GetSafePrefab("UI_2/PopupStageInfo_tr")!.Make<qz_popupstageinfo>(UI_Manager.inst!.popup).SetData(userprog, tpvd, storyIndex, stageIndex);
+    }
+
+    protected override void OnFrame()
+    {
+        if (line1 is null || line2 is null || UI_PopupMapSelect.instance.OrNone() is not { skyObjects: { } sky, onLandobjects: { } land }) return;
+        line1.Object.Active = line2.Object.Active = targetPoint is not null;
+        if (targetPoint is null) return;
+        var (from, to) = (mine.Position + sky.Position, targetPoint.Position + land.Position);
+        var stub = Stub(from - to);
+        var bend = to + new Vector2(0, stub);
+        (points[0], points[1], points[2]) = (from, bend, to);
+        Lay(line1, Degrees(from - bend) + 90, Vector2.Distance(from, bend));
+        line2.Position = to - from;
+        Lay(line2, stub > 0 ? 0 : 180, Math.Abs(stub));
+    }
+
+    /// <summary>How far the line rises from its target before it turns to the item; below zero it falls.</summary>
+    float Stub(Vector2 way)
+    {
+        var angle = Degrees(way);
+        var length = angle is >= 150 or <= -150 or >= -30 and <= 30 || way.Length() < Near ? v_lineMinLength : v_lineMaxLength;
+        return angle > 0 ? length : -length;
+    }
+
+    static float Degrees(Vector2 way) => MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
+
+    static void Lay(Box line, float angle, float length)
+    {
+        line.Object.LocalAngles = line.Object.LocalAngles with { Z = angle };
+        line.Size = line.Size with { Y = length + Overlap };
+    }
+}

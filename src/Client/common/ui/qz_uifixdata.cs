@@ -1,0 +1,29 @@
+namespace Foothold.Client;
+
+/// <summary>How the screen differs from the usual 16:9, measured once in a run, and the art of the campaign map's stages.</summary>
+public sealed class qz_uifixdata : Component
+{
+    /// <summary>On the campaign map.</summary>
+    public const string mapselect_locker = "lock", mapselect_star = "star";
+
+    public static qz_uifixdata? instance;
+    public static bool isInit, isTabletRatio;
+
+    /// <summary>What lies above and below the usual part, on a screen 1920 wide.</summary>
+    public static float topBottomMarginPixelStatic;
+
+    public float topbottomMarginPixel, baseScreenRatioHW = 0.5625f, screenActualWidth, screenActualHeight, currentScreenRatioHW, screenRatioMargin;
+
+    protected override void OnStarted()
+    {
+        instance = this;
+        if (isInit) return;
+        isInit = true;
+        (screenActualWidth, screenActualHeight) = (World.ScreenSize.X, World.ScreenSize.Y);
+        currentScreenRatioHW = screenActualHeight / screenActualWidth;
+        screenRatioMargin = currentScreenRatioHW - baseScreenRatioHW;
+        if (screenRatioMargin <= 0) return;
+        isTabletRatio = true;
+        topbottomMarginPixel = topBottomMarginPixelStatic = screenRatioMargin * Look.Width * 0.5f;
+    }
+}

@@ -1,0 +1,73 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>A card that flies from a list to the squad it joins.</summary>
+public sealed class qz_unitcardanimobject : Component
+{
+    public static readonly Template Template = new("UI/Final/UnitCardAnimObject", root => root.OnCanvas(Screens.Popups).Add<qz_unitcardanimobject>().Build())
+    {
+        Sample = root =>
+        {
+            var card = root.Need<qz_unitcardanimobject>();
+            card.startrect = card.endrect = new(960, 540);
+            (card.targetImage.Picture, card.animTime) = ("u-rifleman", float.PositiveInfinity);
+        },
+    };
+
+    public Ease animcurve = Ease.InOutQuad;
+    public float animTime = 0.5f;
+    public Image targetImage = null!;
+    public Surface frame = null!;
+
+    /// <summary>Units of the canvas from its lower left corner.</summary>
+    public Vector2 startrect, endrect;
+    public string startAnim = "", endAnim = "";
+    Box mypos = null!;
+    ClipPlayer? anim;
+    bool animStarted;
+    float animStack;
+
+    void Build()
+    {
+        Object.GetOrAdd<Layer>().Touchable = false;
+        mypos = this.Group("Card");
+        (mypos.AnchorLow, mypos.AnchorHigh, mypos.Size) = (Vector2.Zero, Vector2.Zero, new(120, 150));
+        frame = mypos.Surface(Recipes.Card());
+        targetImage = mypos.Picture("").Fill(9, 9, 9, 9);
+    }
+
+    protected override void OnCreated()
+    {
+        Show(false);
+        if (UI_Manager.inst.OrNone()?.popup is { } popup) Object.SetParent(popup, keepWorldPlace: false);
+    }
+
+    protected override void OnStarted()
+    {
+        mypos.Position = startrect;
+        anim = Get<ClipPlayer>();
+        Run(Appear());
+    }
+
+    IEnumerator<Wait> Appear()
+    {
+        yield return Wait.EndOfFrame;
+        Show(true);
+    }
+
+    void Show(bool seen) => (targetImage.Colour, frame.Enabled) = (SKColors.White.WithAlpha((byte)(seen ? 255 : 0)), seen);
+
+    public void OnStart() => animStarted = true;
+    public void OnEnd() => Object.Destroy();
+
+    protected override void OnFrame()
+    {
+        if (anim is not null && !animStarted || animStack >= animTime) return;
+        animStack = Math.Min(animStack + Clock.FrameTime, animTime);
+        mypos.Position = Vector2.Lerp(startrect, endrect, Math.Clamp(animcurve.At(animStack / animTime), 0, 1));
+        if (animStack < animTime) return;
+        if (anim is null) Object.Destroy();
+        else anim.Play(endAnim);
+    }
+}

@@ -1,0 +1,23 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>The light over the whole field, which changes so slowly that nobody sees it happen.</summary>
+public sealed class Daylight : Component
+{
+    const double RoundSeconds = 600;
+
+    /// <summary>Morning, noon, evening and dusk.</summary>
+    static readonly SKColorF[] lights = [new SKColor(255, 214, 140, 26), new SKColor(255, 250, 230, 0), new SKColor(255, 168, 96, 30), new SKColor(70, 90, 170, 34)];
+
+    GroundMark veil = null!;
+
+    protected override void OnStarted() => veil = Object.Need<GroundMark>();
+
+    protected override void OnFrame()
+    {
+        var at = Clock.Time / RoundSeconds * lights.Length;
+        var (from, to, part) = (lights[(int)at % lights.Length], lights[((int)at + 1) % lights.Length], (float)(at % 1));
+        veil.Fill = (SKColor)new SKColorF(float.Lerp(from.Red, to.Red, part), float.Lerp(from.Green, to.Green, part), float.Lerp(from.Blue, to.Blue, part), float.Lerp(from.Alpha, to.Alpha, part));
+    }
+}

@@ -1,0 +1,79 @@
+namespace Foothold.Client;
+
+/// <summary>Leads a squad up and down its street, as far as no building stands there. The player may build on any street.</summary>
+public sealed class StreetPatrol : Component
+{
+    const double LookSeconds = 1;
+    const float Lane = 0.4f, Body = 0.5f, Lost = 4, Gap = 1;
+    const int Shortest = 4;
+
+    public Vector3[] street = [];
+    Bg_Patrol[] squad = [];
+    (int From, int To) free;
+    double looks;
+
+    protected override void OnStarted()
+    {
+        squad = [.. Object.GetInChildren<Bg_Patrol>()];
+        foreach (var one in squad) one.Object.Active = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Clock.Time < looks || !VillageMain.isReadyToPlay) return;
+        looks = Clock.Time + LookSeconds;
+        var now = LongestFree(VillageMain.instance!.buildingGrids);
+        if (now == free) return;
+        free = now;
+        Send();
+    }
+
+    (int From, int To) LongestFree(bool[,] taken)
+    {
+        var (best, from) = ((From: 0, To: 0), 0);
+        for (var i = 0; i <= street.Length; i++)
+        {
+            if (i < street.Length && IsFree(taken, street[i])) continue;
+            if (i - from > best.To - best.From) best = (from, i);
+            from = i + 1;
+        }
+        return best;
+    }
+
+    static bool IsFree(bool[,] taken, Vector3 at)
+    {
+        for (var corner = 0; corner < 4; corner++)
+        {
+            var (x, z) = ((int)MathF.Round(at.X + (corner % 2 == 0 ? Body : -Body)), (int)MathF.Round(at.Z + (corner < 2 ? Body : -Body)));
+            if (x >= 0 && z >= 0 && x < taken.GetLength(0) && z < taken.GetLength(1) && taken[x, z]) return false;
+        }
+        return true;
+    }
+
+    /// <summary>There on the right, and back on the other side. Who isn't far off just walks on.</summary>
+    void Send()
+    {
+        var part = street[free.From..free.To];
+        Vector3[] round = [.. Beside(part), .. Beside([.. part.Reverse()])];
+        var start = 0;
+        foreach (var one in squad)
+        {
+            one.Object.Active = part.Length >= Shortest;
+            if (!one.Object.Active) continue;
+            one.Locations = round;
+            one.i = Enumerable.Range(0, round.Length).MinBy(i => Vector3.DistanceSquared(round[i], one.Object.Position));
+            if (Vector3.Distance(round[one.i], one.Object.Position) <= Lost) continue;
+            one.Object.Position = round[one.i = start];
+            while (start < round.Length - 1 && Vector3.Distance(round[start], one.Object.Position) < Gap) start++;
+        }
+    }
+
+    static IEnumerable<Vector3> Beside(Vector3[] way)
+    {
+        for (var i = 0; i < way.Length; i++)
+        {
+            var along = Vector3.Normalize(way[Math.Min(i + 1, way.Length - 1)] - way[Math.Max(i - 1, 0)]);
+            yield return way[i] + new Vector3(along.Z, 0, -along.X) * Lane;
+        }
+    }
+}

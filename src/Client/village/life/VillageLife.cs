@@ -1,0 +1,96 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>
+/// What moves in a village that nobody touches. It is only there at home, is only seen and heard, and nothing of it decides
+/// anything.
+/// </summary>
+static partial class VillageLife
+{
+    const float StepsPerSecond = 8, WheelsPerSecond = 12;
+
+    /// <summary>Who walks where; the first three streets lie where the player builds.</summary>
+    static readonly (string Way, string[] People)[] patrols =
+    [
+        ("street-0", ["rifleman", "rifleman", "machine-gunner"]), ("street-1", ["rifleman", "medic"]), ("street-2", ["grenadier", "rifleman", "rifleman"]),
+        ("beach", ["rifleman", "rifleman"]), ("quay", ["rifleman", "grenadier"]),
+    ];
+
+    /// <summary>On the quay, from one heap of cargo to the next.</summary>
+    static readonly Vector3[] errands = [new(13.6f, 0, -20.4f), new(21.2f, 0, -20.4f), new(21.2f, 0, -18.2f), new(25, 0, -18.2f), new(21.2f, 0, -18.2f), new(21.2f, 0, -20.4f)];
+
+    static SpriteBook Sprites => World.Current.Sprites;
+    static string side = "u";
+
+    /// <summary>Everything that will be seen, so that it is in memory with the field.</summary>
+    public static IEnumerable<string> Pictures(string side) =>
+        patrols.SelectMany(patrol => patrol.People).Distinct().Append("engineer").Append("truck").Append("patrol-boat").Append("balloon").Append("colours").Select(name => $"{side}-{name}")
+            .Concat(["soldier-shadow", "truck-shadow", "patrol-boat-shadow", "gull", "gull-shadow", "flagpole", "foam", "dust", "chimney", "hit-metal"]);
+
+    public static void Build(SceneObject map, Landscape land)
+    {
+        side = FieldScene.Side.ToLowerInvariant();
+        var life = new SceneObject("AmbienceObject", map) { Layer = Layers.Sprite };
+        foreach (var (way, people) in patrols)
+        {
+            var squad = new SceneObject(way, life);
+            foreach (var who in people) AddPerson(new(who, squad), who).Object.Add<Bg_Patrol>();
+            squad.Add<StreetPatrol>(patrol => patrol.street = land.Way(way));
+        }
+        AddEngineer(new("Engineer", life));
+        AddTruck(new("Truck", life), land.Way("truck"));
+        BuildHarbour(life, map, land);
+        BuildSky(life, land);
+        AddBorder(new("Border", life));
+    }
+
+    static Figure AddPerson(SceneObject one, string who) => AddFigure(one, Sprites.Steps($"{side}-{who}-walk", StepsPerSecond), Sprites[$"{side}-{who}-idle-0"], "soldier-shadow");
+
+    static Figure AddFigure(SceneObject one, SpriteClip walk, SpriteSet rest, string shadow)
+    {
+        one.Add<SpriteView>(view => (view.Picture, view.Shadow) = (rest, Sprites[shadow]));
+        var player = one.Add<ClipPlayer>();
+        player.Add(Figure.Walk, walk);
+        player.Add(Figure.Rest, new(Figure.Rest, [rest], 1));
+        return one.Add<Figure>();
+    }
+
+    static void AddEngineer(SceneObject one)
+    {
+        AddWorker(one);
+        one.Add<Bg_EngineerState>();
+        one.Add<Errands>(work => work.places = errands);
+    }
+
+    /// <summary>An engineer who can work towards each side; with each blow dust rises, and sparks fly.</summary>
+    public static ClipPlayer AddWorker(SceneObject one)
+    {
+        AddPerson(one, "engineer");
+        var (player, view) = (one.Need<ClipPlayer>(), one.Need<SpriteView>());
+        var art = one.Add<ArtEffect>(art => (art.punchEff, art.hotEff) = (Puff(one, "Dust", "dust", 0.5f, 0), Puff(one, "Sparks", "hit-metal", 0.45f, 0.45f)));
+        foreach (var (i, way) in ((Vector3[])[Vector3.UnitX, -Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitZ]).Index())
+            player.Add($"Ani_Engineer_Work{i:00}", Sprites.Steps($"{side}-engineer-fire", 3)).Call(0, () => view.Heading = Headings.Of(way)).Call(1, art.heatOn).Call(2, art.dustOn);
+        return player;
+    }
+
+    static Particles Puff(SceneObject one, string name, string clip, float size, float height) =>
+        new SceneObject(name, one) { LocalPosition = new(0, height, 0) }.Add<Particles>(puff =>
+            (puff.Clip, puff.Burst, puff.Seconds, puff.Life, puff.Size, puff.Radius, puff.Order, puff.PlaysByItself) = (Sprites.Clip(clip), 1, 0.1f, new(0.5f, 0.8f), size, 0.25f, 10, false));
+
+    static void AddTruck(SceneObject truck, Vector3[] way)
+    {
+        AddFigure(truck, Sprites.Steps($"{side}-truck-move", WheelsPerSecond), Sprites[$"{side}-truck-move-0"], "truck-shadow");
+        truck.Add<Particles>(dust => (dust.Clip, dust.RatePerUnit, dust.Loops, dust.Life, dust.Size, dust.Radius, dust.FadeIn, dust.FadeOut, dust.Colour, dust.Order) =
+            (Sprites.Clip("dust"), 0.8f, true, new(0.7f, 1.2f), new(0.7f, 1.1f), 0.3f, 0.2f, 0.5f, SKColors.White.Fade(0.55f), -60));
+        truck.Add<Traveller>(driver => (driver.way, driver.speed, driver.stay, driver.away) = (way, 3.2f, new(5, 20), new(12, 25)));
+    }
+
+    /// <summary>Shown while the player looks for a place.</summary>
+    static void AddBorder(SceneObject one)
+    {
+        one.Position = new Vector3(TFGrid.mapWidth - 1, 0, TFGrid.mapHeight - 1) / 2;
+        one.Add<GroundMark>(mark => (mark.Shape, mark.Line, mark.Width) = (GroundMark.Box(TFGrid.mapWidth + 0.5f, TFGrid.mapHeight + 0.5f), new SKColor(0x2f, 0x4f, 0x22, 150), 0.5f));
+        one.Add<Bg_TreeBoundary>(border => border.boundaryObj = one);
+    }
+}

@@ -1,0 +1,149 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>Orders as many units as the selected building still has room for.</summary>
+public sealed class UI_PopupUnitConfirm : Component
+{
+    static readonly int[] taught = [0, 1, 3, 10, 25, 26, 28, 36];
+
+    public static readonly Template Template = new("UI New/PopupUnitConfirm_t", root => root.OnCanvas(Screens.Popups).Add<UI_PopupUnitConfirm>().Build())
+    {
+        Sample = root => root.Need<UI_PopupUnitConfirm>().Show(SpecUnit.GetSpecWithId(1), 2, 7),
+    };
+
+    public int unitSpecId = -1, unitTechLevel;
+    public BuildingUnitMake? bum;
+    public SpecBuilding.Info? bldSpec;
+    public SpecUnit.Info? unitSpec;
+    public Label unitNameLabel = null!, unitCountLabel = null!, costTimeLabel = null!, goldCostLabel = null!;
+    public Surface unitImage = null!;
+    public Button confirmButton = null!;
+    public bool hasClosed;
+    Building? building;
+
+    static UserData ud => UserData.instance!;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Small, Lang.Get("ui_btn_train"));
+        window.Closing += Close;
+        unitImage = window.Page.Surface(Recipes.Scene(null), "Picture").At(27, 27, 264, 204);
+        unitImage.IsUpright = true;
+        var tag = unitImage.Surface(Recipes.Tag(), "Count").Hang(1, 1, 0, 42, -6, -6);
+        tag.Object.Add<Row>(row => row.Padding = new(12, 0));
+        unitCountLabel = tag.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
+        var facts = window.Page.Column(15).AtTop(27, 204, 318, 27);
+        unitNameLabel = facts.Text("", Look.OnPaper(Look.Heading, Weight.Heavy)).High(48);
+        goldCostLabel = Fact("gold");
+        costTimeLabel = Fact("clock");
+        confirmButton = window.Page.Key(Lang.Get("ui_btn_train"), Look.Amber, TryMakeUnit, size: Look.Heading).AtBottom(24, 90, 24, 24);
+
+        Label Fact(string icon)
+        {
+            var well = facts.Well(name: icon).High(63);
+            well.Picture(icon).Hang(0, .5f, 48, 48, 12);
+            return well.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).Fill(78, 0, 12);
+        }
+    }
+
+    public void SetUnitSpecId(int id) => unitSpecId = id;
+
+    protected override void OnStarted()
+    {
+        if (unitSpec is not null) return;
+        if (unitSpecId < 0)
+        {
+            Log.Error("Nobody has said which unit to train");
+            return;
+        }
+        if (Building.selectedBuilding.OrNone()?.Get<Building>() is not { } selected)
+        {
+            PopUp.ShowAlert(Lang.Get("오류가 발생했습니다. 건물 선택이 불완전합니다."));
+            return;
+        }
+        (building, bum, bldSpec) = (selected, selected.Object.GetOrAdd<BuildingUnitMake>(), selected.specBldInfo);
+        if (taught.Contains(unitSpecId)) qz_tutorialmanager.instance.OrNone()?.AddObject(confirmButton.Object, "CONFIRM_UNIT");
+        var unit = SpecUnit.GetSpecWithId(unitSpecId);
+        unitSpec = unit;
+        Show(unit, Math.Max(1, ud.GetUnitTechLevel(unitSpecId)), GetAvailableCount());
+    }
+
+    void Show(SpecUnit.Info unit, int level, int count)
+    {
+        (unitSpec, unitTechLevel) = (unit, level);
+        TFUtil.SetUiText(unitNameLabel, $"{Lang.Get(unit.name)} {World.Language.Number(level)} Lv", true, false);
+        unitImage.Recipe = Recipes.Scene(World.Interface.Pictures[string.Create(CultureInfo.InvariantCulture, $"Icon_Unit_{unit.id:D2}")], zoom: 1.2f);
+        unitCountLabel.Text = $"x{count:D2}";
+        TFUtil.SetUiText(costTimeLabel, TFUtil.HumanTimeCompact(count * unit.trainTime), true, false);
+        goldCostLabel.Text = TFUtil.NumberFormat(Price(count));
+        confirmButton.Interactable = count > 0;
+    }
+
+    int Price(int count) => count * SpecBuilding.Info.At(unitSpec!.trainCost, unitTechLevel - 1);
+
+    public int GetAvailableCount() => Room(SpecBuilding.Info.At(bldSpec!.unitCapacity!, building!.infoJson!["lv"].Int - 1), unitSpec!.unitSize,
+        building.infoJson["holding_unit_id"].Int == unitSpec.id ? building.infoJson["holding_units"].Int : 0);
+
+    /// <summary>How many more fit in.</summary>
+    public static int Room(int capacity, int unitSize, int held) => unitSize == 0 ? 0 : (capacity - held * unitSize) / unitSize;
+
+    public void TryMakeUnit()
+    {
+        if (building.OrNone() is not { } target) return;
+        var held = target.infoJson!["holding_unit_id"].Int;
+        if (target.infoJson["holding_units"].Int <= 0 || held == unitSpecId)
+        {
+            Order(target);
+            return;
+        }
+        Close();
+        VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_unit_brkup_title"), Lang.Get("ui_popup_unit_brkup_desc", Lang.Get(SpecUnit.GetSpecWithId(held).name), Lang.Get(unitSpec!.name)), () => Order(target), null);
+    }
+
+    void Order(Building target)
+    {
+        var count = GetAvailableCount();
+        if (count <= 0) return;
+        if (VillageMain.res!.CheckResourceAndPopupAdd([Price(count), 0, 0, 0], bought =>
+            {
+                if (bought) Send(target, count, 1);
+            })) Send(target, count, 0);
+    }
+
+    void Send(Building target, int count, int is_cash)
+    {
+        if (!IsDestroyed) confirmButton.Interactable = false;
+        var fields = Json.NewObject();
+        (fields["bd_idx"], fields["spec_unit_id"], fields["unit_lv"], fields["train_cnt"], fields["is_cash"]) = (target.infoJson!["bd_idx"], unitSpecId, unitTechLevel, count, is_cash);
+        WWWHelper.PostQueue("Unit/Train", fields, answer =>
+        {
+            // Nothing was trained, so the player may try again
+            if (!IsDestroyed) confirmButton.Interactable = true;
+            if (answer.IsRefused) return;
+            Close();
+            TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.BAR);
+            if (!target.IsDestroyed) DoMake(target, count);
+        }, true);
+    }
+
+    void DoMake(Building target, int count)
+    {
+        var making = target.Object.GetOrAdd<BuildingUnitMake>();
+        making.SetUnderMaking(true);
+        if (target.infoJson!["holding_unit_id"].Int is var held && held != unitSpecId) making.SetUnit(held, 0, false);
+        making.MakeUnitStart(unitSpecId, count, unitSpec!.trainTime, target.infoJson["act_end"].Double, null);
+        TFGrid.UnloadUnusedUnitPrefab();
+        if (target.isSelected) making.ShowMenu();
+        VillageMain.instance!.CheckShowDefenceBatch();
+        TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.OLD_BAR);
+    }
+
+    public void Close()
+    {
+        if (hasClosed) return;
+        hasClosed = true;
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Foothold.Client;
+
+/// <summary>Marks what costs gems.</summary>
+public sealed class UI_UseDiamond : Component;

@@ -1,0 +1,57 @@
+namespace Foothold.Client;
+
+/// <summary>Tells about a resource of the own village for a moment: how much fits in, and how much comes in an hour.</summary>
+public sealed class UiResourceMaxCrt : Component
+{
+    const double Seconds = 2;
+    const float Below = -54;
+
+    /// <summary>One for each resource; in it the lines about production and storage.</summary>
+    public SceneObject[] resLayer = [];
+    public int resType;
+    Routine? showhideCrt;
+
+    protected override void OnCreated() => HideAllLayers();
+
+    /// <summary>Hangs a note under a counter.</summary>
+    public static SceneObject Note(Component counter, string resource)
+    {
+        var note = counter.Surface(Recipes.Plate(12), "Note").Hang(.5f, 0, 252, 0).Free();
+        (note.Object.Need<Box>().Pivot, note.Object.Need<Box>().Position) = (new(.5f, 1), new(0, Below));
+        note.Object.Add<Column>(column => (column.Spacing, column.Padding) = (6, new(18, 15)));
+        note.Text(Lang.Get(resource), Look.OnDark(Look.Body, Weight.Heavy).In(Look.Brass));
+        Line("ui_resource_hourly", Look.GoodOnDark);
+        Line("ui_resource_room", Look.White);
+        return note.Object;
+
+        void Line(string key, SkiaSharp.SKColor colour)
+        {
+            var row = note.Row(12);
+            row.Text(Lang.Get(key), Look.OnDark(Look.Small, Weight.Medium)).Growing();
+            row.Text("", Look.OnDark(Look.Small, Weight.Heavy).In(colour), Align.End);
+        }
+    }
+
+    public void HideAllLayers()
+    {
+        foreach (var layer in resLayer) layer.Active = false;
+    }
+
+    public void ClickRes(int type)
+    {
+        if (!TFGrid.gridMyVill) return;
+        resType = type;
+        HideAllLayers();
+        showhideCrt?.Stop();
+        resLayer[type].Active = true;
+        resLayer[type][2][1].Need<Label>().Text = TFUtil.NumberFormat(Res.maxCapacity[type]);
+        resLayer[type][1][1].Need<Label>().Text = TFUtil.NumberFormat(UserData.instance!.GetcreateResPerHour(type));
+        showhideCrt = Run(Hide());
+    }
+
+    IEnumerator<Wait> Hide()
+    {
+        yield return Wait.Seconds(Seconds);
+        resLayer[resType].Active = false;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Foothold.Client;
+
+/// <summary>Today's present for coming back.</summary>
+public sealed class qz_attendanceConfirm : Component, ILeavable
+{
+    public delegate void OnClose();
+
+    public static readonly Template Template = new("UI_2/ConfirmDailyReceived", root => root.OnCanvas(Screens.Popups).Add<qz_attendanceConfirm>().Build())
+    {
+        Sample = root => (root.Need<qz_attendanceConfirm>().targetImage.Picture, root.Need<qz_attendanceConfirm>().targetCount.Text) = ("gem", "x10"),
+    };
+
+    public Image targetImage = null!;
+    public Label targetCount = null!;
+    public OnClose? onClose;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Small, Lang.Get("ui_btn_gifts"), closes: false);
+        targetImage = window.Page.Picture("gold", 150).Hang(.5f, 1, 150, 150, 0, -30);
+        targetCount = window.Page.Text("", Look.OnPaper(Look.Title, Weight.Heavy), Align.Center).AtBottom(129, 54, 45, 45);
+        window.Page.Key(Lang.Get("ui_btn_collect"), Look.Green, Okay).Hang(.5f, 0, 369, 90, 0, 24);
+    }
+
+    void ILeavable.Leave() => Okay();
+
+    public void Okay() => Object.Destroy();
+
+    protected override void OnDestroyed()
+    {
+        var closed = onClose;
+        onClose = null;
+        closed?.Invoke();
+    }
+}

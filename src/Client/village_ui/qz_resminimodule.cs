@@ -1,0 +1,7 @@
+namespace Foothold.Client;
+
+/// <summary>Something that was won.</summary>
+public sealed class qz_resminimodule : Component
+{
+    public SceneObject text = null!, icon = null!, eventnoti = null!;
+}

@@ -1,0 +1,16 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>Dust and heat that a movement raises in certain of its frames.</summary>
+public sealed class ArtEffect : Component
+{
+    public Particles? punchEff, hotEff;
+
+    public void dustOn() => punchEff?.Play();
+    public void dustOff() => punchEff?.Stop();
+    public void heatOn() => hotEff?.Play();
+    public void heatOff() => hotEff?.Stop();
+
+    public void PrintFloat(float theValue) => Log.Debug(string.Create(CultureInfo.InvariantCulture, $"PrintFloat is called with a value of {theValue}"));
+}

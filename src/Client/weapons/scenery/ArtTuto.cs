@@ -1,0 +1,19 @@
+namespace Foothold.Client;
+
+/// <summary>What is seen and heard in the pictures of the first battle.</summary>
+public sealed class ArtTuto : Component
+{
+    const float Volume = 0.7f;
+
+    public Particles? punchEff, hotEff;
+    public Sound? bombWater, airPlane, machineGun;
+    public SoundSource? tutoAudio;
+
+    protected override void OnStarted() => tutoAudio = Get<SoundSource>();
+
+    public void dustOn() => punchEff?.Play();
+    public void waterPlay() => tutoAudio?.PlayOnce(bombWater, Volume);
+    public void airPlay() => tutoAudio?.PlayOnce(airPlane, Volume);
+    public void GunPlay() => tutoAudio?.PlayOnce(machineGun, Volume);
+    public void GunStop() => tutoAudio?.Stop();
+}

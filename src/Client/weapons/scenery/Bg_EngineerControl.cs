@@ -1,0 +1,27 @@
+namespace Foothold.Client;
+
+/// <summary>Leads an engineer with the keyboard, for whoever tries out how he walks and works.</summary>
+public sealed class Bg_EngineerControl : Component
+{
+    const float Speed = 50;
+
+    public Figure? anim;
+    public float inputH, inputV;
+    public bool work;
+
+    protected override void OnCreated() => anim = Object.GetInChildren<Figure>().FirstOrDefault();
+
+    protected override void OnFrame()
+    {
+        if (anim is null) return;
+        if (World.Input.Pressed(Key.Space) && World.Effects.Next() < 0.5f) anim.Play("Ani_Engineer_Work02");
+        work = World.Input.Keys.Any(key => key.With.HasFlag(Modifiers.Shift));
+        if (work) Log.Debug("pressed true");
+        (inputH, inputV) = (Axis(Key.Left, Key.Right), Axis(Key.Down, Key.Up));
+        (anim.inputH, anim.inputV, anim.work) = (inputH, inputV, work);
+        Object.Position += new Vector3(inputV, 0, -inputH) * Speed * Clock.FrameTime * Clock.FrameTime;
+    }
+
+    /// <summary>A key that is held repeats itself.</summary>
+    float Axis(Key less, Key more) => World.Input.Keys.Any(key => key.Key == more) ? 1 : World.Input.Keys.Any(key => key.Key == less) ? -1 : 0;
+}

@@ -1,0 +1,24 @@
+namespace Foothold.Client;
+
+/// <summary>A balloon that is shy: when somebody taps it, it jumps and flees to another place.</summary>
+public sealed class Bg_Evasion : Component
+{
+    const float Jump = 5;
+
+    public ClipPlayer? anim;
+    public SoundSource? audio;
+    public Sound? clickSnd;
+    public Vector3[] evasionPos = [];
+    public float speed = 1;
+
+    protected override void OnStarted() => (anim, audio) = (Object.GetInChildren<ClipPlayer>().FirstOrDefault(), Get<SoundSource>());
+
+    public void OnClick()
+    {
+        if (evasionPos.Length == 0) return;
+        anim?.Play("Ani_Balloon01Click");
+        Object.Position += new Vector3(0, Jump, 0);
+        World.Tweens.Position(Object).Stop().To(evasionPos[World.Effects.Between(0, evasionPos.Length)], speed, Ease.InOutQuad);
+        audio?.PlayOnce(clickSnd);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// A figure of the background: it turns to where it goes and takes its steps, and works or rests while it stands. Whoever leads it
+/// may say where it goes; otherwise it sees by itself how it is moved.
+/// </summary>
+public sealed class Figure : Component
+{
+    public const string Walk = "Walk", Rest = "Ani_Engineer_Idle00";
+    const double TurnSeconds = 0.06;
+    const float Still = 1e-8f;
+
+    /// <summary>North (1) and south (-1), east (1) and west (-1): up to the right on the screen is north.</summary>
+    public float inputV, inputH;
+    /// <summary>It works instead of resting.</summary>
+    public bool work;
+    ClipPlayer player = null!;
+    SpriteView view = null!;
+    Vector3 last;
+    double turns;
+    bool walks;
+
+    protected override void OnStarted()
+    {
+        (player, view, last) = (Object.Need<ClipPlayer>(), Object.Need<SpriteView>(), Object.Position);
+        player.Play(Rest);
+    }
+
+    /// <summary>Stands there and does something.</summary>
+    public void Play(string state)
+    {
+        walks = false;
+        player.Play(state);
+    }
+
+    protected override void OnFrame()
+    {
+        var way = inputV != 0 || inputH != 0 ? new(inputV, 0, -inputH) : (Object.Position - last) with { Y = 0 };
+        last = Object.Position;
+        if (way.LengthSquared() < Still)
+        {
+            if (walks) Play(work ? "Ani_Engineer_Work00" : Rest);
+            return;
+        }
+        if (!walks) player.Play(Walk);
+        walks = true;
+        Turn(Headings.Of(way));
+    }
+
+    /// <summary>By one side of its picture at a time: nobody turns on the spot.</summary>
+    void Turn(int to)
+    {
+        var left = (to - view.Heading + 24) % Headings.Count - 8;
+        if (left == 0 || Clock.Time < turns) return;
+        view.Heading = (view.Heading + Math.Sign(left) + Headings.Count) % Headings.Count;
+        turns = Clock.Time + TurnSeconds;
+    }
+}

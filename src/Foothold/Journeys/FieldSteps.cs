@@ -1,0 +1,77 @@
+using System.Numerics;
+using Foothold.Client;
+using Foothold.Rules;
+using Foothold.Stage;
+
+namespace Foothold.Journeys;
+
+/// <summary>What can be done on a field and seen there, and the ways from one field to another.</summary>
+static class FieldSteps
+{
+    const double Grasp = 0.7, LoadingTime = 30;
+
+    public static void Add(Vocabulary words)
+    {
+        // Takes hold with a long press
+        words.Step("carry", line =>
+        {
+            var from = words.ReadTarget(line);
+            line.Need("to");
+            var to = words.ReadTarget(line);
+            return play => play.Drag(from, to, Grasp);
+        });
+        words.Step("field home", _ => play => Load(play, "home", () => UI_VillageMenu.instance!.DoExitBattle(null)));
+        words.Step("field visit", _ => play => Load(play, "visit", () => Neighbour(found => UICommon.VisitUser(found["user"]["account_idx"].Int, -1, -1, null, null))));
+        words.Step("field opponent", _ => play => Load(play, "battle", () => Neighbour(found =>
+        {
+            UserData.instance!.SetPVPData(found);
+            VillageMain.instance!.LoadVillage("MyVillage", false, VillageMain.instance.ReadyToStartGame, true, false);
+        })));
+        words.Step("field stage", line =>
+        {
+            var (story, stage) = ((int)line.Number("The story"), (int)line.Number("The stage"));
+            return play => Load(play, "battle", () => Ask("/Game/GetPveInfo", new() { ["story"] = $"{story}", ["stage"] = $"{stage}" }, answer =>
+            {
+                UserData.instance!.pveData = answer;
+                (VillageMain.selectedStory, VillageMain.selectedStage) = ($"{story}", $"{stage}");
+                VillageMain.instance!.LoadVillage(answer["prefab"].Text, false, VillageMain.instance.ReadyToStartGame, false, false);
+            }));
+        });
+        words.Condition("field", line => Stands(line.Text("Home, visit or battle")));
+        words.Condition("tree", line =>
+        {
+            var (place, wanted) = (TreePlace.Read(line), Comparison.Read(line));
+            return new(_ => UserData.instance.OrNone()?.data is { } tree && wanted.Holds(place.Find(tree).Text), _ => UserData.instance.OrNone()?.data is { } tree ? $"It is \"{place.Find(tree).Text}\"." : "Nobody has logged in.");
+        });
+        // A field of the record that belongs to what stands there
+        words.Condition("building", line =>
+        {
+            var (name, field, wanted) = (line.Text("The building"), line.Text("What of it"), Comparison.Read(line));
+            return new(play => FieldThings.Record(play, name) is { } record && wanted.Holds(record[field].Text), play => FieldThings.Record(play, name) is { } record ? $"It is \"{record[field].Text}\"." : "There is no such building.");
+        });
+        words.Target("building", line => FieldThings.Of(line.Text("The building's name or number")));
+        words.Target("cell", line =>
+        {
+            var place = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
+            return new($"cell {place.X} {place.Z}", _ => VillageCamera.instance.OrNone() is { } camera ? new(camera.villViewCamera.ToScreen(place)) : null);
+        });
+    }
+
+    static Condition Stands(string name) => new(_ => Field() == name && !VillageMain.nowLoading && VillageCamera.instance is { controllable: true, animateTimeStack: <= 0 }, _ => $"The field is {Field()}, and {(VillageMain.nowLoading ? "still loading" : "ready")}.");
+
+    static string Field() => TFGrid.instance.OrNone() is not { } field ? "none" : field.isVisit ? "visit" : TFGrid.gridMyVill ? "home" : "battle";
+
+    static void Load(Play play, string name, Action begin)
+    {
+        begin();
+        play.Until(Stands(name), LoadingTime);
+    }
+
+    /// <summary>Somebody of the player's own strength.</summary>
+    static void Neighbour(Action<Json> found) => Ask("/Pvp/FindOpposite", new() { ["hq_lv"] = "1", ["is_cash"] = "0", ["is_again"] = "1" }, answer => found(answer["opposite_info"]));
+
+    static void Ask(string path, WWWHelper.Form fields, Action<Json> then) => WWWHelper.Post2GameServer(path, fields, answer =>
+    {
+        if (!answer.IsRefused) then(answer.data);
+    }, null, true, null, 0);
+}

@@ -1,0 +1,31 @@
+using Foothold.Client;
+
+namespace Foothold.Journeys;
+
+/// <summary>On what machine somebody plays, and when.</summary>
+static class GameSteps
+{
+    public static void Add(Vocabulary words)
+    {
+        // What the machine speaks, for a player who has never chosen
+        words.Step("language", line =>
+        {
+            var code = line.Text("The language's code");
+            return play =>
+            {
+                play.World.Settings.SetText("language", code);
+                Lang.langCode = code;
+            };
+        });
+        // The time of day, not the game's: nobody has been idle. Both sides know of it at once
+        words.Step("skip", line =>
+        {
+            var time = TimeSpan.FromSeconds(line.Number("The time"));
+            return play =>
+            {
+                play.Clock.Skip(time);
+                UserData.clientTime += time.TotalSeconds;
+            };
+        });
+    }
+}

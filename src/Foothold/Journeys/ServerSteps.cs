@@ -1,0 +1,100 @@
+using System.Globalization;
+using Foothold.Rules;
+
+namespace Foothold.Journeys;
+
+/// <summary>What happens to the game server and to the line, and what the game has asked it for.</summary>
+static class ServerSteps
+{
+    const int Open = 0, Maintenance = 1, Update = 2;
+
+    public static void Add(Vocabulary words)
+    {
+        // Comes first: this machine has an account, with a village as large as its command centre allows
+        words.Step("player", line =>
+        {
+            var nation = line.Text("The nation");
+            if (nation is not ("U" or "G")) throw new JourneyFailure($"The nation is U or G, not {nation}.");
+            var centre = line.AtEnd ? 1 : (int)line.Number("The level of the command centre");
+            return play => play.ServerRoom.Server.Settle(Identity(play), "Harper", nation, centre);
+        });
+        words.Step("server stop", _ => play => play.ServerRoom.Stop());
+        words.Step("server start", _ => play => play.ServerRoom.Start());
+        words.Step("server open", _ => play => Say(play, Open, ""));
+        words.Step("server maintenance", line => Notice(line, Maintenance));
+        words.Step("server update", line => Notice(line, Update));
+        words.Step("server news", _ => play => play.ServerRoom.Server.Pages.HasNews = true);
+        // Everything takes that long, from now on
+        words.Step("server slow", line =>
+        {
+            var time = TimeSpan.FromSeconds(line.Number("The time"));
+            return play => play.ServerRoom.Server.Faults.Slowness = time;
+        });
+        // Done at once, but the answer comes late
+        words.Step("server delay", line =>
+        {
+            var (path, time) = (ReadPath(line), TimeSpan.FromSeconds(line.Number("The time")));
+            return play => play.ServerRoom.Server.Faults.Delay(path, time);
+        });
+        words.Step("server refuse", line =>
+        {
+            var (path, code, text) = (ReadPath(line), (int)line.Number("The result code"), line.AtEnd ? "" : line.Text("The message"));
+            return play => play.ServerRoom.Server.Faults.Refuse(path, code, text);
+        });
+        words.Step("server accept", line =>
+        {
+            var path = ReadPath(line);
+            return play => play.ServerRoom.Server.Faults.Refuse(path, 0);
+        });
+        words.Step("server drop", line => Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Drop(path, times)));
+        words.Step("server lose", line => Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Lose(path, times)));
+        words.Step("server garble", line => Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Garble(path, times)));
+        // The game hears of it with the next answer
+        words.Step("server set", line =>
+        {
+            var (place, value) = (TreePlace.Read(line), line.Text("The value"));
+            return play => play.ServerRoom.Server.Door.Between(players => place.Write((players.Find(play.ServerRoom.Server.Game.Store.AccountOf(Identity(play))) ?? throw new JourneyFailure("There is no account yet.")).Tree, value));
+        });
+        // The newest one of this path
+        words.Condition("request", line =>
+        {
+            var path = ReadPath(line);
+            var wanted = new List<(string Field, string Value)>();
+            while (!line.AtEnd && !line.IsNext("within")) wanted.Add((line.Text("The field"), line.Text("The field's value")));
+            return new(play => Sent(play, path).LastOrDefault() is { } last && wanted.TrueForAll(field => last.Text(field.Field) == field.Value),
+                play => Sent(play, path).LastOrDefault() is { } last ? $"The newest has {string.Join(", ", wanted.Select(field => $"{field.Field} {last.Text(field.Field)}"))}." : $"Nobody has asked for {path}.");
+        });
+        words.Condition("requests", line =>
+        {
+            var (path, count) = (ReadPath(line), (int)line.Number("How many"));
+            return new(play => Sent(play, path).Count == count, play => $"There were {Sent(play, path).Count.ToString(CultureInfo.InvariantCulture)}.");
+        });
+    }
+
+    /// <summary>Who signs in from this machine.</summary>
+    static string Identity(Play play) => $"AN:{play.World.Settings.DeviceId}";
+
+    static List<GameServer.Fields> Sent(Play play, string path) => play.ServerRoom.Server.Door.Log.Of(path);
+
+    /// <summary>With or without a stroke before it.</summary>
+    static string ReadPath(Words line) => "/" + line.Text("The path").TrimStart('/');
+
+    static Action<Play> Fault(Words line, Action<Play, string, int> set)
+    {
+        var (path, times) = (ReadPath(line), (int)line.Number("How often"));
+        return play => set(play, path, times);
+    }
+
+    static Action<Play> Notice(Words line, int code)
+    {
+        var text = line.Text("The message");
+        return play => Say(play, code, text);
+    }
+
+    static void Say(Play play, int code, string text)
+    {
+        var state = Json.NewObject();
+        (state["Code"], state["Msg"]) = (code, text);
+        play.ServerRoom.Server.Pages.Service = state;
+    }
+}

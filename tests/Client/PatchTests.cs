@@ -1,0 +1,106 @@
+using Foothold.Client;
+using Foothold.Rules;
+using Xunit;
+using SpecBuilding = Foothold.Client.SpecBuilding;
+
+namespace Foothold.Tests;
+
+/// <summary>Tables that change after the game was installed.</summary>
+[Collection("client")]
+public sealed class PatchTests : IDisposable
+{
+    const int GoldMine = 16;
+    const string Buildings = "SpecBuilding";
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-shelf-");
+    readonly TableShelf shelf;
+    readonly Table table;
+
+    public PatchTests()
+    {
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Town.Content, "tables"))) File.Copy(file, Path.Combine(folder.FullName, Path.GetFileName(file)));
+        shelf = new(folder.FullName, Town.Link.DataPassphrase);
+        table = new(folder.FullName);
+        table.Login();
+    }
+
+    public void Dispose()
+    {
+        table.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    int Version => shelf.Files.Where(file => file.Name == Buildings).Max(file => file.Version);
+
+    /// <summary>The same rows, but a mine's first upgrade costs more iron.</summary>
+    int RaisePrice()
+    {
+        var rows = shelf.Read(Buildings);
+        var prices = rows[GoldMine]["priceIron"].Select(price => price.Int).ToArray();
+        prices[1] += 7;
+        rows[GoldMine]["priceIron"] = Json.NewArray(prices.Select(price => (Json)price));
+        shelf.Write(Buildings, Version + 1, rows.ToString());
+        return prices[1];
+    }
+
+    /// <summary>The server and the player come back, and the player answers every question with the first key.</summary>
+    void ComeBack(Func<bool>? until = null)
+    {
+        table.Town.Restart();
+        table.Connect();
+        UserData.ResetQueue();
+        var there = false;
+        table.BeginLogin("U", () => there = true);
+        table.Until(() =>
+        {
+            if (PopUp.IsShown) PopUp.Instance.pop!.Need<MessageBox>().Confirm.Click();
+            return until?.Invoke() ?? there;
+        }, "the second login");
+    }
+
+    [Fact]
+    public void A_new_price_holds_on_both_sides()
+    {
+        var (price, old) = (RaisePrice(), table.Bundles.GetLocalAssetFilePath(Buildings, Version - 1));
+        Assert.True(File.Exists(old));
+        ComeBack();
+        Assert.Equal((price, price), (SpecBuilding.GetSpec(GoldMine).priceIron[1], table.Town.Server.Game.Tables.Building(GoldMine)!.priceIron[1]));
+        Assert.False(File.Exists(old));
+    }
+
+    [Fact]
+    public void A_table_that_was_cut_on_disk_is_fetched_again()
+    {
+        var file = table.Bundles.GetLocalAssetFilePath(Buildings, Version);
+        var whole = File.ReadAllText(file);
+        File.WriteAllText(file, whole[..(whole.Length / 2)]);
+        ComeBack();
+        Assert.Equal(whole, File.ReadAllText(file));
+        Assert.True(SpecBuilding.GetSpec(GoldMine).priceIron.Length > 1);
+    }
+
+    [Fact]
+    public void What_is_no_table_is_never_kept()
+    {
+        var price = RaisePrice();
+        var (file, tries) = (Path.Combine(folder.FullName, $"{Buildings}_v{Version}"), 0);
+        var good = File.ReadAllText(file);
+        // The server itself has read its rows before
+        table.Town.Restart();
+        File.WriteAllText(file, "<html>Please come back later</html>");
+        table.Connect();
+        UserData.ResetQueue();
+        var there = false;
+        table.BeginLogin("U", () => there = true);
+        table.Until(() =>
+        {
+            if (!PopUp.IsShown) return there;
+            Assert.False(File.Exists(table.Bundles.GetLocalAssetFilePath(Buildings, Version)));
+            if (++tries == 3) File.WriteAllText(file, good);
+            PopUp.Instance.pop!.Need<MessageBox>().Confirm.Click();
+            return there;
+        }, "the login after the download worked");
+        Assert.True(tries >= 3);
+        Assert.Equal(price, SpecBuilding.GetSpec(GoldMine).priceIron[1]);
+    }
+}

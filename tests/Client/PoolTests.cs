@@ -1,0 +1,92 @@
+using Foothold.Client;
+using Foothold.Client.pell;
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+public sealed class PoolTests : IDisposable
+{
+    static readonly Template shell = new("Weapon/Shell", _ => { });
+
+    readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
+
+    public void Dispose() => world.Dispose();
+
+    void Pass(double seconds)
+    {
+        for (var i = 0; i < Math.Round(seconds / Clock.Step); i++) world.Advance(Clock.Step);
+    }
+
+    /// <summary>Pop takes one; a number gives that one back, "reset" frees all. What comes out is counted in the order of its first appearance.</summary>
+    [Theory]
+    [InlineData(false, 1, "pop pop 1 0 pop pop", "0 1 1 0")]
+    [InlineData(false, 1, "pop 0 0 pop pop", "0 0 1")]
+    [InlineData(false, 2, "pop pop reset 0 pop pop pop", "0 1 0 1 2")]
+    [InlineData(true, 3, "pop pop pop pop 1 pop pop", "0 1 2 0 1 2")]
+    [InlineData(true, 2, "pop reset pop pop", "0 1 0")]
+    public void Copies_come_back_in_order_and_never_twice(bool ring, int size, string script, string taken)
+    {
+        var pool = new PoolManager();
+        pool.InitPool(shell, size, new SceneObject("Weapon Folder"), ring);
+        var (seen, order) = (new List<SceneObject>(), new List<int>());
+        foreach (var word in script.Split(' '))
+            if (word == "reset") pool.ResetPool();
+            else if (word != "pop") pool.PushObject(seen[int.Parse(word)]);
+            else
+            {
+                var one = pool.PopObject(1, 0, 2)!;
+                Assert.True(one.Active);
+                Assert.Equal(new(1, 0, 2), one.LocalPosition);
+                if (!seen.Contains(one)) seen.Add(one);
+                order.Add(seen.IndexOf(one));
+            }
+        Assert.Equal(taken, string.Join(' ', order));
+        Assert.Equal(ring ? 0 : seen.Count(one => one.Active), pool.GetList().Count);
+    }
+
+    [Fact]
+    public void An_explosion_burns_out_and_is_used_again()
+    {
+        var folder = BoomPrefabMng.Instance;
+        var pool = folder.SetBoomEffect(shell);
+        Assert.Same(pool, BoomPrefabMng.Instance.SetBoomEffect(shell));
+        var (first, second) = (pool.PopObject()!, pool.PopObject()!);
+        folder.RemoveBoomEffect(pool, first, 0.5f);
+        second.Need<PoolCrt>().Remove(1);
+        Pass(0.7);
+        Assert.Equal((false, true), (first.Active, second.Active));
+        Pass(0.5);
+        Assert.Same(first, pool.PopObject());
+        Assert.Same(second, pool.PopObject());
+    }
+
+    [Fact]
+    public void A_fixed_pool_runs_out_but_its_order_goes_on()
+    {
+        using var pool = new MemoryPool();
+        pool.Create(shell, 2, null);
+        var (first, second) = (pool.NewItem()!, pool.NewItem()!);
+        Assert.Null(pool.NewItem());
+        Assert.Equal([first, second, first], [pool.NewItemOrder()!, pool.NewItemOrder()!, pool.NewItemOrder()!]);
+        pool.RemoveItem(first);
+        Assert.Equal([second], pool);
+    }
+
+    [Fact]
+    public void Icons_are_packed_once_and_shown_from_their_place()
+    {
+        string[] icons = ["gold", "iron", "gas", "titanium", "gem", "hammer", "gold"];
+        TexturePack.Set("army", icons, 4);
+        var atlas = TexturePack.GetAtlas("army");
+        Assert.Equal([4, 2], atlas.rects.Select(group => group.Length));
+        Assert.Equal(new TexturePack.TPack(1, 0), atlas.pack["gem"]);
+        TexturePack.Set("army", ["gem"], 4);
+        Assert.Same(atlas, TexturePack.GetAtlas("army"));
+        var image = new SceneObject("icon").Add<Image>();
+        TexturePack.PackTexture(image, "army", "hammer");
+        Assert.Equal(world.Interface.Pictures["hammer"].Size.Width, image.Pixels!.Width);
+        TexturePack.Set("army", [.. icons, "star"], 4);
+        Assert.NotSame(atlas, TexturePack.GetAtlas("army"));
+    }
+}

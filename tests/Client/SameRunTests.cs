@@ -1,0 +1,70 @@
+using System.Collections.Concurrent;
+using System.Text;
+using Foothold.Rules;
+using Foothold.Stage;
+using SocketIOClient;
+using SocketIOClient.Transport;
+using Xunit;
+
+namespace Foothold.Tests;
+
+[Collection("client")]
+public class SameRunTests
+{
+    const string Harvest = "/Building/Harvest_v1";
+
+    [Fact]
+    public async Task Runs_without_a_window_are_all_alike()
+    {
+        var runs = new List<string>();
+        for (var i = 0; i < 20; i++) runs.Add(await Play());
+        Assert.Single(runs.Distinct());
+        Assert.Contains("no answer", runs[0]);
+        Assert.Contains("""chat [{"step":100}]""", runs[0]);
+        Assert.Equal(180, runs[0].Split('\n').Count(line => line.Contains("gold") || line.Contains("no answer")));
+    }
+
+    /// <summary>A minute of play: three requests in one frame of each second, a chat line every two, answers held back for 1 s and for 8 s.</summary>
+    static async Task<string> Play()
+    {
+        var (clock, log) = (new GameClock(new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero)), new List<string>());
+        using var town = new Town(clock);
+        using var world = new World(new Clock(clock));
+        using var chat = new SocketIO(town.Server.Address, new SocketIOOptions { Transport = TransportProtocol.WebSocket });
+        var player = town.NewPlayer(nick: "same");
+        int[] mines = [.. player.Tree["building"].Where(building => building["spec_bld_id"].Int is 16 or 18).Select(building => building["bd_idx"].Int), 0];
+        var (inbox, said, heard) = (new ConcurrentQueue<string>(), 0, 0);
+        chat.On("chat", line =>
+        {
+            inbox.Enqueue(line.ToString());
+            Interlocked.Increment(ref heard);
+        });
+        await chat.ConnectAsync();
+        var loop = new HeadlessLoop(world, clock, () => town.Server.Chat.Count == (said, Volatile.Read(ref heard)));
+        for (var step = 0; step < 3500; step++)
+        {
+            while (inbox.TryDequeue(out var line)) log.Add($"{step} chat {line}");
+            town.Server.Faults.Delay(Harvest, TimeSpan.FromSeconds(step is > 1000 and < 1200 ? 1 : step is > 2000 and < 2200 ? 8 : 0));
+            foreach (var mine in step % 50 == 0 && step < 3000 ? mines : []) Ask(mine);
+            if (step % 100 == 0)
+            {
+                said++;
+                _ = chat.EmitAsync("chat", new { step });
+            }
+            loop.Step();
+        }
+        await chat.DisconnectAsync();
+        return string.Join('\n', log);
+
+        void Ask(int mine)
+        {
+            var body = player.Body(("bd_idx", mine));
+            var transfer = world.Transfers.Post(new Uri(town.Server.Address, Harvest).AbsoluteUri, Encoding.UTF8.GetBytes(body), "application/x-www-form-urlencoded", 5, ("talvoh", Town.Link.SignRequest(body)));
+            transfer.Done += answer =>
+            {
+                var data = answer.Error is null ? Json.Parse(answer.Text)["data"] : null;
+                log.Add($"{clock.Passed} {mine} {(data is null ? "no answer" : $"{data["result_code"].Text} gold {data["user"]["res_0"].Text}")}");
+            };
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using Foothold.Client;
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+[Collection("client")]
+public sealed class TemplateTests : IDisposable
+{
+    readonly Table table = new();
+
+    public void Dispose() => table.Dispose();
+
+    [Theory]
+    [InlineData("U")]
+    [InlineData("G")]
+    public void Everything_that_can_be_made_can_be_shown(string nation)
+    {
+        table.Login(nation);
+        table.World.Scenes.Load("Default");
+        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        table.Play(3);
+        var faults = new List<string>();
+        var now = "";
+        void Note(LogLevel level, string line)
+        {
+            if (level == LogLevel.Error) faults.Add($"{now}: {line}");
+        }
+        Log.Written += Note;
+        try
+        {
+            foreach (var template in table.World.Templates.All.ToArray())
+            {
+                now = template.Path;
+                var made = template.Make(UI_Manager.inst!.popup);
+                template.Sample?.Invoke(made);
+                table.Play(0.1);
+                made.Destroy();
+                table.Play(0.04);
+            }
+        }
+        finally
+        {
+            Log.Written -= Note;
+        }
+        Assert.Equal([], faults);
+    }
+}

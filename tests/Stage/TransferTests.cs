@@ -1,0 +1,107 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>Against a server that says what each test wants to hear.</summary>
+public sealed class TransferTests : IDisposable
+{
+    readonly TcpListener server = new(IPAddress.Loopback, 0);
+    readonly GameClock clock = new(new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero));
+    readonly World world;
+    readonly string address;
+
+    public TransferTests()
+    {
+        world = new(new Clock(clock));
+        server.Start();
+        address = $"http://{server.LocalEndpoint}/";
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        server.Dispose();
+    }
+
+    /// <summary>Hears one request and answers it; null never answers.</summary>
+    async Task<string> Answer(string? answer)
+    {
+        using var client = await server.AcceptTcpClientAsync();
+        var (stream, heard) = (client.GetStream(), new byte[65536]);
+        var length = await stream.ReadAsync(heard);
+        if (answer is null) await Task.Delay(Timeout.Infinite, TestContext.Current.CancellationToken).ContinueWith(_ => { }, TaskScheduler.Default);
+        else await stream.WriteAsync(Encoding.UTF8.GetBytes(answer));
+        return Encoding.UTF8.GetString(heard, 0, length);
+    }
+
+    /// <summary>Frames pass, and the game's clock with them, until the transfer is done.</summary>
+    void Play(Transfer transfer, double step = 0.02)
+    {
+        for (var end = Environment.TickCount64 + 20_000; !transfer.IsDone && Environment.TickCount64 < end; Thread.Sleep(1))
+        {
+            clock.Advance(TimeSpan.FromSeconds(step));
+            world.Advance(step);
+        }
+        Assert.True(transfer.IsDone);
+    }
+
+    [Fact]
+    public async Task An_error_status_is_an_answer_with_body_and_headers()
+    {
+        var heard = Answer("HTTP/1.1 503 Busy\r\nContent-Length: 5\r\nX-Word: yes\r\n\r\nLater");
+        var transfer = world.Transfers.Post(address + "act", "b=2&a=1%20"u8.ToArray(), "application/x-www-form-urlencoded", 60, ("talvoh", "signed"));
+        Play(transfer, 0.0001);
+        Assert.Equal((null, 503, "Later", "yes", 1f), (transfer.Error, transfer.Status, transfer.Text, transfer.Header("x-WORD"), transfer.Progress));
+        var request = await heard;
+        Assert.Contains("talvoh: signed\r\n", request);
+        Assert.EndsWith("\r\n\r\nb=2&a=1%20", request);
+    }
+
+    [Theory]
+    [InlineData("http://127.0.0.1:1/")]
+    [InlineData("no address")]
+    public void Nobody_there_is_an_error(string nowhere)
+    {
+        var transfer = world.Transfers.Get(nowhere, 60);
+        Play(transfer, 0.0001);
+        Assert.Equal((true, 0, ""), (transfer.Error is not null, transfer.Status, transfer.Text));
+    }
+
+    [Fact]
+    public void The_games_clock_ends_the_wait()
+    {
+        _ = Answer(null);
+        var (transfer, calls) = (world.Transfers.Get(address, 5), 0);
+        transfer.Done += _ => calls++;
+        Play(transfer, 0.5);
+        Assert.InRange(clock.Passed.TotalSeconds, 5, 6);
+        for (var i = 0; i < 20; i++) world.Advance(0.02);
+        Assert.Equal(("The answer took too long", 1), (transfer.Error, calls));
+    }
+
+    [Fact]
+    public void A_cancelled_one_tells_nobody()
+    {
+        _ = Answer("HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n");
+        var transfer = world.Transfers.Get(address, 60);
+        transfer.Done += _ => Assert.Fail("Somebody was told");
+        world.Advance(0.02);
+        world.Transfers.Cancel(transfer);
+        for (var i = 0; i < 20; i++, Thread.Sleep(1)) world.Advance(0.02);
+        Assert.True(transfer.IsDone);
+        world.Transfers.WaitFor(transfer);
+    }
+
+    [Fact]
+    public void Waiting_blocks_until_the_answer_is_there()
+    {
+        _ = Answer("HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\nhere");
+        var transfer = world.Transfers.Get(address, 20);
+        world.Transfers.WaitFor(transfer);
+        Assert.Equal("here", transfer.Text);
+    }
+}
