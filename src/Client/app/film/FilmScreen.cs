@@ -15,7 +15,7 @@ sealed class FilmScreen : Graphic
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
     static readonly Recipe edges = Recipe.Of("edges", static (canvas, place, _) =>
     {
-        using var shade = new SKPaint { Shader = SKShader.CreateRadialGradient(new(place.MidX, place.MidY), place.Width * .62f, [SKColors.Transparent, SKColors.Transparent, Look.SlateDeep.Fade(.62f)], [0, .58f, 1], SKShaderTileMode.Clamp) };
+        using var shade = new SKPaint { Shader = SKShader.CreateRadialGradient(new(place.MidX, place.MidY), place.Width * .62f, [Look.SlateDeep.Fade(0), Look.SlateDeep.Fade(0), Look.SlateDeep.Fade(.55f)], [0, .58f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawRect(place, shade);
     });
 
@@ -64,13 +64,14 @@ sealed class FilmScreen : Graphic
         if (later is not null) TakeOver(canvas, later.Behind, shot.LaterAt, veil);
         Glitter(canvas, shot.Glitter, size);
         canvas.Restore();
-        foreach (var happening in shot.Happenings) Show(painter, happening, behind, size);
+        foreach (var happening in shot.Happenings)
+            if (!happening.IsNear) Show(painter, happening, behind, size);
         if (shot.Mist.Alpha > 0) Mist(canvas, shot.Mist, behind, size);
         if (sheets.Before is { } before)
         {
-            var near = view with { X = 0.5f + (view.X - 0.5f) * Nearness, Y = 0.5f + (view.Y - 0.5f) * Nearness, Width = 1 - (1 - view.Width) * Nearness };
+            var near = Lay(place, size, new(Time, Near(view.X), Near(view.Y), 1 - (1 - view.Width) * Nearness), shake * 1.5f, isFree: true);
             canvas.Save();
-            canvas.Concat(Lay(place, size, near, shake * 1.5f, isFree: true));
+            canvas.Concat(near);
             canvas.ClipRect(new(-size.X, -size.Y, size.X * 2, size.Y * shot.Waterline));
             var move = shot.Before(Time - shot.Begin);
             canvas.Translate(sheets.Place.MidX + move.X * size.X, sheets.Place.MidY + move.Y * size.Y);
@@ -78,6 +79,8 @@ sealed class FilmScreen : Graphic
             canvas.Scale(1 + move.Growth);
             canvas.DrawImage(before, -sheets.Place.Width / 2f, -sheets.Place.Height / 2f, smooth, Plain(SKColors.White.Fade(shown)));
             canvas.Restore();
+            foreach (var happening in shot.Happenings)
+                if (happening.IsNear) Show(painter, happening, near, size);
         }
         for (var i = 0; i < shot.Gulls; i++) Gull(canvas, place, i, Time - shot.Begin);
         if (shot.Light != SKColors.White && Part(shot.LightAt) is > 0 and var part)
@@ -87,6 +90,8 @@ sealed class FilmScreen : Graphic
         }
         if (shock > 0) canvas.DrawRect(place, Plain(Look.Cream.Fade(shock * shock * .5f)));
     }
+
+    static float Near(float place) => 0.5f + (place - 0.5f) * Nearness;
 
     SKPaint Plain(SKColor colour)
     {

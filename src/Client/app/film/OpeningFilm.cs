@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>How it all began: a harbour town, a landing at dawn, and somebody who is missing.</summary>
 sealed partial class OpeningFilm : Film
 {
-    const float TitleAt = 54.2f, TitleTime = 1.4f, DarkAt = 59.2f, Length = 61;
+    const float TitleAt = 54.2f, TitleTime = 1.4f, DarkAt = 59.2f, Length = 61, TitleSize = 0.88f;
 
     readonly FilmScreen screen;
     readonly Layer title;
@@ -20,8 +20,9 @@ sealed partial class OpeningFilm : Film
         // A picture is no text: it looks the same in every language
         parent.GetOrAdd<Layer>().IsUpright = true;
         screen = parent.Put<FilmScreen>("Film");
-        title = parent.Group("Title").Fill(top: 176).Object.Add<Layer>(layer => layer.Alpha = 0);
-        Title.Put(title.Object);
+        title = parent.Group("Title").Fill(top: FilmScreen.Bar, bottom: FilmScreen.Bar).Object.Add<Layer>(layer => (layer.Alpha, layer.Clips) = (0, true));
+        var name = Title.Put(title.Object, rays: false).Fill(top: 30);
+        (name.Pivot, name.Object.LocalScale) = (new(0.5f, 1), new(TitleSize));
         curtain = parent.Tint(SKColors.Transparent);
         Load(shots[0]);
     }

@@ -57,5 +57,8 @@ readonly record struct View(float Time, float X, float Y, float Width);
 /// <summary>Away from where it was painted, larger by a part of its size, and turned by degrees.</summary>
 readonly record struct Move(float X, float Y = 0, float Growth = 0, float Turn = 0);
 
-/// <summary>An effect of the field at a place of the picture; one of its units is so many thousandths of the picture wide.</summary>
-readonly record struct Happening(float Time, string Clip, float X, float Y, float Size);
+/// <summary>
+/// An effect of the field at a place of the picture; one of its units is so many thousandths of the picture wide. Near ones are
+/// seen before whatever stands in front.
+/// </summary>
+readonly record struct Happening(float Time, string Clip, float X, float Y, float Size, bool IsNear = false);
