@@ -13,6 +13,12 @@ using (var memory = new MemoryScreen(1280, 720))
 
 void Frames(string name, Screen screen)
 {
+    using (var village = new Village(content, screen))
+    {
+        Meter.Frames($"village, {name}", village.Frame);
+        village.Live(false);
+        Meter.Frames($"the same without all that moves by itself, {name}", village.Frame);
+    }
     using var battle = new Battle(Path.Combine(content, "sprites"), screen);
     using (var full = new FullScreen(screen))
     {

@@ -8,7 +8,10 @@ static class ArmyModels
     const float Man = 0.32f, Car = 0.72f, Tank = 0.95f, YardWide = 5.6f, YardDeep = 8;
 
     /// <summary>The first squad stands at the far end, next to the barracks.</summary>
-    static readonly Vector3 firstYard = new(59.6f, 0, 42), nextYard = new(0, 0, -8.5f), nextColumn = new(5.6f, 0, 0), entrance = new(62, 0, 47);
+    static readonly Vector3 firstYard = new(59.2f, 0, 42), nextYard = new(0, 0, -8.5f), nextColumn = new(6.2f, 0, 0), entrance = new(65, 0, 55);
+
+    /// <summary>Between the barracks and the hangar, before the whole army.</summary>
+    public static readonly Vector3 ParadeFlag = new(62.1f, 0, 47.6f);
 
     public static void Register(World world)
     {

@@ -70,7 +70,7 @@ public sealed class VillageMaker(Game game)
         {
             (int X, int Z)? place = FixedPlaces.Of(row.ex_type) is { Length: > 0 } places
                 ? player.Of(row.ex_type).Count() is var taken && taken < places.Length ? ((int)places[taken].X, (int)places[taken].Z) : null
-                : Room(player, row, dice);
+                : (row.ex_type == exType.DFO ? Fence(player, row) : null) ?? Room(player, row, dice);
             if (place is not { } at) continue;
             player.Buildings.Add(player.NewBuilding(index++, row.id, level, at.X, at.Z));
         }
@@ -89,6 +89,28 @@ public sealed class VillageMaker(Game game)
         exType.MIN or exType.DFO => 6,
         _ => 3,
     };
+
+    /// <summary>Wire runs around all the rest, from the corners on.</summary>
+    (int X, int Z)? Fence(Player player, BuildingRow row)
+    {
+        const int away = 2;
+        var own = game.Tables.Footprint(row.id);
+        var (lowX, lowZ, highX, highZ) = (Footprint.Field, Footprint.Field, 0, 0);
+        foreach (var building in player.Buildings)
+        {
+            if (player.Row(building).ex_type is var kind && (kind is exType.DFO or exType.MIN || FixedPlaces.Of(kind).Length > 0)) continue;
+            var (cells, x, z) = (game.Tables.Footprint(building["spec_bld_id"].Int), building["pos_x"].Int, building["pos_z"].Int);
+            (lowX, lowZ) = (Math.Min(lowX, x + cells.LowX - away), Math.Min(lowZ, z + cells.LowZ - away));
+            (highX, highZ) = (Math.Max(highX, x + cells.LowX + cells.Wide - 1 + away), Math.Max(highZ, z + cells.LowZ + cells.Deep - 1 + away));
+        }
+        var alongX = own.Wide > own.Deep;
+        var (from, to, length) = alongX ? (lowX, highX, own.Wide) : (lowZ, highZ, own.Deep);
+        for (var step = length / 2; from + step <= (from + to) / 2; step += length)
+            foreach (var along in (int[])[from + step, to - step])
+                foreach (var side in alongX ? (int[])[lowZ, highZ] : [lowX, highX])
+                    if ((alongX ? (along, side) : (side, along)) is var (x, z) && player.IsFree(row.id, x, z)) return (x, z);
+        return null;
+    }
 
     (int X, int Z)? Room(Player player, BuildingRow row, Random dice)
     {

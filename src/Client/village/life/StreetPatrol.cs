@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed class StreetPatrol : Component
 {
     const double LookSeconds = 1;
-    const float Lane = 0.4f, Body = 0.5f, Lost = 4;
+    const float Lane = 0.4f, Body = 0.5f, Lost = 4, Gap = 1;
     const int Shortest = 4;
 
     public Vector3[] street = [];
@@ -55,14 +55,16 @@ public sealed class StreetPatrol : Component
     {
         var part = street[free.From..free.To];
         Vector3[] round = [.. Beside(part), .. Beside([.. part.Reverse()])];
-        for (var k = 0; k < squad.Length; k++)
+        var start = 0;
+        foreach (var one in squad)
         {
-            var one = squad[k];
             one.Object.Active = part.Length >= Shortest;
             if (!one.Object.Active) continue;
             one.Locations = round;
             one.i = Enumerable.Range(0, round.Length).MinBy(i => Vector3.DistanceSquared(round[i], one.Object.Position));
-            if (Vector3.Distance(round[one.i], one.Object.Position) > Lost) one.Object.Position = round[one.i = k % round.Length];
+            if (Vector3.Distance(round[one.i], one.Object.Position) <= Lost) continue;
+            one.Object.Position = round[one.i = start];
+            while (start < round.Length - 1 && Vector3.Distance(round[start], one.Object.Position) < Gap) start++;
         }
     }
 

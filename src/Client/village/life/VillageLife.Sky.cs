@@ -9,6 +9,7 @@ static partial class VillageLife
     static void BuildSky(SceneObject life, Landscape land)
     {
         if (land.Way("balloon") is { Length: > 0 } places) AddBalloon(new("Balloon", life), [.. places.Select(at => at with { Y = BalloonHeight })]);
+        AddFlag(new("Flag", life) { Position = ArmyModels.ParadeFlag });
         var light = new SceneObject("Daylight", life);
         light.Add<GroundMark>(veil => (veil.Shape, veil.Tier, veil.Order) = (GroundMark.Box(FarAndWide, FarAndWide), Tier.Flying, 100 * FarAndWide));
         light.Add<Daylight>();
@@ -26,5 +27,22 @@ static partial class VillageLife
         balloon.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 1.7f, 0), new(2.4f, 3.6f, 2.4f)));
         balloon.Add<SoundSource>(source => source.Volume = SoundMng.inst.OrNone()?.effectVolume ?? 0);
         balloon.Add<Bg_Evasion>(shy => (shy.evasionPos, shy.speed, shy.clickSnd) = (places, FleeSeconds, balloon.World.Sounds.FindAny("ambience.balloon")));
+    }
+
+    /// <summary>The corners are moved as the workshop recorded them, so there must be as many.</summary>
+    static void AddFlag(SceneObject pole)
+    {
+        const int columns = 13, rows = 7;
+        const float high = 5.7f;
+        pole.Add<SpriteView>(view => view.Picture = Sprites["flagpole"]);
+        var cloth = new SceneObject("Cloth", pole) { LocalPosition = new(0, high, 0), LocalAngles = new(0, Camera.UsualAngles.Y, 0) };
+        Vector2[] cuts = [.. Enumerable.Range(0, rows * columns).Select(i => new Vector2(i % columns / (columns - 1f), i / columns / (rows - 1f)))];
+        cloth.Add<MeshView>(mesh =>
+        {
+            (mesh.Picture, mesh.Cuts, mesh.Order) = (Sprites[$"{side}-colours"], cuts, 5);
+            mesh.Corners = [.. cuts.Select(cut => new Vector3(cut.X * 2.6f, -cut.Y * 1.55f, 0))];
+            mesh.Triangles = [.. from row in Enumerable.Range(0, rows - 1) from column in Enumerable.Range(0, columns - 1) let i = row * columns + column from corner in (int[])[i, i + 1, i + columns, i + 1, i + columns, i + columns + 1] select (ushort)corner];
+        });
+        cloth.Add<PointCacheReader>(wind => wind.pointCacheFilePath = "motion/flag");
     }
 }

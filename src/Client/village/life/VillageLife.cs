@@ -25,8 +25,8 @@ static partial class VillageLife
 
     /// <summary>Everything that will be seen, so that it is in memory with the field.</summary>
     public static IEnumerable<string> Pictures(string side) =>
-        patrols.SelectMany(patrol => patrol.People).Distinct().Append("engineer").Append("truck").Append("patrol-boat").Append("balloon").Select(name => $"{side}-{name}")
-            .Concat(["soldier-shadow", "truck-shadow", "patrol-boat-shadow", "gull", "gull-shadow", "foam", "dust", "chimney", "hit-metal"]);
+        patrols.SelectMany(patrol => patrol.People).Distinct().Append("engineer").Append("truck").Append("patrol-boat").Append("balloon").Append("colours").Select(name => $"{side}-{name}")
+            .Concat(["soldier-shadow", "truck-shadow", "patrol-boat-shadow", "gull", "gull-shadow", "flagpole", "foam", "dust", "chimney", "hit-metal"]);
 
     public static void Build(SceneObject map, Landscape land)
     {

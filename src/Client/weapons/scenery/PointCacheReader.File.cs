@@ -27,7 +27,7 @@ public sealed partial class PointCacheReader
                 startFrame = file.ReadSingle(), sampleRate = file.ReadSingle(), numSamples = file.ReadInt32(),
             };
             var points = (long)read.numPoints * read.numSamples;
-            if (read.numPoints < 0 || read.numSamples < 0 || points * 3 * sizeof(float) > file.BaseStream.Length - file.BaseStream.Position) return null;
+            if (read.numPoints < 0 || read.numSamples < 0 || points > (file.BaseStream.Length - file.BaseStream.Position) / (3 * sizeof(float))) return null;
             read.vertexCoords = new Vector3[points];
             file.BaseStream.ReadExactly(MemoryMarshal.AsBytes(read.vertexCoords.AsSpan()));
             return read;

@@ -15,6 +15,8 @@ public static class Visitors
     [
         new("gull", [.. beat.Select((lift, i) => Army.Machine($"fly-{i}", (m, _) => Gull(m, lift)) with { Sparse = true }), new Pose("shadow", (m, _) => Gull(m.At(0, 0, 0.1f), 0), Views.Shadow)]),
         Thing.Still("balloon", Balloon),
+        Thing.Still("flagpole", Flagpole),
+        Thing.Still("colours", Colours),
         new("patrol-boat", Army.Machine("", PatrolBoat)) { National = true },
         new("patrol-boat", new Pose("shadow", PatrolBoat, Views.Shadow)),
     ];
@@ -59,6 +61,22 @@ public static class Visitors
         m.Cylinder(0, 0, 0, 0.2f, 0.32f, Paints.Canvas, 0.03f, 1.12f, 14);
         m.Cylinder(0, 0, 0.3f, 0.24f, 0.05f, Paints.DarkBeam, 0.02f, 1, 14);
         m.Around(5, 0.25f, (side, _) => side.Ball(0, 0, 0.16f, 0.055f, 0.055f, 0.085f, Paints.Sandbag, sides: 8));
+    }
+
+    static void Flagpole(Modeler m)
+    {
+        m.Cylinder(0, 0, 0, 0.62f, 0.16f, Paints.Stone, 0.03f);
+        m.Cylinder(0, 0, 0.16f, 0.4f, 0.2f, Paints.SmoothConcrete, 0.03f);
+        m.Cylinder(0, 0, 0.36f, 0.08f, 5.6f, Paints.White, 0.01f, 0.7f, 12);
+        m.Ball(0, 0, 6.02f, 0.14f, 0.14f, 0.14f, Paints.Gold, sides: 12);
+    }
+
+    /// <summary>Flat cloth, seen from its broad side: the game lays it over a mesh that waves.</summary>
+    static void Colours(Modeler m, Nation nation)
+    {
+        var cloth = m.At(0, 0, 0, 45);
+        foreach (var (low, high, paint) in ((float, float, Material)[])[(0, 0.33f, nation.Signal), (0.33f, 0.67f, Paints.White), (0.67f, 1, nation.Signal)])
+            cloth.Sheet(1, 1, (u, v) => new(u * 3, 0, (low + (high - low) * v) * 2.4f), paint with { Glow = paint.Colour * 0.5f });
     }
 
     static void PatrolBoat(Modeler m, Nation nation) => Ships.Gunboat(m.At(0, 0, 0, scale: 0.66f), nation, true);

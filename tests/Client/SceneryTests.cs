@@ -1,0 +1,120 @@
+using System.Numerics;
+using Foothold.Client;
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+[Collection("client")]
+public sealed class SceneryTests : IDisposable
+{
+    const int Points = 4, Samples = 30;
+    readonly DirectoryInfo content = Directory.CreateTempSubdirectory("scenery-");
+    readonly World world = new();
+    readonly string before = Game.Content;
+
+    public SceneryTests() => Game.Content = content.FullName;
+
+    public void Dispose()
+    {
+        world.Dispose();
+        Game.Content = before;
+        content.Delete(recursive: true);
+    }
+
+    /// <summary>In sample s, point p lies at (s, p, 0).</summary>
+    void Record(int points, int samples)
+    {
+        using var file = new BinaryWriter(File.Create(Path.Combine(content.FullName, "wave.pc2")));
+        file.Write("POINTCACHE2\0"u8);
+        foreach (var number in (int[])[1, points, 0, 0, samples]) file.Write(number);
+        for (var i = 0; i < Points * Samples; i++)
+            foreach (var lane in (float[])[i / Points, i % Points, 0]) file.Write(lane);
+    }
+
+    PointCacheReader Mesh()
+    {
+        new SceneObject("eye").Add<Camera>(camera => camera.Size = 10);
+        var mesh = new SceneObject("flag");
+        mesh.Add<MeshView>(view => view.Corners = new Vector3[Points]);
+        return mesh.Add<PointCacheReader>(reader => reader.pointCacheFilePath = "wave");
+    }
+
+    void Play(double seconds)
+    {
+        for (var i = 0; i < Math.Round(seconds * 48); i++) world.Advance(1 / 48.0);
+    }
+
+    [Fact]
+    public void A_recorded_mesh_begins_anew_after_its_last_sample()
+    {
+        Record(Points, Samples);
+        var reader = Mesh();
+        Play(0.5);
+        var seen = reader.vertices.ToArray();
+        Assert.Equal(new(seen[0].X, 3, 0), seen[3]);
+        Play(Samples / 24.0);
+        Assert.Equal(seen, reader.vertices);
+        Play(0.25);
+        Assert.NotEqual(seen, reader.vertices);
+    }
+
+    [Fact]
+    public void A_mesh_that_nobody_sees_rests()
+    {
+        Record(Points, Samples);
+        var reader = Mesh();
+        Play(0.5);
+        var seen = reader.curFrame;
+        reader.Object.Position = new(100, 0, 0);
+        Play(1);
+        Assert.Equal(seen, reader.curFrame);
+        reader.Object.Position = default;
+        Play(0.25);
+        Assert.Equal(seen + 6, reader.curFrame);
+    }
+
+    [Theory]
+    [InlineData(Points + 1, Samples)]
+    [InlineData(Points, Samples + 1)]
+    [InlineData(Points, -1)]
+    [InlineData(int.MaxValue, int.MaxValue)]
+    public void A_record_that_does_not_fit_leaves_the_mesh_alone(int points, int samples)
+    {
+        Record(points, samples);
+        var reader = Mesh();
+        Play(0.5);
+        Assert.False(reader.fileParsed);
+        Assert.All(reader.vertices, corner => Assert.Equal(default, corner));
+    }
+
+    [Fact]
+    public void A_patrol_walks_through_its_places_and_back_to_the_first()
+    {
+        var walker = new SceneObject("walker").Add<Bg_Patrol>(patrol => (patrol.speed, patrol.Locations) = (4, [new(0, 0, 0), new(1, 0, 0), new(1, 0, 1)]));
+        var reached = new List<int>();
+        for (var i = 0; i < 200; i++)
+        {
+            world.Advance(0.02);
+            if (Array.IndexOf(walker.Locations, walker.Object.Position) is >= 0 and var place && (reached.Count == 0 || reached[^1] != place)) reached.Add(place);
+        }
+        Assert.Equal([0, 1, 2, 0, 1, 2], reached.Take(6));
+    }
+
+    [Fact]
+    public void A_mark_vanishes_a_second_after_a_landing_and_comes_back_when_the_place_is_free()
+    {
+        SceneObject ship = new("ship") { Active = false }, mark = new("mark");
+        mark.Add<GroundMark>();
+        mark.Add<Bg_Countdown>(keeper => (keeper.landingObj, keeper.boundObj) = (ship, mark));
+        Play(2);
+        ship.Active = true;
+        Play(0.9);
+        Assert.True(mark.Need<GroundMark>().Enabled);
+        Play(0.2);
+        Assert.False(mark.Need<GroundMark>().Enabled);
+        ship.Active = false;
+        Play(0.1);
+        Assert.True(mark.Need<GroundMark>().Enabled);
+    }
+}
