@@ -29,7 +29,7 @@ sealed class Village : IDisposable
         draw = world.Draw;
         loop = new(world, clock);
         town.Server.Settle($"AN:{world.Settings.DeviceId}", "Harper", "U", Centre);
-        town.Server.Door.Change(1, Crowd);
+        town.Server.Door.Between(players => Crowd(players.Find(1)!.Tree));
         Game.Begin(world, town.Server.Address);
         while (VillageMain.instance is null) Touch();
         var began = Stopwatch.GetTimestamp();

@@ -50,7 +50,7 @@ public sealed class VillageMaker(Game game)
         (user["hq_lv"], user["lv"], user["match_score"]) = (centre, centre + 2, Math.Max(0, centre * centre * 12 - 40 + dice.Next(80)));
         user["exp"] = game.Tables.ExperienceOf(centre + 2) + dice.Next(50);
         var wanted = game.Tables.Orderable(player.Nation).SelectMany(row => Enumerable.Repeat(row, SpecBuilding.Info.At(row.refCount, centre - 1))).ToList();
-        wanted.InsertRange(0, game.Tables.Buildings.Where(row => row.ex_type == exType.COM).Take(1));
+        wanted.InsertRange(0, game.Tables.Buildings.Where(row => row.ex_type is exType.COM or exType.BAR).DistinctBy(row => row.ex_type));
         Build(player, wanted.Select(row => (row, LevelAt(row, centre, player))), dice);
         var caps = player.Caps();
         for (var i = 0; i < 4; i++) user[$"res_{i}"] = (int)(caps[i] * (0.3 + 0.5 * dice.NextDouble()));

@@ -27,6 +27,7 @@ static partial class VillageLife
         if (way.Length == 0) return;
         var still = Sprites[$"{side}-patrol-boat"];
         AddFigure(boat, new(Figure.Walk, [still], 1), still, "patrol-boat-shadow");
+        boat.Need<SpriteView>().Heading = Headings.Of(way[1] - way[0]);
         var wake = new SceneObject("Wake", boat).Add<Particles>(foam =>
             (foam.Clip, foam.RatePerUnit, foam.Loops, foam.Life, foam.Size, foam.Radius, foam.Growth, foam.FadeOut, foam.Varies, foam.Tier) = (Sprites.Clip("foam"), 2.2f, true, new(1.8f, 2.6f), new(0.5f, 0.8f), 0.25f, 1.6f, 0.5f, true, Tier.Ground));
         boat.Add<SoundSource>(source => (source.IsPositional, source.Volume) = (true, SoundMng.inst.OrNone()?.effectVolume ?? 0));

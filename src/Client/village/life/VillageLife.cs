@@ -20,6 +20,9 @@ static partial class VillageLife
     /// <summary>On the quay, from one heap of cargo to the next.</summary>
     static readonly Vector3[] errands = [new(13.6f, 0, -20.4f), new(21.2f, 0, -20.4f), new(21.2f, 0, -18.2f), new(25, 0, -18.2f), new(21.2f, 0, -18.2f), new(21.2f, 0, -20.4f)];
 
+    /// <summary>Shown alone, the arrow keys lead him.</summary>
+    public static readonly Template Engineer = new("Scenery/Engineer", root => AddWorker(root)) { Sample = root => root.Add<Bg_EngineerControl>() };
+
     static SpriteBook Sprites => World.Current.Sprites;
     static string side = "u";
 
@@ -38,7 +41,9 @@ static partial class VillageLife
             foreach (var who in people) AddPerson(new(who, squad), who).Object.Add<Bg_Patrol>();
             squad.Add<StreetPatrol>(patrol => patrol.street = land.Way(way));
         }
-        AddEngineer(new("Engineer", life));
+        var engineer = Engineer.Make(life);
+        engineer.Add<Bg_EngineerState>();
+        engineer.Add<Errands>(work => work.places = errands);
         AddTruck(new("Truck", life), land.Way("truck"));
         BuildHarbour(life, map, land);
         BuildSky(life, land);
@@ -54,13 +59,6 @@ static partial class VillageLife
         player.Add(Figure.Walk, walk);
         player.Add(Figure.Rest, new(Figure.Rest, [rest], 1));
         return one.Add<Figure>();
-    }
-
-    static void AddEngineer(SceneObject one)
-    {
-        AddWorker(one);
-        one.Add<Bg_EngineerState>();
-        one.Add<Errands>(work => work.places = errands);
     }
 
     /// <summary>An engineer who can work towards each side; with each blow dust rises, and sparks fly.</summary>
