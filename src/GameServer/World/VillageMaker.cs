@@ -70,7 +70,7 @@ public sealed class VillageMaker(Game game)
         {
             (int X, int Z)? place = FixedPlaces.Of(row.ex_type) is { Length: > 0 } places
                 ? player.Of(row.ex_type).Count() is var taken && taken < places.Length ? ((int)places[taken].X, (int)places[taken].Z) : null
-                : (row.ex_type == exType.DFO ? Fence(player, row) : null) ?? Room(player, row, dice);
+                : row.ex_type == exType.DFO ? Fence(player, row) : Room(player, row, dice);
             if (place is not { } at) continue;
             player.Buildings.Add(player.NewBuilding(index++, row.id, level, at.X, at.Z));
         }
