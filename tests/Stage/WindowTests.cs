@@ -58,7 +58,7 @@ public sealed unsafe class WindowTests : IDisposable
     [Fact]
     public void A_minimised_window_pauses_the_game_and_a_lost_focus_does_not()
     {
-        using var back = new System.Threading.Timer(_ => Push(SDL_EventType.SDL_EVENT_WINDOW_RESTORED), null, 300, Timeout.Infinite);
+        using var back = new System.Threading.Timer(_ => Push(SDL_EventType.SDL_EVENT_WINDOW_RESTORED), null, 300, 300);
         Assert.Equal("paused; resumed", Play(
             () => Push(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST),
             () => Push(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED)));

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>A painting over the whole window, in the light of an evening and darker towards the edges.</summary>
+/// <summary>A painting over the whole window, darker towards the edges and below, where texts lie.</summary>
 public sealed class Backdrop : Graphic
 {
-    static readonly SKColor high = Look.Hex(0xFFC56B), middle = Look.Hex(0xE98A3C), low = Look.Hex(0x1B2A38), edge = Look.Hex(0x14180F);
+    static readonly SKColor low = Look.Hex(0x1B2A38), edge = Look.Hex(0x14180F);
     Recipe? recipe;
 
     public string Picture
@@ -26,10 +26,10 @@ public sealed class Backdrop : Graphic
         canvas.ClipRect(place);
         picture.Paint(canvas, place.AspectFill(picture.Size));
         canvas.Restore();
-        canvas.Fill(place, 0, Look.Down(place, high.Fade(.4f), middle.Fade(.12f), low.Fade(.6f)));
+        canvas.Fill(place, 0, Look.Down(place, low.Fade(0), low.Fade(.06f), low.Fade(.62f)));
         using var shade = new SKPaint
         {
-            Shader = SKShader.CreateRadialGradient(new(place.MidX, place.MidY), place.Width * .6f, [SKColors.Transparent, SKColors.Transparent, edge.Fade(.7f)], [0, .5f, 1], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateRadialGradient(new(place.MidX, place.MidY), place.Width * .6f, [edge.Fade(0), edge.Fade(0), edge.Fade(.62f)], [0, .5f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(place, shade);
     }

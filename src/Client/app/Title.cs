@@ -22,12 +22,13 @@ static class Title
     }, Outline + Drop);
 
     /// <summary>Its upper edge is the emblem's.</summary>
-    public static Box Put(SceneObject parent)
+    /// <param name="rays">Where a painting has a sun of its own, none are needed.</param>
+    public static Box Put(SceneObject parent, bool rays = true)
     {
         var title = parent.Group("Title");
         // Whoever may press anywhere may press the name, too
         title.Object.Add<Layer>(layer => layer.Touchable = false);
-        title.Surface(Recipes.Burst()).Hang(0.5f, 1, SunSize, SunSize, y: SunSize / 2 - 164);
+        if (rays) title.Surface(Recipes.Burst()).Hang(0.5f, 1, SunSize, SunSize, y: SunSize / 2 - 164);
         title.Surface(Recipes.Emblem(Look.American)).Hang(0.5f, 1, EmblemSize, EmblemSize).IsUpright = true;
         title.Surface(letters, Game.Name).Hang(0.5f, 1, 900, LetterSize, y: -231).IsUpright = true;
         // A touch anywhere begins the game, also here

@@ -4,6 +4,8 @@ public sealed partial class UiOption
 {
     const float RowHeight = 100, Wide = 462, Knob = 27;
 
+    const string Korea = "KR";
+
     public static readonly Template Template = new("UI_2/Option Popup", root => root.Add<UiOption>().Build());
 
     public SceneObject[] graphics = [], systems = [], nightPush = [], Layers = [];
@@ -32,7 +34,7 @@ public sealed partial class UiOption
 
     void BuildGame(SceneObject page)
     {
-        graphics = Pair(Line(page, "star", "ui_option_graphics"), "ui_option_high", "ui_option_low", ButtonType.graphic);
+        graphics = Pair(Line(page, "screen", "ui_option_graphics"), "ui_option_high", "ui_option_low", ButtonType.graphic);
         effectSound = Volume(page, "sound", "ui_option_effects");
         bgmSound = Volume(page, "note", "ui_option_music");
         systems = Pair(Line(page, "bell", "ui_option_notices"), "ui_option_on", "ui_option_off", ButtonType.system);
@@ -108,16 +110,25 @@ public sealed partial class UiOption
 
     void BuildHelp(SceneObject page)
     {
-        var keys = page.Grid(0, 208, 18, columns: 3).Object;
         Lead("mail", "ui_option_news", OpenNotice);
         Lead("people", "ui_option_community", OpenMainCommunity);
         Lead("chat", "ui_option_feedback", DevelopBtn);
         Lead("flag", "ui_option_film", ShowIntro);
         Lead("quests", "ui_option_terms", OpenTermsAndConditions);
-        Lead("heart", "ui_option_credits", OpenMakers);
         handlingPersonal = Lead("lock", "ui_option_privacy", OpenHandlePersonal);
+        Lead("heart", "ui_option_credits", OpenMakers);
 
-        SceneObject Lead(string icon, string key, Action open) => keys.IconKey(icon, Lang.Get(key), Look.Field, open, Look.Strong).Object;
+        SceneObject Lead(string icon, string key, Action open)
+        {
+            // Korean law asks for one more
+            var card = page.Put<CardFace>(key).High(World.Device.Region == Korea ? 84 : RowHeight);
+            card.Control = card.Object.Add<Button>(button => button.Clicked += open);
+            var row = card.Row(18, new(24, 0)).Fill();
+            row.Picture(icon, 54);
+            row.Text(Lang.Get(key), Look.OnPaper(Look.Strong, Weight.Bold)).Growing();
+            row.Picture("next", 42);
+            return card.Object;
+        }
     }
 
     void BuildLanguageLayer()

@@ -23,7 +23,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
         (effectSound.Value, bgmSound.Value) = (effectSoundOption, bgmSoundOption);
         effectSound.Changed += _ => ChangeSlider(ButtonType.effect);
         bgmSound.Changed += _ => ChangeSlider(ButtonType.bgm);
-        handlingPersonal.Active = World.Device.Region == "KR";
+        handlingPersonal.Active = World.Device.Region == Korea;
         ShowName(myData["nick"].Text);
         gameVersion.Text = Lang.Get("ui_option_customer_game_ver", $"{WWWHelper.client_build_version}");
         userCode.Text = player["player_code"].Text;

@@ -27,7 +27,7 @@ public sealed class VideoPlayer : Component, ILeavable
     {
         this.Tint(Look.SlateDeep);
         m_mediaPlayer = this.Put<MoviePlayer>("Movie");
-        m_captiontext = this.Text("", Look.OnField(Look.Heading, Weight.Bold), Align.Center, Wrap.Words).AtBottom(60, 120, 240, 240);
+        m_captiontext = this.Text("", Look.OnField(Look.Heading, Weight.Bold), Align.Center, Wrap.Words).AtBottom(6, 114, 240, 240);
         m_skipButton = this.Key(Lang.Get("ui_btn_skip"), Look.Steel, SkipVideo).Hang(1, 1, 210, 78, -24, -24).Object;
         m_skipButton.Active = false;
     }

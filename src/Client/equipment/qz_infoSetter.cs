@@ -55,7 +55,7 @@ public sealed partial class qz_infoSetter : Component
         InitSpec();
         TFUtil.SetUiText(title, Lang.Get(name), true, false);
         mainImage.Recipe = Recipes.Scene(World.Interface.Pictures[picture]);
-        level.Text = isUpgrade ? $"{Lang.Get("ui_level_val", Text(currentLevel))}  →  {Lang.Get("ui_level_val", Text(currentLevel + 1))}" : Lang.Get("ui_level_val", Text(currentLevel));
+        level.Text = isUpgrade ? $"{Lang.Get("ui_level_val", Text(currentLevel))}  {(World.Language.RightToLeft ? '←' : '→')}  {Lang.Get("ui_level_val", Text(currentLevel + 1))}" : Lang.Get("ui_level_val", Text(currentLevel));
         if (!isUpgrade && description is not null) TFUtil.SetUiText(description, Lang.Get(desc), true, false);
         TFUtil.DestroyChildren(infoParent);
     }

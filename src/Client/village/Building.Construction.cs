@@ -157,6 +157,8 @@ public sealed partial class Building
             _ => Lang.Get("Toast_BuildingTransformComplete", shown.KindName),
         });
         if (shown.buildingSprite is { } seen) seen.Object.Active = true;
+        // A higher level may have opened something elsewhere
+        VillageMain.instance!.BuildingUpgradeCheck();
         if (cover is not null)
         {
             cover.Need<BuildingCover>().Hide();

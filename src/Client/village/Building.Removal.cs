@@ -51,11 +51,7 @@ public sealed partial class Building
         Log.Debug("ActionBuildingCancel()");
         if (pickingType == PickingType.Building) HideMenu();
         ClearConstruction();
-        if (infoJson!["lv"].Int == 0)
-        {
-            DestroyBuilding(false, 0);
-            ud!.RemoveInfoData(infoJson);
-        }
+        if (infoJson!["lv"].Int == 0) ForceCancelBuild();
         // A transformation that was stopped: the record names the old kind again
         else if (specBldInfo is not null && infoJson["spec_bld_id"].Int != specBldInfo.id) ForceCompleteTransform();
         else if (isSelected) ShowMenu();
@@ -65,6 +61,8 @@ public sealed partial class Building
     {
         DestroyBuilding(false, 0);
         if (specBldInfo!.ex_type != SpecBuilding.exType.RMO) ud!.RemoveInfoData(infoJson!);
+        // Its builder is free again
+        BuildingEditMode.RefreshWorkerUI();
     }
 
     void DestroyGrade()

@@ -26,19 +26,11 @@ static class Looks
     /// <summary>In the order of their numbers, from icon_stat_01 on.</summary>
     static readonly string[] stats = ["heart", "gold", "iron", "gas", "titanium", "sword", "target", "barrage", "xp", "people", "speed", "energy", "clock"];
 
-    /// <summary>What skills look like that have no picture of their own, by their numbers.</summary>
-    static readonly string[] skills =
-    [
-        "barrage", "barrage", "target", "plane", "plane", "plane", "plane", "plane", "plane", "plane", "battle", "flag", "barrage", "flare", "energy", "medkit", "smoke", "speed",
-        "plane", "plane", "target", "barrage", "barrage", "star",
-    ];
-
     /// <summary>The icons that tables name, as the player's nation sees them.</summary>
     public static Dictionary<string, string> Icons(string side)
     {
         var (file, column) = (Path.Combine(Game.Content, "tables", "icons.tsv"), side.Contains('G') ? 2 : 1);
         var named = stats.Index().ToDictionary(stat => string.Create(CultureInfo.InvariantCulture, $"icon_stat_{stat.Index + 1:D2}"), stat => stat.Item);
-        for (var i = 0; i < skills.Length; i++) named[string.Create(CultureInfo.InvariantCulture, $"btn_sk_{i:D2}")] = skills[i];
         if (File.Exists(file))
             foreach (var line in File.ReadLines(file))
                 if (line.Split('\t') is var cells) named[cells[0]] = cells[column];

@@ -27,7 +27,7 @@ public sealed class UI_PopupUnitConfirm : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Small, Lang.Get("ui_btn_train")).PoppingIn();
+        var window = this.Case(Case.Small, Lang.Get("ui_btn_train"));
         window.Closing += Close;
         unitImage = window.Page.Surface(Recipes.Scene(null), "Picture").At(27, 27, 264, 204);
         unitImage.IsUpright = true;

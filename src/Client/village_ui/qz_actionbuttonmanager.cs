@@ -112,7 +112,7 @@ public sealed partial class qz_actionbuttonmanager : Component
             selectedInfo.SetData(Lang.Get(ship.name), lv, true);
             return isVisit ? [infoButton] : state == 1 ? [infoButton, speedUpButton, cancelButton] : lv < ship.levelLimit ? [infoButton, upgradeButton] : [infoButton];
         }
-        selectedInfo.SetData(Lang.Get((record is null ? row! : SpecBuilding.GetSpec(record["spec_bld_id"].Int)).name), lv, record is not null && row!.ex_type != SpecBuilding.exType.RMO);
+        selectedInfo.SetData(Lang.Get((record is null ? row! : SpecBuilding.GetSpec(record["spec_bld_id"].Int)).name), lv, lv > 0 && row!.ex_type != SpecBuilding.exType.RMO);
         if (isVisit) return [infoButton];
         if (row!.btn_type == SpecBuilding.btnType.RMO) return [dozerButton];
         if (record is null) return [];

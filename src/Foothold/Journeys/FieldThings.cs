@@ -34,7 +34,8 @@ static class FieldThings
         var (camera, middle) = (VillageCamera.instance!, (building.boundMin + building.boundMax) / 2);
         var spots = heights.SelectMany(height => (Vector3[])[new(0, height, 0), new(middle.X, height, middle.Y)]).Select(way => camera.villViewCamera.ToScreen(building.Object.Position + way)).ToArray();
         var free = spots.Where(spot => play.World.Interface.At(spot) is null && camera.PickObject(spot) == building.Object).Select(spot => (Vector2?)spot).FirstOrDefault();
-        return new(free ?? spots[0], building.Object);
+        var front = free is null ? camera.PickObject(spots[0]) : null;
+        return new(free ?? spots[0], building.Object, front is null || front == building.Object ? null : $"{front.Path} stands in front of it.");
     }
 
     /// <summary>Pushes the map with a finger until the place lies where a player would look at it.</summary>

@@ -27,6 +27,7 @@ static class Sights
     {
         var size = play.World.ScreenSize;
         if (!new Area(0, 0, size.X, size.Y).Contains(spot.Place)) return "It lies outside of the picture.";
+        if (spot.Obstacle is { } obstacle) return obstacle;
         if (spot.Object is not { } wanted || play.World.Interface.At(spot.Place)?.Object is not { } front) return null;
         var isThere = Belongs(front, wanted) || Belongs(wanted, front) || front.GetInParents<Control>() is { } control && control == wanted.GetInParents<Control>();
         return isThere ? null : $"{front.Path} lies in front of it.";
@@ -40,7 +41,7 @@ static class Sights
         return null;
     }
 
-    public static bool Fits(string pattern, string text) => FileSystemName.MatchesSimpleExpression(pattern, text, ignoreCase: false);
+    public static bool Fits(string pattern, string text) => pattern == text || FileSystemName.MatchesSimpleExpression(pattern, text, ignoreCase: false);
 
     static bool Belongs(SceneObject one, SceneObject above)
     {

@@ -20,7 +20,15 @@ public sealed partial class Pages(TableShelf tables)
         app.MapGet("/api/baseinfo", () => Results.Text(HasNews ? """{"data":{"lobby":true}}""" : """{"data":{"lobby":false}}""", "application/json"));
         app.MapGet("/lobbylist", (string? lang) => Results.Text(News(lang ?? ""), "text/html", Encoding.UTF8));
         app.MapGet("/API/GetNoticeList.aspx", () => Results.Text("""{"Event":{"Count":0,"List":[]},"Notice":{"Count":0,"List":[]}}""", "application/json"));
-        app.MapGet("/{file}", (string file) => Path.Combine(tables.Folder, "..", "pages", file) is var place && Page().IsMatch(file) && File.Exists(place) ? Results.File(Path.GetFullPath(place), file.EndsWith("html", StringComparison.Ordinal) ? "text/html; charset=utf-8" : "text/plain; charset=utf-8") : Results.NotFound());
+        app.MapGet("/{file}", Written);
+    }
+
+    /// <summary>What somebody has written once for all.</summary>
+    IResult Written(string file)
+    {
+        var place = Path.GetFullPath(Path.Combine(tables.Folder, "..", "pages", file));
+        if (!Page().IsMatch(file) || !File.Exists(place)) return Results.NotFound();
+        return Results.File(place, file.EndsWith("html", StringComparison.Ordinal) ? "text/html; charset=utf-8" : "text/plain; charset=utf-8");
     }
 
     string News(string language)

@@ -6,6 +6,5 @@ public sealed class Showcase : Graphic
     /// <summary>Canvas units for one unit of the world.</summary>
     public float UnitSize { get; set; } = 100;
 
-    protected internal override void Paint(Painter painter, SKRect place) =>
-        World.Gallery.Draw(painter.Canvas, Object, new(place.MidX, place.MidY), UnitSize, painter.Scale);
+    protected internal override void Paint(Painter painter, SKRect place) => painter.Show(Object, new(place.MidX, place.MidY), UnitSize);
 }

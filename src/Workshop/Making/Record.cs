@@ -18,5 +18,6 @@ sealed record Record(string Key, string Maker, IReadOnlyList<(string Name, long 
 
     public string Text() => string.Concat(Files.Select(file => $"file\t{file.Length}\t{file.Name}\n").Concat(Lines.Select(line => $"line\t{line.List}\t{line.Line}\n")).Prepend($"{Key}\n{Maker}\n"));
 
-    public bool IsWhole(string folder) => Files.All(file => new FileInfo(Path.Combine(folder, file.Name)) is { Exists: true } there && there.Length == file.Length);
+    /// <summary>Every work leaves something; a note that tells of nothing comes from another time.</summary>
+    public bool IsWhole(string folder) => Files.Count + Lines.Count > 0 && Files.All(file => new FileInfo(Path.Combine(folder, file.Name)) is { Exists: true } there && there.Length == file.Length);
 }

@@ -9,28 +9,33 @@ public sealed class MoviePlayer : Component
     public event Action? Ready;
     public event Action? Ended;
 
-    public bool IsStopped { get; private set; } = true;
+    public bool IsStopped => film is null;
 
     /// <summary>False if there is no such film.</summary>
     public bool Load(string name)
     {
         film = Film.Find(name)?.Invoke(Object);
-        IsStopped = film is null;
         return film is not null;
     }
 
     protected override void OnFrame()
     {
-        if (IsStopped) return;
-        if (!film!.IsRunning)
+        if (film is null) return;
+        if (!film.IsRunning)
         {
             if (!film.TryBegin()) return;
             Ready?.Invoke();
         }
         if (film.Play(Clock.FrameTime)) return;
-        IsStopped = true;
+        Stop();
         Ended?.Invoke();
     }
 
-    public void Stop() => IsStopped = true;
+    public void Stop()
+    {
+        film?.End();
+        film = null;
+    }
+
+    protected override void OnDestroyed() => Stop();
 }

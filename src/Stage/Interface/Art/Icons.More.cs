@@ -24,6 +24,7 @@ public static partial class Icons
         "send" => [new(Poly(6, 10, 92, 48, 6, 86, 20, 48), Snow), new(Poly(20, 44, 62, 48, 20, 52), Dark, false)],
         "sound" => [new(Svg("M6 34h20l26-24v76l-26-24h-20z"), Snow), new(Svg("M64 26a30 30 0 0 1 0 44l9 9a44 44 0 0 0 0-62z"), Snow)],
         "globe" => [new(Disc(48, 48, 42), Blue), new(Svg("M24 22c14-12 30-8 28 4s-14 8-14 20s-20 4-26-4c0-8 6-16 12-20z"), Green, false), new(Svg("M58 44c14-6 28 0 28 8c-2 16-14 28-24 30c-8-8 2-16-6-24c-4-6-2-12 2-14z"), Green, false)],
+        "screen" => [new(Bar(38, 64, 20, 24, 2), Metal), new(Bar(22, 82, 52, 9, 4), Metal), new(Bar(4, 10, 88, 60, 8), Dark), new(Bar(12, 18, 72, 44, 3), Blue.Lighter(.3f), false), new(Svg("M12 62l24-24l14 13l11-9l23 20z"), Green, false)],
         "note" => [new(Svg("M32 12l52-10v66a15 12 0 1 1-12-12v-32l-28 6v44a15 12 0 1 1-12-12z"), Blue)],
         "bell" => [new(Disc(48, 80, 11), Amber.Darker(.25f)), new(Disc(48, 12, 8), Amber), new(Svg("M48 10c22 0 28 16 28 34c0 14 4 20 12 28v6h-80v-6c8-8 12-14 12-28c0-18 6-34 28-34z"), Amber)],
         "moon" => [new(Svg("M58 6a43 43 0 1 0 32 60a36 36 0 0 1-32-60z"), Amber.Lighter(.35f)), new(Star(74, 26, 14), Amber, false)],

@@ -4,8 +4,7 @@ using static Foothold.Stage.Shapes;
 namespace Foothold.Stage;
 
 /// <summary>
-/// Badges of the 23 ranks, four to a patch of one colour: stripes, stripes under a star, bars, crossed by none; then discs, stars,
-/// and stars in a wreath.
+/// Badges of the 23 ranks, four to a patch of one colour: stripes, stripes under stars, bars, discs, stars, and stars in a wreath.
 /// </summary>
 public static partial class Icons
 {
@@ -23,8 +22,8 @@ public static partial class Icons
             patch,
             .. group switch
             {
-                0 => Stripes(count, 46, Snow),
-                1 => [.. Stripes(Math.Min(count, 3), 58, Amber), new(Star(48, 24, count == 4 ? 17 : 13), Amber, false)],
+                0 => Stripes(count, 43, Snow),
+                1 => [.. Stripes((count - 1) % 2 + 1, 56, Amber), .. count < 3 ? (Part[])[new(Star(48, 24, 14), Amber, false)] : [new(Star(34, 25, 12), Amber, false), new(Star(62, 25, 12), Amber, false)]],
                 2 => Enumerable.Range(0, count).Select(i => new Part(Bar(24, 43 - 8.5f * (count - 1) + i * 17, 48, 11, 3), Amber, false)),
                 3 => Stars(count, (x, y, r) => Disc(x, y, r * .72f), Snow),
                 4 => Stars(count, (x, y, r) => Star(x, y, r), Amber),

@@ -22,7 +22,7 @@ public static partial class Icons
     [
         "gold", "iron", "gas", "titanium", "gem", "hammer", "sword", "battle", "ship", "plane", "mail", "chat", "trophy", "gear",
         "shield", "clock", "people", "shop", "quests", "helmet", "info", "up", "speed", "star", "lock", "medal", "flag",
-        "barrage", "medkit", "smoke", "flare", "energy", "xp", "heart", "target", "home", "plus", "check", "cross", "next", "send", "sound", "globe", "note", "bell", "moon",
+        "barrage", "medkit", "smoke", "flare", "energy", "xp", "heart", "target", "home", "plus", "check", "cross", "next", "send", "sound", "globe", "screen", "note", "bell", "moon",
     ];
 
     static Part[]? Make(string name) => name switch

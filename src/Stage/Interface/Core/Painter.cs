@@ -14,6 +14,9 @@ public sealed class Painter(World world)
     /// <summary>The layer is mirrored for a language that runs from right to left. What must not be seen in a mirror turns itself back.</summary>
     public bool Mirrored { get; internal set; }
 
+    /// <summary>Shows the sprites of an object alone: one unit of the world becomes so many of the canvas.</summary>
+    public void Show(SceneObject one, Vector2 middle, float unit) => world.Gallery.Draw(Canvas, one, middle, unit, Scale);
+
     /// <summary>
     /// Paints a surface, or rather shows the picture that was painted of it once. In a mirrored layer it is mirrored too, unless
     /// it has to stay upright.

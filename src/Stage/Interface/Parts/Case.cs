@@ -15,7 +15,7 @@ public sealed class Case : Component
     /// </summary>
     public static void PaintAhead(World world)
     {
-        foreach (var (size, strip) in ((Vector2, float)[])[(Small, 0), (Medium, 0), (Full, TabStrip), (Full, 0)])
+        foreach (var (size, strip) in ((Vector2, float)[])[(Small, 0), (Medium, 0), (Medium, TabStrip), (Full, TabStrip), (Full, 0)])
             world.Interface.Surfaces.Expect(Recipes.Case(world.Interface.Coat, strip), new(size.X, size.Y));
     }
 

@@ -75,8 +75,8 @@ public sealed class ItemCard : Component
         name.Style = name.Style.In(off ? Look.InkSoft : Look.Ink);
         count.Style = count.Style.In(off ? Look.PaperEdge : Look.White);
         reason.Style = reason.Style.In(item.Mark == Mark.Locked ? Look.Bad : Look.InkSoft);
-        (foot.Active, obstacle.Active, locked.Active, built.Active) = (!off, off, item.Mark == Mark.Locked, item.Mark == Mark.SoldOut);
-        (check.Active, ribbon.Object.Parent!.Active) = (item.Mark == Mark.Selected, item.Mark == Mark.New);
+        (foot.Active, obstacle.Active, locked.Active, built.Active) = (!off && item.Time.Length > 0, off, item.Mark == Mark.Locked, item.Mark == Mark.SoldOut);
+        (check.Active, ribbon.Object.Parent!.Active, count.Object.Parent!.Active) = (item.Mark == Mark.Selected, item.Mark == Mark.New, item.Count.Length > 0);
         for (var i = 0; i < MostPrices; i++) ShowPrice(i, off || i >= item.Prices.Count ? null : item.Prices[i], item.Prices.Count > 1);
     }
 

@@ -15,7 +15,16 @@ public static class Bombardment
         return inland * 0.05f + 3 * Noise.Ramp(3, 12, inland + lumps * 4) + 16 * Noise.Ramp(15, 90, inland) * (0.2f + lumps);
     });
 
-    public static Scene Scene()
+    /// <summary>The same coast at first light, when it begins.</summary>
+    public static Scene Dawn() => Night() with
+    {
+        Name = "barrage", Cover = null, Moment = [], Air = new(new(-14, 27) { Sun = Tone.Hex("ffba80") * 2.7f, SkyAbove = Tone.Hex("a0a8e0") * 0.95f, SkyAround = Tone.Hex("ecbfae") * 0.65f, Ground = Tone.Hex("7f8aa6") * 0.6f }, "3d5f9c", "cf9a98", "ffc88c", "ffa04a")
+        {
+            Seen = new(64, 5), HasDisc = true, Glow = 0.6f, Sight = 210, Mist = 0.6f, Clouds = 0.52f, CloudLight = "ffc59a", CloudDark = "7a73a4", Shallow = "568f98", Deep = "2b5a78",
+        },
+    };
+
+    public static Scene Night()
     {
         var air = new Air(new(35, 38) { Sun = Tone.Hex("9fbcff") * 1.25f, SkyAbove = Tone.Hex("5f7fc0") * 0.5f, SkyAround = Tone.Hex("6a76a8") * 0.42f, Ground = Tone.Hex("35507a") * 0.4f }, "0b1733", "1d3560", "4f5f8c", "c9dcff")
         {
@@ -26,7 +35,7 @@ public static class Bombardment
             Cover = "loading-4", Wakes = [new(new(-5, 35), 8, 9f, 2.2f, 16), new(new(17, 46), 12, 6.5f, 1.8f, 12)],
             Moment =
             [
-                new(Weather.Field("muzzle-cannon"), 0.22f, new(0.6f, 34.6f, 4), 3.2f), new(Weather.Field("muzzle-cannon"), 0.1f, new(4.2f, 35, 3.4f), 2.8f), new(Weather.Field("muzzle-cannon"), 0.3f, new(21.5f, 46, 3.4f), 3),
+                new(Weather.Field("muzzle-cannon"), 0.34f, new(0.6f, 34.6f, 4), 3.2f), new(Weather.Field("muzzle-cannon"), 0.28f, new(4.2f, 35, 3.4f), 2.8f), new(Weather.Field("muzzle-cannon"), 0.38f, new(21.5f, 46, 3.4f), 3),
                 new(Weather.Field("blast-large"), 0.26f, land.On(12, 72), 3), new(Weather.Field("blast-large"), 0.12f, land.On(28, 78), 2.6f), new(Weather.Field("blast-medium"), 0.3f, land.On(2, 68), 3), new(Weather.Field("blast-large"), 0.42f, land.On(-14, 74), 2.4f),
                 .. Burn(9, 73), .. Burn(30, 81), .. Burn(-17, 75), .. Burn(-31, 80),
                 new(Weather.Beam(-9, 34), 0, land.On(-4, 72) + Vector3.UnitZ * 2, 1.5f), new(Weather.Beam(14, 36), 0, land.On(24, 80) + Vector3.UnitZ * 2, 1.5f), new(Weather.Beam(5, 40), 0, land.On(-26, 78) + Vector3.UnitZ * 2, 1.5f),

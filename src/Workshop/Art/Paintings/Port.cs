@@ -34,7 +34,7 @@ public static class Port
     };
 
     /// <summary>Those who come back are expected.</summary>
-    public static Scene Evening() => new("port-evening", eye, new(new(-12, 22) { Sun = Tone.Hex("ffb884") * 3f, SkyAbove = Tone.Hex("98a0dc") * 1f, SkyAround = Tone.Hex("e0b4ac") * 0.75f, Ground = Tone.Hex("77708c") * 0.6f }, "37508f", "c88a92", "ffbd7c", "ff9c4c")
+    public static Scene Evening() => new("port-evening", eye, new(new(-12, 22) { Sun = Tone.Hex("ffc490") * 3.9f, SkyAbove = Tone.Hex("a0a8e4") * 1.25f, SkyAround = Tone.Hex("e8c0b0") * 0.95f, Ground = Tone.Hex("77708c") * 0.6f }, "37508f", "c88a92", "ffbd7c", "ff9c4c")
     {
         Seen = new(60, 4), HasDisc = true, Glow = 0.55f, Sight = 300, Mist = 0.4f, Clouds = 0.5f, CloudLight = "ffbd90", CloudDark = "70699c", Shallow = "4a8694", Deep = "274d70", Tint = new(1, 0.85f, 0.82f),
     }, land, Behind, m =>

@@ -124,9 +124,17 @@ public sealed class Easel
                     sum += Vector3.Lerp(colour, sky.Through(Ink.Colour, way, hit.Distance, 1), line);
                 }
                 if (alpha <= 0) continue;
-                layer.Picture.Row(y)[x] = Grade.Pixel(sum / alpha, MathF.Min(1, alpha / (Fine * Fine)));
+                layer.Picture.Row(y)[x] = Grade.Pixel(Rich(sum / alpha), MathF.Min(1, alpha / (Fine * Fine)));
                 layer.Distances[y * width + x] = nearest;
             }
+    }
+
+    /// <summary>Haze takes colour and depth from a picture; this gives some of both back.</summary>
+    static Vector3 Rich(Vector3 colour)
+    {
+        var grey = new Vector3(Vector3.Dot(colour, new(0.2126f, 0.7152f, 0.0722f)));
+        var full = Vector3.Max(Vector3.Zero, grey + (colour - grey) * 1.12f);
+        return new Vector3(MathF.Pow(full.X, 1.16f), MathF.Pow(full.Y, 1.16f), MathF.Pow(full.Z, 1.16f)) * 1.05f;
     }
 
     /// <summary>Where the outermost looks meet the same triangle, those between them meet it, too.</summary>

@@ -43,7 +43,7 @@ public static class Weather
         for (var i = 0; i < 26; i++)
         {
             var late = i / 26f;
-            p.Puff(new(-0.6f + 2.6f * late + dice.Between(-0.3f, 0.3f), 0, (0.1f + 1.5f * late) * dice.Between(0.3f, 1)), 0.25f + 0.5f * late, Stuff.Dust, 0.55f * (1 - late), 0, seed + i);
+            p.Puff(new(-0.6f + 2.6f * late + dice.Between(-0.3f, 0.3f), 0, (0.1f + 1.5f * late) * dice.Between(0.3f, 1)), 0.25f + 0.5f * late, Stuff.Dust, 0.34f * (1 - late), 0, seed + i);
         }
     });
 

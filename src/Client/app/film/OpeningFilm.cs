@@ -1,0 +1,96 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>How it all began: a harbour town, a landing at dawn, and somebody who is missing.</summary>
+sealed partial class OpeningFilm : Film
+{
+    const float TitleAt = 54.2f, TitleTime = 1.4f, DarkAt = 59.2f, Length = 61, TitleSize = 0.88f;
+
+    readonly FilmScreen screen;
+    readonly Layer title;
+    readonly Tint curtain;
+    readonly Dictionary<string, Chore<Sheets>> sheets = [];
+    readonly List<(float End, Voice Voice)> loops = [];
+    float time;
+    int shot = -1, cue;
+
+    public OpeningFilm(SceneObject parent)
+    {
+        // A picture is no text: it looks the same in every language
+        parent.GetOrAdd<Layer>().IsUpright = true;
+        screen = parent.Put<FilmScreen>("Film");
+        title = parent.Group("Title").Fill(top: FilmScreen.Bar, bottom: FilmScreen.Bar).Object.Add<Layer>(layer => (layer.Alpha, layer.Clips) = (0, true));
+        var name = Title.Put(title.Object, rays: false).Fill(top: 30);
+        (name.Pivot, name.Object.LocalScale) = (new(0.5f, 1), new(TitleSize));
+        curtain = parent.Tint(SKColors.Transparent);
+        Load(shots[0]);
+    }
+
+    World World => screen.World;
+
+    void Load(Shot next)
+    {
+        var folder = Path.Combine(Game.Content, "paintings");
+        foreach (var scene in (string?[])[next.Scene, next.Later])
+            if (scene is not null && !sheets.ContainsKey(scene)) sheets[scene] = World.Chores.Begin(() => new Sheets(folder, scene));
+    }
+
+    bool IsLoaded(Shot next) => sheets.TryGetValue(next.Scene, out var first) && first.IsDone && (next.Later is null || sheets[next.Later].IsDone);
+
+    public override bool TryBegin()
+    {
+        if (!IsLoaded(shots[0])) return false;
+        SoundMng.inst.OrNone()?.Bgm(World.Sounds.Find("openingBgm"), 100);
+        return IsRunning = true;
+    }
+
+    public override bool Play(float seconds)
+    {
+        time += seconds;
+        // Should a painting come late, the last shot goes on for as long
+        while (shot + 1 < shots.Length && time >= shots[shot + 1].Begin && IsLoaded(shots[shot + 1])) Cut();
+        Sound();
+        screen.Time = time;
+        title.Alpha = Ease.OutQuad.At(Math.Clamp((time - TitleAt) / TitleTime, 0, 1));
+        curtain.Colour = SKColors.Black.Fade((time - DarkAt) / (Length - 0.4f - DarkAt));
+        return time < Length;
+    }
+
+    void Cut()
+    {
+        var next = shots[++shot];
+        screen.Last = screen.Now;
+        screen.Now = (next, sheets[next.Scene].Result, next.Later is null ? null : sheets[next.Later].Result);
+        if (shot + 1 < shots.Length) Load(shots[shot + 1]);
+        foreach (var scene in sheets.Keys.ToArray())
+            if (!shots.AsSpan(Math.Max(0, shot - 1)..Math.Min(shots.Length, shot + 2)).ToArray().Any(near => near.Scene == scene || near.Later == scene) && sheets.Remove(scene, out var old)) old.Result.Dispose();
+    }
+
+    void Sound()
+    {
+        for (; cue < cues.Length && time >= cues[cue].Time; cue++)
+        {
+            var (_, name, volume, end) = cues[cue];
+            if (World.Sounds.Find(name) is not { } sound || SoundMng.inst.OrNone() is not { } player) continue;
+            if (end > 0) loops.Add((end, World.Sounds.Loop(sound, player.effectVolume * volume / 100)));
+            else player.Effect(sound, 0, volume);
+        }
+        for (var i = loops.Count - 1; i >= 0; i--)
+            if (time >= loops[i].End)
+            {
+                loops[i].Voice.Stop();
+                loops.RemoveAt(i);
+            }
+    }
+
+    public override void End()
+    {
+        foreach (var (_, voice) in loops) voice.Stop();
+        loops.Clear();
+        (screen.Now, screen.Last) = (null, null);
+        foreach (var one in sheets.Values) World.Chores.Begin(() => { one.Result.Dispose(); return true; });
+        sheets.Clear();
+        SoundMng.inst.OrNone()?.StopBgm();
+    }
+}

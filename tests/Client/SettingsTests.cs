@@ -1,0 +1,103 @@
+using Foothold.Client;
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+[Collection("client")]
+public sealed class SettingsTests : IDisposable
+{
+    readonly Table table = new();
+    readonly UiOption settings;
+
+    public SettingsTests()
+    {
+        table.Login();
+        table.World.Scenes.Load("Default");
+        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        table.Play(3);
+        // What greets a player on the first day
+        TFUtil.DestroyChildren(UI_Manager.inst!.popup);
+        UI_Manager.inst.OpenOption();
+        settings = (UiOption)TFGrid.instance!.optionUI!;
+    }
+
+    public void Dispose()
+    {
+        qz_socialhandler.Player = null;
+        table.Dispose();
+    }
+
+    string[] Sent(string request, string field) => [.. table.Town.Server.Door.Log.Of(request).Select(fields => fields.Text(field))];
+
+    [Fact]
+    public void A_switch_is_told_once_and_only_when_it_moves()
+    {
+        settings.ChangeValue(UiOption.ButtonType.night, 0);
+        settings.ChangeValue(UiOption.ButtonType.night, 1);
+        settings.ChangeValue(UiOption.ButtonType.night, 1);
+        settings.ChangeValue(UiOption.ButtonType.system, 1);
+        settings.ChangeValue(UiOption.ButtonType.night, 0);
+        table.Play(2);
+        Assert.Equal(["2", "0", "1"], Sent("/User/ChangePushAlarmState", "push_alarm"));
+        Assert.Equal(1, table.User.data!["push_alarm"].Int);
+    }
+
+    [Fact]
+    public void The_back_key_closes_the_languages_first()
+    {
+        settings.OpenLanguage();
+        Assert.Equal((true, true), Back());
+        Assert.Equal((true, false), Back());
+        Assert.Equal((false, false), Back());
+        Assert.True(PopUp.IsShown);
+
+        (bool Settings, bool Languages) Back()
+        {
+            var before = (settings.Object.Active, settings.languageLayer.Active);
+            TFGrid.instance!.HandleBackButton();
+            table.Play(0.5);
+            return before;
+        }
+    }
+
+    [Theory]
+    [InlineData("a#b", false)] // the client refuses it
+    [InlineData("SYSTEM", false)] // only the server does
+    [InlineData("Harriet", true)]
+    public void A_name_changes_when_everybody_agrees(string name, bool agreed)
+    {
+        var old = table.User.data!["user"]["nick"].Text;
+        settings.OpenNickChanger();
+        table.Play(0.1);
+        var dialog = table.World.All<qz_nicknameChanger>().Single();
+        dialog.input.Text = name;
+        dialog.UserComplete();
+        if (PopUp.IsShown) PopUp.Instance.pop!.Need<MessageBox>().Confirm.Click();
+        table.Play(1);
+        Assert.Equal((agreed ? name : old, !agreed, agreed), (settings.userName.Text, settings.nickChanger.Interactable, dialog.IsDestroyed));
+        Assert.Equal(settings.userName.Text, qz_playerinfobinder.instance!.playerName!.Text);
+    }
+
+    [Theory]
+    [InlineData(0, "GC")]
+    [InlineData(404, "AN")] // with the new identity the player would never find this base again
+    public void Only_an_accepted_link_changes_who_the_player_is(int result, string platform)
+    {
+        qz_socialhandler.Player = new Somebody();
+        new SceneObject("Services").Add<qz_socialhandler>();
+        LoginMng.Remember(table.World, "AN", table.World.Settings.DeviceId);
+        if (result != 0) table.Town.Server.Faults.Refuse("/User/ConnectPlatform", result, "");
+        settings.TryGameCenter();
+        table.Play(2);
+        Assert.Equal(["GC"], Sent("/User/ConnectPlatform", "connect_platform_type"));
+        Assert.Equal(platform, table.World.Settings.GetText("Platform"));
+    }
+
+    sealed class Somebody : IPlatformPlayer
+    {
+        public bool IsAuthenticated { get; private set; }
+        public string Id => "G:1";
+        public void Authenticate(Action<bool> answer) => answer(IsAuthenticated = true);
+    }
+}
