@@ -9,7 +9,7 @@ namespace Foothold.GameServer;
 /// </summary>
 public sealed class VillageMaker(Game game)
 {
-    const int Middle = 26;
+    const int Middle = 26, FirstIndex = 1001;
     static readonly string[] first = ["Falk", "Mara", "Tomas", "Ingrid", "Noor", "Elias", "Hanna", "Oskar", "Lena", "Viktor", "Ada", "Bruno", "Petra", "Jonas", "Selma", "Anton", "Ruth", "Emil", "Greta", "Hugo"];
     static readonly string[] second = ["Reed", "Stone", "Holm", "Vale", "Marsh", "Brook", "Frost", "Ridge", "Thorn", "Wells"];
 
@@ -50,8 +50,11 @@ public sealed class VillageMaker(Game game)
         (user["hq_lv"], user["lv"], user["match_score"]) = (centre, centre + 2, Math.Max(0, centre * centre * 12 - 40 + dice.Next(80)));
         user["exp"] = game.Tables.ExperienceOf(centre + 2) + dice.Next(50);
         var wanted = game.Tables.Orderable(player.Nation).SelectMany(row => Enumerable.Repeat(row, SpecBuilding.Info.At(row.refCount, centre - 1))).ToList();
-        wanted.InsertRange(0, game.Tables.Buildings.Where(row => row.ex_type is exType.COM or exType.BAR).DistinctBy(row => row.ex_type));
+        wanted.InsertRange(0, game.Tables.Buildings.Where(row => row.ex_type == exType.COM).Take(1));
         Build(player, wanted.Select(row => (row, LevelAt(row, centre, player))), dice);
+        // Nobody can order the yard that everybody begins with
+        var (yard, (x, z)) = (game.Tables.Buildings.First(row => row.ex_type == exType.BAR), FixedPlaces.Of(exType.BAR)[0]);
+        player.Buildings.Add(player.NewBuilding(FirstIndex + player.Buildings.Count, yard.id, 1, (int)x, (int)z));
         var caps = player.Caps();
         for (var i = 0; i < 4; i++) user[$"res_{i}"] = (int)(caps[i] * (0.3 + 0.5 * dice.NextDouble()));
         Muster(player, centre);
@@ -63,7 +66,7 @@ public sealed class VillageMaker(Game game)
     public void Build(Player player, IEnumerable<(BuildingRow Row, int Level)> wanted, Random dice)
     {
         player.Tree["building"] = Json.NewArray();
-        var index = 1001;
+        var index = FirstIndex;
         // Guns stand between the middle and the rim, mines and wire outside; a little chance makes no two bases alike
         var order = wanted.Where(want => want.Level > 0).OrderBy(want => Ring(want.Row.ex_type) + dice.NextDouble()).ToList();
         foreach (var (row, level) in order)
