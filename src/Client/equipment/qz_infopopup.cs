@@ -5,7 +5,10 @@ public sealed partial class qz_infopopup : Component
 {
     public const int MAX_EQUIP_PARTS_SLOT = 3, MAX_EQUIP_GRADE = 4;
 
-    public static readonly Template Template = new("UI_2/PopupInfo_tr", root => root.Add<qz_infopopup>().Build());
+    public static readonly Template Template = new("UI_2/PopupInfo_tr", root => root.OnCanvas(Screens.Popups).Add<qz_infopopup>().Build())
+    {
+        Sample = root => root.Need<qz_infopopup>().Init(SpecBuilding.GetSpec(SpecBuilding.exType.DFB)!, 1, -1),
+    };
 
     public qz_infoSetter infosetter = null!;
     public int uniqueId;

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>A value now, after the upgrade, and what equipment adds to it.</summary>
 public sealed class qz_upgradestatitem : Component
 {
-    public static readonly Template Template = new("UI New/StatItem", root => root.Add<qz_upgradestatitem>().Build());
+    public static readonly Template Template = new("UI New/StatItem", root => root.Add<qz_upgradestatitem>().Build()) { Sample = root => root.Need<qz_upgradestatitem>().SetData(Lang.Get("stat_hp"), 1000, 1200, null, "icon_stat_01") };
 
     Image icon = null!;
     SceneObject arrow = null!;
@@ -28,7 +28,7 @@ public sealed class qz_upgradestatitem : Component
         TFUtil.SetUiText(statName, statname, true, false);
         TFUtil.SetUiText(statCurrent, current, true, false);
         (statEquipVal.Object.Active, statEquipVal.Text) = (!string.IsNullOrEmpty(equipVal), equipVal ?? "");
-        var grows = !string.IsNullOrEmpty(after) && after != current && !TFGrid.instance!.isVisit;
+        var grows = !string.IsNullOrEmpty(after) && after != current && TFGrid.instance.OrNone()?.isVisit != true;
         statAfter.Object.Active = arrow.Active = grows;
         if (grows) TFUtil.SetUiText(statAfter, after!, true, false);
         (icon.Object.Active, icon.Picture) = (iconsprite is not null, iconsprite);

@@ -82,18 +82,20 @@ static class BuildingModels
         {
             for (var wide = 1; wide <= 5; wide++)
                 for (var deep = 1; deep <= 5; deep++)
-                    yield return Scaffold($"Building/Construct_{wide}x{deep}", Math.Max(wide, deep), 0);
-            foreach (var size in (int[])[3, 4, 7]) yield return Scaffold($"Building/Upgrade_{size}x{size}", size, 4);
+                    yield return Scaffold($"Building/Construct_{wide}x{deep}", Math.Max(wide, deep), default);
+            // Walls that stand stay in sight: the work goes on before their front corner
+            foreach (var (size, site) in ((int, int)[])[(3, 2), (4, 2), (7, 3)]) yield return Scaffold($"Building/Upgrade_{size}x{size}", site, new Vector3(-1, 0, -1) * (size - site) / 2);
             yield return BuildingCover.Template;
         }
     }
 
-    static Template Scaffold(string path, int size, int order) => new(path, root =>
+    static Template Scaffold(string path, int size, Vector3 middle) => new(path, root =>
     {
-        root.Add<SpriteView>(view => (view.Picture, view.Order) = (root.World.Sprites[$"scaffold-{Nearest(size)}"], order));
+        var site = new SceneObject("Site", root) { LocalPosition = middle };
+        site.Add<SpriteView>(view => view.Picture = root.World.Sprites[$"scaffold-{Nearest(size)}"]);
         // Two work at its front, inside of the cells that it takes
         var edge = size / 2f - 0.3f;
         foreach (var (place, towards) in ((Vector3, string)[])[(new(-edge, 0, 0.3f), "00"), (new(edge / 3, 0, -edge), "03")])
-            if (size > 1) VillageLife.AddWorker(new("Builder", root) { LocalPosition = place }).Object.Add<Builder>(builder => builder.work = $"Ani_Engineer_Work{towards}");
+            if (size > 1) VillageLife.AddWorker(new("Builder", site) { LocalPosition = place }).Object.Add<Builder>(builder => builder.work = $"Ani_Engineer_Work{towards}");
     });
 }

@@ -31,7 +31,7 @@ static class FieldScene
     public static void Prepare(string sceneName, Json data)
     {
         Side = data["user"]["nation"].Text.Contains('G') ? "G" : data["user"]["nation"].Text.Contains('U') ? "U" : UserData.instance!.MyNation().Contains('U') ? "G" : "U";
-        var names = new HashSet<string> { "scaffold-3", "scaffold-4", "scaffold-7", "dust" };
+        var names = new HashSet<string> { "scaffold-2", "scaffold-3" };
         foreach (var record in data["building"]) Add(record["spec_bld_id"].Int, record["lv"].Int);
         if (fields.Any(field => field == (sceneName, "home"))) names.UnionWith(VillageLife.Pictures(Side.ToLowerInvariant()));
         foreach (var record in data["user_vill_obj"]) Add((record.Has("spec_bld_id") ? record["spec_bld_id"] : record["id"]).Int, 1);

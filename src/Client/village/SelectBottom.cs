@@ -9,7 +9,7 @@ public static class SelectBottom
         Arrows = new("BuildingArrow", root =>
         {
             foreach (var (name, turn) in ((string, float)[])[("UpperLeft", 0), ("UpperRight", 90), ("LowerRight", 180), ("LowerLeft", 270)])
-                new SceneObject(name, root) { LocalAngles = new(0, turn, 0) }.Add<GroundMark>(mark => (mark.Shape, mark.Fill, mark.Line, mark.Width, mark.Order) = (Arrow(), SKColors.White.Fade(.95f), Look.Ink.Fade(.7f), .06f, 3));
+                new SceneObject(name, root) { LocalAngles = new(0, turn, 0) }.Add<GroundMark>(mark => (mark.Shape, mark.Fill, mark.Line, mark.Width, mark.Tier) = (Arrow(), SKColors.White.Fade(.95f), Look.Ink.Fade(.7f), .06f, Tier.Top));
         }),
         Range = new("SelectionRange", root =>
         {

@@ -7,7 +7,10 @@ public sealed partial class UI_PopupBuildingChange : Component
 
     static readonly string[] icons = ["gold", "iron", "gas", "titanium"];
 
-    public static readonly Template Template = new("UI_2/PopupBuildingChange_tr", root => root.Add<UI_PopupBuildingChange>().Build());
+    public static readonly Template Template = new("UI_2/PopupBuildingChange_tr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupBuildingChange>().Build())
+    {
+        Sample = root => root.Need<UI_PopupBuildingChange>().Init(SpecBuilding.GetSpec(SpecBuilding.exType.DFB)!, 3),
+    };
 
     public SpecBuilding.Info specInfo = null!;
     public int currentLevel, currentIndex = -1;

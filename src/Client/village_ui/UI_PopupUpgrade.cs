@@ -12,7 +12,10 @@ public sealed partial class UI_PopupUpgrade : Component
     const int Resources = 4, Gems = 4;
     static readonly string[] icons = ["gold", "iron", "gas", "titanium"];
 
-    public static readonly Template Template = new("UI_2/PopupUpgrade_tr", root => root.Add<UI_PopupUpgrade>().Build());
+    public static readonly Template Template = new("UI_2/PopupUpgrade_tr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupUpgrade>().Build())
+    {
+        Sample = root => root.Need<UI_PopupUpgrade>().InitBuildingUpgrade(SpecBuilding.GetSpec(SpecBuilding.exType.COM)!, UserData.instance!.data!["building"].First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).isCommandCenter)),
+    };
 
     public SceneObject actionField = null!, disableField = null!, objectListGrid = null!;
     public Label disableDescLabel = null!, costTimeLabel = null!, speedCostLabel = null!;

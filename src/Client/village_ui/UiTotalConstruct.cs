@@ -7,7 +7,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
 {
     const int First = 1, Tabs = 4, Air = 4, TaughtEntry = 3;
 
-    public static readonly Template Template = new("UI/Final/Building Construct", root => root.Add<UiTotalConstruct>().Build());
+    public static readonly Template Template = new("UI/Final/Building Construct", root => root.Add<UiTotalConstruct>().Build()) { Sample = root => root.Need<UiTotalConstruct>().Init(First + 1) };
 
     public static UiTotalConstruct? s_instance;
 
