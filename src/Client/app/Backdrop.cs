@@ -14,11 +14,14 @@ public sealed class Backdrop : Graphic
         set
         {
             field = value;
-            recipe = null;
+            // The next cover has all the time in the world; when it is needed, nobody has
+            World.Interface.Prepare(recipe = Cover());
         }
     } = "loading-1";
 
-    protected override void Paint(Painter painter, SKRect place) => painter.Paint(recipe ??= Recipe.Of(World.Interface.Pictures[Picture], Paint), place, upright: true);
+    protected override void Paint(Painter painter, SKRect place) => painter.Paint(recipe ??= Cover(), place, upright: true);
+
+    Recipe Cover() => Recipe.Of(World.Interface.Pictures[Picture], Paint);
 
     static void Paint(SKCanvas canvas, SKRect place, Picture picture)
     {

@@ -62,7 +62,7 @@ sealed class FilmScreen : Graphic
         var veil = Plain(SKColors.White.Fade(shown));
         canvas.DrawImage(sheets.Behind, 0, 0, smooth, veil);
         if (later is not null) TakeOver(canvas, later.Behind, shot.LaterAt, veil);
-        Glitter(canvas, shot.Glitter, size);
+        Glitter(canvas, shot.Glitter, size, shown);
         canvas.Restore();
         foreach (var happening in shot.Happenings)
             if (!happening.IsNear) Show(painter, happening, behind, size);
@@ -137,7 +137,7 @@ sealed class FilmScreen : Graphic
         painter.Show(brush.Object, new(at.X, at.Y), passed < 0 ? 0.01f : happening.Size / 1000 * size.X * picture.ScaleX);
     }
 
-    void Glitter(SKCanvas canvas, SKRect water, Vector2 size)
+    void Glitter(SKCanvas canvas, SKRect water, Vector2 size, float shown)
     {
         for (var i = 0; i < Glints && !water.IsEmpty; i++)
         {
@@ -145,7 +145,7 @@ sealed class FilmScreen : Graphic
             var round = (int)life;
             var bright = MathF.Sin((life - round) * MathF.PI);
             float x = (water.Left + water.Width * Chance(i, round + 3)) * size.X, deep = Chance(i, round + 50), y = (water.Top + water.Height * deep) * size.Y, wide = (3 + 11 * deep) * bright;
-            canvas.DrawRect(x - wide, y, wide * 2, 1.2f + 1.3f * deep, Plain(Look.White.Fade(.75f * bright)));
+            canvas.DrawRect(x - wide, y, wide * 2, 1.2f + 1.3f * deep, Plain(Look.White.Fade(.7f * bright * shown)));
         }
     }
 

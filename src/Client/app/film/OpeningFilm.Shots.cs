@@ -14,6 +14,9 @@ sealed partial class OpeningFilm
     /// <summary>On land it burns afterwards.</summary>
     static Happening[] Hit(float time, float x, float y, float size) => [new(time + 0.35f, "smoke-column", x, y, size * 0.7f), new(time + 0.3f, "fire", x, y + 0.005f, size * 0.7f), new(time, "blast-large", x, y, size)];
 
+    /// <summary>What the battle needs comes into memory while the screen is still dark: that takes a long frame.</summary>
+    static Happening[] Ready(params string[] clips) => [.. clips.Select(clip => new Happening(Length, clip, 0.5f, 0.5f, 0))];
+
     static readonly Shot[] shots =
     [
         // Saltmere wakes up early
@@ -30,7 +33,11 @@ sealed partial class OpeningFilm
             Dissolve = 1, Before = time => new(0, 0.002f * MathF.Sin(time)), Later = "strait-dark", LaterAt = (15, 17.3f), Light = new(120, 130, 160), LightAt = (16.8f, 18.1f), Glitter = new(0, 0.7f, 1, 0.95f),
         },
         // Dawn, boats in the mist
-        new("landing", 18.1f, new(18.1f, 0.4f, 0.55f, 0.88f), new(21.2f, 0.5f, 0.53f, 0.96f)) { FromDark = 0.8f, Before = time => new(0.006f * time, 0.003f * MathF.Sin(time * 1.7f)), Mist = (0.62f, 0.5f), Glitter = new(0, 0.66f, 1, 0.98f) },
+        new("landing", 18.1f, new(18.1f, 0.4f, 0.55f, 0.88f), new(21.2f, 0.5f, 0.53f, 0.96f))
+        {
+            FromDark = 0.8f, Before = time => new(0.006f * time, 0.003f * MathF.Sin(time * 1.7f)), Mist = (0.62f, 0.5f), Glitter = new(0, 0.66f, 1, 0.98f),
+            Happenings = Ready("blast-large", "fire", "smoke-column", "muzzle-cannon", "splash"),
+        },
         new("faces-boat", 20.9f, new(20.9f, 0.47f, 0.56f, 0.86f), new(24.2f, 0.5f, 0.6f, 0.7f)) { Dissolve = 0.5f, Before = time => Swim(time, 0.01f), Mist = (0.42f, 0.4f), Glitter = new(0, 0.45f, 1, 0.95f) },
         new("faces-beach", 24.1f, new(24.1f, 0.42f, 0.55f, 0.74f), new(26.6f, 0.55f, 0.55f, 0.74f)) { Mist = (0.4f, 0.25f) },
         // The first shot falls short. The second is answered
@@ -68,6 +75,6 @@ sealed partial class OpeningFilm
         (0, "waves", 70, 26.4f), (1.2f, "gulls", 60, 0), (4.2f, "gulls", 45, 0), (6.3f, "ship-bell", 70, 0), (8.6f, "gulls", 50, 0), (12.4f, "wind", 60, 18.4f), (18.4f, "boat-engine", 40, 24), (27.5f, "cannon-heavy", 55, 0), (28.1f, "splash", 70, 0),
         (29.2f, "cannon-heavy", 100, 0), (29.45f, "explosion-large", 100, 0), (29.7f, "explosion-medium", 80, 0), (30, "explosion-large", 90, 0), (30.1f, "cannon-heavy", 90, 0), (30.35f, "explosion-medium", 80, 0), (30.9f, "explosion-huge", 90, 0), (31.1f, "explosion-far", 90, 0),
         (31.9f, "plane-pass", 90, 0), (34.6f, "wind", 45, 37.5f), (37.7f, "boots", 80, 0), (39.8f, "waves", 70, 45.5f), (44, "splash", 80, 0), (44.5f, "splash", 60, 0), (45, "splash", 70, 0), (45.5f, "gulls", 50, 0),
-        (47.1f, "tank-engine", 55, 48.5f), (48.6f, "waves", 70, 61), (49.2f, "ship-bell", 80, 0), (50.4f, "gulls", 50, 0), (53, "gulls", 45, 0), (57, "gulls", 40, 0),
+        (47.1f, "tank", 55, 48.5f), (48.6f, "waves", 70, 61), (49.2f, "ship-bell", 80, 0), (50.4f, "gulls", 50, 0), (53, "gulls", 45, 0), (57, "gulls", 40, 0),
     ];
 }

@@ -33,6 +33,9 @@ public sealed partial class Interface
 
     internal Surfaces Surfaces { get; }
 
+    /// <summary>Paints a surface that will soon cover the whole window, while the game goes on.</summary>
+    public void Prepare(Recipe recipe) => Surfaces.Begin(recipe, new(world.ScreenSize.X / Scale, world.ScreenSize.Y / Scale));
+
     internal void Add(Canvas canvas) => canvases.Add(canvas);
     internal void Remove(Canvas canvas) => canvases.Remove(canvas);
 

@@ -3,10 +3,30 @@ namespace Foothold.Stage;
 /// <summary>A picture that the workshop made: a whole file, or a part of one.</summary>
 sealed record FilePicture(string Path, SKRectI From) : Picture(new SKSize(From.Width, From.Height))
 {
+    /// <summary>Many threads paint a large surface at once. One of them reads the file for all.</summary>
+    static readonly Dictionary<string, (Lazy<SKImage?> File, int Readers)> open = [];
+
     public override void Paint(SKCanvas canvas, SKRect place)
+    {
+        Lazy<SKImage?> file;
+        lock (open)
+        {
+            var (known, readers) = open.GetValueOrDefault(Path);
+            open[Path] = (file = known ?? new(Read), readers + 1);
+        }
+        if (file.Value is { } picture) canvas.DrawImage(picture, From, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        lock (open)
+        {
+            var readers = open[Path].Readers - 1;
+            if (readers > 0) open[Path] = (file, readers);
+            else if (open.Remove(Path)) file.Value?.Dispose();
+        }
+    }
+
+    SKImage? Read()
     {
         using var file = SKImage.FromEncodedData(Path);
         if (file is null) Log.Error($"The picture {Path} can't be read.");
-        else canvas.DrawImage(file, From, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return file?.ToRasterImage(ensurePixelData: true);
     }
 }

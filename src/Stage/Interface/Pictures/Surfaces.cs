@@ -55,7 +55,7 @@ sealed class Surfaces(World world) : IDisposable
     public void Expect(Recipe recipe, SKSize place)
     {
         expected.Add((recipe, place));
-        if (Scale > 0) Begin(recipe, place);
+        Begin(recipe, place);
     }
 
     /// <summary>Lets a picture name all surfaces that it will show, and paints those that are new with all cores.</summary>
@@ -70,9 +70,10 @@ sealed class Surfaces(World world) : IDisposable
 
     SKSizeI InPixels(SKSize place) => new((int)MathF.Round(place.Width * Scale), (int)MathF.Round(place.Height * Scale));
 
-    void Begin(Recipe recipe, SKSize place)
+    /// <summary>The same for what will be seen once, in this window size.</summary>
+    public void Begin(Recipe recipe, SKSize place)
     {
-        if (prints.ContainsKey((recipe, InPixels(place)))) return;
+        if (Scale == 0 || prints.ContainsKey((recipe, InPixels(place)))) return;
         var print = Add(recipe, InPixels(place));
         print.Painting = Task.Run(() => Paint([print]));
     }

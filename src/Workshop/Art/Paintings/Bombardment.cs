@@ -20,7 +20,7 @@ public static class Bombardment
     {
         Name = "barrage", Cover = null, Moment = [], Air = new(new(-14, 27) { Sun = Tone.Hex("ffba80") * 2.7f, SkyAbove = Tone.Hex("a0a8e0") * 0.95f, SkyAround = Tone.Hex("ecbfae") * 0.65f, Ground = Tone.Hex("7f8aa6") * 0.6f }, "3d5f9c", "cf9a98", "ffc88c", "ffa04a")
         {
-            Seen = new(64, 5), HasDisc = true, Glow = 0.6f, Sight = 210, Mist = 0.6f, Clouds = 0.52f, CloudLight = "ffc59a", CloudDark = "7a73a4", Shallow = "568f98", Deep = "2b5a78",
+            Seen = new(64, 5), HasDisc = true, Glow = 0.6f, Sight = 300, Mist = 0.25f, Clouds = 0.52f, CloudLight = "ffc59a", CloudDark = "7a73a4", Shallow = "568f98", Deep = "2b5a78",
         },
     };
 

@@ -25,15 +25,12 @@ public sealed class Easel
     public Easel(Scene scene, int width, int height)
     {
         (this.scene, this.width, this.height, scale) = (scene, width, height, scene.Eye.Scale(width));
-        var mesh = new Mesh();
-        var m = new Modeler(mesh);
-        scene.Land.Build(m, scene.Eye);
-        ground = mesh.Triangles.Count;
-        scene.Behind(m);
-        behind = mesh.Triangles.Count;
-        far = new(mesh);
-        scene.Before(m);
-        (triangles, coats, all) = ([.. mesh.Triangles], [new(mesh)], behind == mesh.Triangles.Count ? far : new(mesh));
+        var land = Modeler.Build(m => scene.Land.Build(m, scene.Eye));
+        var most = land.With([Modeler.Build(scene.Behind).AtRest()]);
+        var whole = most.With([Modeler.Build(scene.Before).AtRest()]);
+        (ground, behind) = (land.Triangles.Count, most.Triangles.Count);
+        (triangles, coats, far) = ([.. whole.Triangles], [new(whole)], new(most));
+        all = behind == triangles.Length ? far : new(whole);
         var sun = scene.Air.Seen ?? new(scene.Air.Rig.SunBearing, scene.Air.Rig.SunHeight);
         sky = new(scene.Air, scene.Eye.Towards(scene.Eye.Forward).Camera.Towards(sun.X, sun.Y));
         sea = new(scene.Air, sky, scene.Land, scene.Wakes);
