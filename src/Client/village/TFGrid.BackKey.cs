@@ -80,9 +80,10 @@ public sealed partial class TFGrid
 
     bool Backbutton_CloseMinDepth()
     {
-        // One that its own key has closed is no step back
-        if (WindowOf(lastOpenedPopup) is not Component { Object.Active: true }) return false;
-        ClosePopUp(lastOpenedPopup);
+        // The last one may have been closed by its own key, and some keys open a window without a note of it
+        var open = Enum.GetValues<PopUpType>().Prepend(lastOpenedPopup).FirstOrDefault(type => WindowOf(type) is Component { Object.Active: true }, PopUpType.NULL);
+        if (open == PopUpType.NULL) return false;
+        ClosePopUp(open);
         return true;
     }
 }
