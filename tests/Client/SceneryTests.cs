@@ -102,6 +102,18 @@ public sealed class SceneryTests : IDisposable
     }
 
     [Fact]
+    public void A_balloon_that_is_tapped_jumps_and_flees()
+    {
+        Vector3 refuge = new(9, 6, 3);
+        var balloon = new SceneObject("balloon").Add<Bg_Evasion>(shy => shy.evasionPos = [refuge]);
+        Play(0.1);
+        balloon.OnClick();
+        Assert.Equal(new(0, 5, 0), balloon.Object.Position);
+        Play(1.1);
+        Assert.Equal(refuge, balloon.Object.Position);
+    }
+
+    [Fact]
     public void A_mark_vanishes_a_second_after_a_landing_and_comes_back_when_the_place_is_free()
     {
         SceneObject ship = new("ship") { Active = false }, mark = new("mark");

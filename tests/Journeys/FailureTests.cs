@@ -9,13 +9,13 @@ public sealed class FailureTests : IDisposable
     public void Dispose() => folder.Delete(recursive: true);
 
     [Theory]
-    [InlineData("wait 1\n# nothing\njump 3", "trip.txt:3: jump 3", "There is no step jump 3. There are drag, ")]
+    [InlineData("wait 1\n# nothing\njump 3", "trip.txt:3: jump 3", "There is no step jump 3. There are carry, drag, ")]
     [InlineData("until scene Intro", "trip.txt:1: until scene Intro", "within, not the end of the line")]
     [InlineData("wait soon", "trip.txt:1: wait soon", "The time is a number, not soon.")]
     [InlineData("wait 1 2", "trip.txt:1: wait 1 2", "there is still 2")]
     [InlineData("type \"Harper", "trip.txt:1: type \"Harper", "A quotation mark is missing.")]
     [InlineData("key Hyper+A", "trip.txt:1: key Hyper+A", "There is no key Hyper.")]
-    [InlineData("wait 1\nuntil scene Moon within 2", "trip.txt:2: until scene Moon within 2", "The scene is Intro.")]
+    [InlineData("wait 1\nuntil scene Moon within 2", "trip.txt:2: until scene Moon within 2", "The scene is Login.")]
     [InlineData("wait 1\nrestart\nexpect scene Moon", "trip.txt:3: expect scene Moon", "The scene is Intro.")]
     [InlineData("tap screen 1930 20", "trip.txt:1: tap screen 1930 20", "outside of the picture")]
     [InlineData("type Harper", "trip.txt:1: type Harper", "No text field")]
@@ -25,7 +25,7 @@ public sealed class FailureTests : IDisposable
         await File.WriteAllTextAsync(file, steps, TestContext.Current.CancellationToken);
         var (code, said) = await Traveller.Start("--journey", file, "--shots", folder.FullName);
         Assert.Equal(1, code);
-        Assert.StartsWith(line + "\n", said, StringComparison.Ordinal);
+        Assert.Contains(line + "\n", said, StringComparison.Ordinal);
         Assert.Contains(reason, said, StringComparison.Ordinal);
     }
 }

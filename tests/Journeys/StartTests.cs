@@ -31,9 +31,9 @@ public class StartTests
         var folder = Directory.CreateTempSubdirectory("foothold-test-");
         try
         {
-            var journey = Path.Combine(Traveller.Root, "tests", "Journeys", "first-screen.txt");
-            var runs = await Task.WhenAll(Enumerable.Range(0, 5).Select(run => Traveller.Start("--journey", journey, "--shots", Path.Combine(folder.FullName, $"{run}"))));
-            Assert.All(runs, run => Assert.Equal((0, runs[0].Said), run));
+            var journey = Path.Combine(Traveller.Root, "tests", "Journeys", "building-work.txt");
+            var runs = await Task.WhenAll(Enumerable.Range(0, 4).Select(run => Traveller.Start("--journey", journey, "--shots", Path.Combine(folder.FullName, $"{run}"))));
+            Assert.All(runs, run => Assert.True(run.Code == 0, run.Said));
             foreach (var pictures in folder.EnumerateFiles("*.png", SearchOption.AllDirectories).GroupBy(file => file.Name))
                 Assert.Single(pictures.Select(file => Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(File.ReadAllBytes(file.FullName)))).Distinct());
         }

@@ -17,6 +17,8 @@ public sealed class qz_termsandconditions : Component
     public bool allComplete, isForceOpen;
     public string termsLang = "en", forceOpenUrl = "";
 
+    SceneObject page = null!;
+
     void Build()
     {
         canvasGroup = Object.GetOrAdd<Layer>();
@@ -36,7 +38,8 @@ public sealed class qz_termsandconditions : Component
         toast.Object.Add<Row>(row => row.Padding = new(30, 6));
         toast.Text(Lang.Get("ui_terms_thanks"), Look.OnDark(Look.Body));
         toastMessage = toast.Object;
-        toastMessage.Active = false;
+        // Nobody sees it before it is clear what it shows
+        toastMessage.Active = (page = window.Object).Active = false;
     }
 
     static (SceneObject, ScrollView) Pane(Row panes)
@@ -78,6 +81,7 @@ public sealed class qz_termsandconditions : Component
             bottomMenu.Active = termsWindow2.Active = false;
             termsWindow1.Parent!.Need<Row>().Fill(24, 24, 24, 24);
             if (UI_Manager.inst.OrNone() is { } hud) Object.SetParent(hud.popup, keepWorldPlace: false);
+            page.Active = true;
             yield return Run(Fetch(forceOpenUrl, scrollRect1));
             LoginMng.HideLoadingCircle();
             yield break;
@@ -94,6 +98,7 @@ public sealed class qz_termsandconditions : Component
             yield break;
         }
         if (World.Find("/Main Camera/Canvas") is { } canvas) Object.SetParent(canvas, keepWorldPlace: false);
+        page.Active = true;
         yield return Run(Fetch(Talvo.ServerConfigure.TERMS_URL, scrollRect1));
         if (isKorean) yield return Run(Fetch(Talvo.ServerConfigure.AGREEMENT_URL, scrollRect2));
         LoginMng.HideLoadingCircle();

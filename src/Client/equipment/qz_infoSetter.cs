@@ -71,7 +71,7 @@ public sealed partial class qz_infoSetter : Component
 
     public void SetData(SpecBuilding.Info info, int currentLevel, bool isUpgrade, Json binfo)
     {
-        Begin(info.name, info.desc, info.Icon, currentLevel, isUpgrade);
+        Begin(info.name, info.desc, LookAt(info, isUpgrade ? currentLevel + 1 : currentLevel), currentLevel, isUpgrade);
         var worn = binfo[UICommon.BUILDING_EQUIP_KEY];
         if (isUpgrade && info.xpAdd.Length >= currentLevel && currentLevel > 0) CheckStatAndAddStatinfo(Lang.Get("ui_status_com_gain_exp"), Text(info.xpAdd[currentLevel - 1]), null, null, "icon_stat_09", true);
         if (buildingInfo.GetValueOrDefault(info.id) is not { } status) return;
@@ -81,6 +81,10 @@ public sealed partial class qz_infoSetter : Component
         if (worn["def"].Float is > 0 and var def) AddWorn("param_def", "", $"+{(int)(def * 100)}%");
         if (worn["repair"].Float is > 0 and var repair) AddWorn("param_repair", Text(repair), null);
     }
+
+    /// <summary>Icons show how a building begins. What it looks like later is worth seeing before it is paid.</summary>
+    static string LookAt(SpecBuilding.Info info, int level) =>
+        Looks.Levels(Looks.Of(info.art, info.nation, FieldScene.Side)).LastOrDefault(look => look.Level <= level) is { Level: > 1 } later ? later.Picture : info.Icon;
 
     void AddWorn(string key, string value, string? bonus)
     {

@@ -136,7 +136,8 @@ public sealed partial class Building
     {
         if (tns.Length == 0) return;
         tns[0]?.Stop();
-        World.Tweens.Stop(Object);
+        // Only the pulse: it may be on its way home
+        World.Tweens.Scale(Object).Stop();
         Object.LocalScale = Vector3.One;
     }
 

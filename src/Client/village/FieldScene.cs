@@ -33,7 +33,8 @@ static class FieldScene
         Side = data["user"]["nation"].Text.Contains('G') ? "G" : data["user"]["nation"].Text.Contains('U') ? "U" : UserData.instance!.MyNation().Contains('U') ? "G" : "U";
         var names = new HashSet<string> { "scaffold-2", "scaffold-3" };
         foreach (var record in data["building"]) Add(record["spec_bld_id"].Int, record["lv"].Int);
-        if (fields.Any(field => field == (sceneName, "home"))) names.UnionWith(VillageLife.Pictures(Side.ToLowerInvariant()));
+        if (fields.Any(field => field == (sceneName, "home"))) names.UnionWith(VillageLife.Pictures);
+        names.UnionWith(ArmyModels.Pictures(data));
         foreach (var record in data["user_vill_obj"]) Add((record.Has("spec_bld_id") ? record["spec_bld_id"] : record["id"]).Int, 1);
         pictures = [.. names];
         Log.Debug($"{sceneName} needs {pictures.Length} pictures");

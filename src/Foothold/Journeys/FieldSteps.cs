@@ -49,6 +49,12 @@ static class FieldSteps
             var (name, field, wanted) = (line.Text("The building"), line.Text("What of it"), Comparison.Read(line));
             return new(play => FieldThings.Record(play, name) is { } record && wanted.Holds(record[field].Text), play => FieldThings.Record(play, name) is { } record ? $"It is \"{record[field].Text}\"." : "There is no such building.");
         });
+        // Where it is seen, whatever its record says
+        words.Condition("stands", line =>
+        {
+            var (name, x, z) = (line.Text("The building"), (int)line.Number("The cell's x"), (int)line.Number("The cell's z"));
+            return new(play => FieldThings.Find(play, name)?.Object.Position is { } at && (int)MathF.Round(at.X) == x && (int)MathF.Round(at.Z) == z, play => $"It stands at {FieldThings.Find(play, name)?.Object.Position}.");
+        });
         words.Target("building", line => FieldThings.Of(line.Text("The building's name or number")));
         words.Target("cell", line =>
         {

@@ -53,7 +53,17 @@ static class ServerSteps
         words.Step("server set", line =>
         {
             var (place, value) = (TreePlace.Read(line), line.Text("The value"));
-            return play => play.ServerRoom.Server.Door.Between(players => place.Write((players.Find(play.ServerRoom.Server.Game.Store.AccountOf(Identity(play))) ?? throw new JourneyFailure("There is no account yet.")).Tree, value));
+            return play => play.ServerRoom.Server.Door.Between(players => place.Write(Owner(play, players).Tree, value));
+        });
+        // Nobody may enter a village while somebody else attacks it
+        words.Step("server attack", line =>
+        {
+            var (by, time) = (line.Text("The attacker"), line.Number("The time"));
+            return play => play.ServerRoom.Server.Door.Between(players =>
+            {
+                var attack = Owner(play, players).Tree["_attack"];
+                (attack["by"], attack["end"]) = (by, play.ServerRoom.Server.Game.Clock.Now + time);
+            });
         });
         // The newest one of this path
         words.Condition("request", line =>
@@ -73,6 +83,9 @@ static class ServerSteps
 
     /// <summary>Who signs in from this machine.</summary>
     static string Identity(Play play) => $"AN:{play.World.Settings.DeviceId}";
+
+    static GameServer.Player Owner(Play play, GameServer.Players players) =>
+        players.Find(play.ServerRoom.Server.Game.Store.AccountOf(Identity(play))) ?? throw new JourneyFailure("There is no account yet.");
 
     static List<GameServer.Fields> Sent(Play play, string path) => play.ServerRoom.Server.Door.Log.Of(path);
 

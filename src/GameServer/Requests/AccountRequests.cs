@@ -53,7 +53,11 @@ public sealed class AccountRequests
         player.Settle();
         var answer = new Answer().With("sess_id", player.User["sess_id"].Text);
         player.TellAll(answer);
-        return answer.With("session_time_period", 300).With("pvp_remain_time", 0).With("log_recent_defence", Json.NewArray());
+        answer.With("session_time_period", 300).With("log_recent_defence", Json.NewArray());
+        var attack = player.Tree["_attack"];
+        var left = (int)Math.Ceiling(Math.Max(0, attack["end"].Double - game.Clock.Now));
+        if (left > 0) answer.Data["attacker_user"]["nick"] = attack["by"].Text;
+        return answer.With("pvp_remain_time", left);
     }
 
     Answer CheckPlatform(Player player, Fields fields)

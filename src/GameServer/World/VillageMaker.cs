@@ -9,7 +9,7 @@ namespace Foothold.GameServer;
 /// </summary>
 public sealed class VillageMaker(Game game)
 {
-    const int Middle = 26;
+    const int Middle = 26, FirstIndex = 1001;
     static readonly string[] first = ["Falk", "Mara", "Tomas", "Ingrid", "Noor", "Elias", "Hanna", "Oskar", "Lena", "Viktor", "Ada", "Bruno", "Petra", "Jonas", "Selma", "Anton", "Ruth", "Emil", "Greta", "Hugo"];
     static readonly string[] second = ["Reed", "Stone", "Holm", "Vale", "Marsh", "Brook", "Frost", "Ridge", "Thorn", "Wells"];
 
@@ -52,6 +52,9 @@ public sealed class VillageMaker(Game game)
         var wanted = game.Tables.Orderable(player.Nation).SelectMany(row => Enumerable.Repeat(row, SpecBuilding.Info.At(row.refCount, centre - 1))).ToList();
         wanted.InsertRange(0, game.Tables.Buildings.Where(row => row.ex_type == exType.COM).Take(1));
         Build(player, wanted.Select(row => (row, LevelAt(row, centre, player))), dice);
+        // Nobody can order the yard that everybody begins with
+        var (yard, (x, z)) = (game.Tables.Buildings.First(row => row.ex_type == exType.BAR), FixedPlaces.Of(exType.BAR)[0]);
+        player.Buildings.Add(player.NewBuilding(FirstIndex + player.Buildings.Count, yard.id, 1, (int)x, (int)z));
         var caps = player.Caps();
         for (var i = 0; i < 4; i++) user[$"res_{i}"] = (int)(caps[i] * (0.3 + 0.5 * dice.NextDouble()));
         Muster(player, centre);
@@ -63,14 +66,14 @@ public sealed class VillageMaker(Game game)
     public void Build(Player player, IEnumerable<(BuildingRow Row, int Level)> wanted, Random dice)
     {
         player.Tree["building"] = Json.NewArray();
-        var index = 1001;
+        var index = FirstIndex;
         // Guns stand between the middle and the rim, mines and wire outside; a little chance makes no two bases alike
         var order = wanted.Where(want => want.Level > 0).OrderBy(want => Ring(want.Row.ex_type) + dice.NextDouble()).ToList();
         foreach (var (row, level) in order)
         {
             (int X, int Z)? place = FixedPlaces.Of(row.ex_type) is { Length: > 0 } places
                 ? player.Of(row.ex_type).Count() is var taken && taken < places.Length ? ((int)places[taken].X, (int)places[taken].Z) : null
-                : (row.ex_type == exType.DFO ? Fence(player, row) : null) ?? Room(player, row, dice);
+                : row.ex_type == exType.DFO ? Fence(player, row) : Room(player, row, dice);
             if (place is not { } at) continue;
             player.Buildings.Add(player.NewBuilding(index++, row.id, level, at.X, at.Z));
         }

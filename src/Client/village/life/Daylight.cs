@@ -8,7 +8,7 @@ public sealed class Daylight : Component
     const double RoundSeconds = 600;
 
     /// <summary>Morning, noon, evening and dusk.</summary>
-    static readonly SKColorF[] lights = [new SKColor(255, 214, 140, 26), new SKColor(255, 250, 230, 0), new SKColor(255, 168, 96, 30), new SKColor(70, 90, 170, 34)];
+    static readonly SKColorF[] lights = [new SKColor(255, 205, 110, 14), new SKColor(255, 240, 200, 0), new SKColor(255, 140, 40, 18), new SKColor(16, 34, 110, 26)];
 
     GroundMark veil = null!;
 

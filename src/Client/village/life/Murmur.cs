@@ -1,18 +1,19 @@
 namespace Foothold.Client;
 
-/// <summary>A sound that belongs to the place and never ends, as loud as the player wants effects.</summary>
+/// <summary>Keeps whatever is heard of its object as loud as the player wants effects. A sound of its own never ends.</summary>
 public sealed class Murmur : Component
 {
     public Sound? sound;
     /// <summary>Beside the other sounds.</summary>
-    public float volume = 0.5f;
+    public float volume = 1;
     SoundSource source = null!;
 
     protected override void OnStarted()
     {
-        source = Object.GetOrAdd<SoundSource>();
-        (source.Sound, source.Loops) = (sound, true);
+        source = Object.Need<SoundSource>();
         OnFrame();
+        if (sound is null) return;
+        (source.Sound, source.Loops) = (sound, true);
         source.Play();
     }
 

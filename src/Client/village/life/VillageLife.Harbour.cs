@@ -25,11 +25,13 @@ static partial class VillageLife
     static void AddBoat(SceneObject boat, SceneObject life, Vector3[] way)
     {
         if (way.Length == 0) return;
-        var still = Sprites[$"{side}-patrol-boat"];
+        var still = Sprites[$"{Side}-patrol-boat"];
         AddFigure(boat, new(Figure.Walk, [still], 1), still, "patrol-boat-shadow");
-        var wake = new SceneObject("Wake", boat).Add<Particles>(foam =>
+        boat.Need<SpriteView>().Heading = Headings.Of(way[1] - way[0]);
+        new SceneObject("Wake", boat).Add<Particles>(foam =>
             (foam.Clip, foam.RatePerUnit, foam.Loops, foam.Life, foam.Size, foam.Radius, foam.Growth, foam.FadeOut, foam.Varies, foam.Tier) = (Sprites.Clip("foam"), 2.2f, true, new(1.8f, 2.6f), new(0.5f, 0.8f), 0.25f, 1.6f, 0.5f, true, Tier.Ground));
-        boat.Add<SoundSource>(source => (source.IsPositional, source.Volume) = (true, SoundMng.inst.OrNone()?.effectVolume ?? 0));
+        boat.Add<SoundSource>(source => source.IsPositional = true);
+        boat.Add<Murmur>();
         var sounds = boat.Add<Bg_Ship>(ship => (ship.takeoffSnd, ship.readySnd) = (boat.World.Sounds.FindAny("ambience.boat"), boat.World.Sounds.FindAny("move.craft")));
         var moored = new SceneObject("Moored", boat);
         boat.Add<Traveller>(crew => (crew.way, crew.speed, crew.stay, crew.away, crew.atHome, crew.sounds) = (way, 2.6f, new(8, 20), new(15, 40), moored, sounds));

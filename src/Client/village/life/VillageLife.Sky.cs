@@ -19,13 +19,14 @@ static partial class VillageLife
     {
         balloon.Position = places[0];
         var body = new SceneObject("Body", balloon);
-        var picture = Sprites[$"{side}-balloon"];
+        var picture = Sprites[$"{Side}-balloon"];
         body.Add<SpriteView>(view => (view.Picture, view.Tier) = (picture, Tier.Flying));
         var tweens = balloon.World.Tweens;
         tweens.LocalPosition(body).To(new(0, 0.35f, 0), 2.6, Ease.InOutQuad).Repeat(Loop.YoYo);
         body.Add<ClipPlayer>().Add("Ani_Balloon01Click", new("Ani_Balloon01Click", [picture], 0.5f)).Call(0, () => tweens.Scale(body).From(new(1.25f, 0.75f, 1), 0.9, Ease.OutElastic));
         balloon.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 1.7f, 0), new(2.4f, 3.6f, 2.4f)));
-        balloon.Add<SoundSource>(source => source.Volume = SoundMng.inst.OrNone()?.effectVolume ?? 0);
+        balloon.Add<SoundSource>();
+        balloon.Add<Murmur>();
         balloon.Add<Bg_Evasion>(shy => (shy.evasionPos, shy.speed, shy.clickSnd) = (places, FleeSeconds, balloon.World.Sounds.FindAny("ambience.balloon")));
     }
 
@@ -39,7 +40,7 @@ static partial class VillageLife
         Vector2[] cuts = [.. Enumerable.Range(0, rows * columns).Select(i => new Vector2(i % columns / (columns - 1f), i / columns / (rows - 1f)))];
         cloth.Add<MeshView>(mesh =>
         {
-            (mesh.Picture, mesh.Cuts, mesh.Order) = (Sprites[$"{side}-colours"], cuts, 5);
+            (mesh.Picture, mesh.Cuts, mesh.Order) = (Sprites[$"{Side}-colours"], cuts, 5);
             mesh.Corners = [.. cuts.Select(cut => new Vector3(cut.X * 2.6f, -cut.Y * 1.55f, 0))];
             mesh.Triangles = [.. from row in Enumerable.Range(0, rows - 1) from column in Enumerable.Range(0, columns - 1) let i = row * columns + column from corner in (int[])[i, i + 1, i + columns, i + 1, i + columns, i + columns + 1] select (ushort)corner];
         });

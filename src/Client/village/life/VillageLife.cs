@@ -20,17 +20,19 @@ static partial class VillageLife
     /// <summary>On the quay, from one heap of cargo to the next.</summary>
     static readonly Vector3[] errands = [new(13.6f, 0, -20.4f), new(21.2f, 0, -20.4f), new(21.2f, 0, -18.2f), new(25, 0, -18.2f), new(21.2f, 0, -18.2f), new(21.2f, 0, -20.4f)];
 
+    /// <summary>Shown alone, the arrow keys lead him.</summary>
+    public static readonly Template Engineer = new("Scenery/Engineer", root => AddWorker(root)) { Sample = root => root.Add<Bg_EngineerControl>() };
+
     static SpriteBook Sprites => World.Current.Sprites;
-    static string side = "u";
+    static string Side => FieldScene.Side.ToLowerInvariant();
 
     /// <summary>Everything that will be seen, so that it is in memory with the field.</summary>
-    public static IEnumerable<string> Pictures(string side) =>
-        patrols.SelectMany(patrol => patrol.People).Distinct().Append("engineer").Append("truck").Append("patrol-boat").Append("balloon").Append("colours").Select(name => $"{side}-{name}")
+    public static IEnumerable<string> Pictures =>
+        patrols.SelectMany(patrol => patrol.People).Distinct().Append("engineer").Append("truck").Append("patrol-boat").Append("balloon").Append("colours").Select(name => $"{Side}-{name}")
             .Concat(["soldier-shadow", "truck-shadow", "patrol-boat-shadow", "gull", "gull-shadow", "flagpole", "foam", "dust", "chimney", "hit-metal"]);
 
     public static void Build(SceneObject map, Landscape land)
     {
-        side = FieldScene.Side.ToLowerInvariant();
         var life = new SceneObject("AmbienceObject", map) { Layer = Layers.Sprite };
         foreach (var (way, people) in patrols)
         {
@@ -38,14 +40,16 @@ static partial class VillageLife
             foreach (var who in people) AddPerson(new(who, squad), who).Object.Add<Bg_Patrol>();
             squad.Add<StreetPatrol>(patrol => patrol.street = land.Way(way));
         }
-        AddEngineer(new("Engineer", life));
+        var engineer = Engineer.Make(life);
+        engineer.Add<Bg_EngineerState>();
+        engineer.Add<Errands>(work => work.places = errands);
         AddTruck(new("Truck", life), land.Way("truck"));
         BuildHarbour(life, map, land);
         BuildSky(life, land);
         AddBorder(new("Border", life));
     }
 
-    static Figure AddPerson(SceneObject one, string who) => AddFigure(one, Sprites.Steps($"{side}-{who}-walk", StepsPerSecond), Sprites[$"{side}-{who}-idle-0"], "soldier-shadow");
+    static Figure AddPerson(SceneObject one, string who) => AddFigure(one, Sprites.Steps($"{Side}-{who}-walk", StepsPerSecond), Sprites[$"{Side}-{who}-idle-0"], "soldier-shadow");
 
     static Figure AddFigure(SceneObject one, SpriteClip walk, SpriteSet rest, string shadow)
     {
@@ -56,13 +60,6 @@ static partial class VillageLife
         return one.Add<Figure>();
     }
 
-    static void AddEngineer(SceneObject one)
-    {
-        AddWorker(one);
-        one.Add<Bg_EngineerState>();
-        one.Add<Errands>(work => work.places = errands);
-    }
-
     /// <summary>An engineer who can work towards each side; with each blow dust rises, and sparks fly.</summary>
     public static ClipPlayer AddWorker(SceneObject one)
     {
@@ -70,7 +67,7 @@ static partial class VillageLife
         var (player, view) = (one.Need<ClipPlayer>(), one.Need<SpriteView>());
         var art = one.Add<ArtEffect>(art => (art.punchEff, art.hotEff) = (Puff(one, "Dust", "dust", 0.5f, 0), Puff(one, "Sparks", "hit-metal", 0.45f, 0.45f)));
         foreach (var (i, way) in ((Vector3[])[Vector3.UnitX, -Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitZ]).Index())
-            player.Add($"Ani_Engineer_Work{i:00}", Sprites.Steps($"{side}-engineer-fire", 3)).Call(0, () => view.Heading = Headings.Of(way)).Call(1, art.heatOn).Call(2, art.dustOn);
+            player.Add($"Ani_Engineer_Work{i:00}", Sprites.Steps($"{Side}-engineer-fire", 3)).Call(0, () => view.Heading = Headings.Of(way)).Call(1, art.heatOn).Call(2, art.dustOn);
         return player;
     }
 
@@ -80,7 +77,7 @@ static partial class VillageLife
 
     static void AddTruck(SceneObject truck, Vector3[] way)
     {
-        AddFigure(truck, Sprites.Steps($"{side}-truck-move", WheelsPerSecond), Sprites[$"{side}-truck-move-0"], "truck-shadow");
+        AddFigure(truck, Sprites.Steps($"{Side}-truck-move", WheelsPerSecond), Sprites[$"{Side}-truck-move-0"], "truck-shadow");
         truck.Add<Particles>(dust => (dust.Clip, dust.RatePerUnit, dust.Loops, dust.Life, dust.Size, dust.Radius, dust.FadeIn, dust.FadeOut, dust.Colour, dust.Order) =
             (Sprites.Clip("dust"), 0.8f, true, new(0.7f, 1.2f), new(0.7f, 1.1f), 0.3f, 0.2f, 0.5f, SKColors.White.Fade(0.55f), -60));
         truck.Add<Traveller>(driver => (driver.way, driver.speed, driver.stay, driver.away) = (way, 3.2f, new(5, 20), new(12, 25)));
