@@ -15,7 +15,8 @@ sealed class FilmScreen : Graphic
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
     static readonly Recipe edges = Recipe.Of("edges", static (canvas, place, _) =>
     {
-        using var shade = new SKPaint { Shader = SKShader.CreateRadialGradient(new(place.MidX, place.MidY), place.Width * .62f, [Look.SlateDeep.Fade(0), Look.SlateDeep.Fade(0), Look.SlateDeep.Fade(.55f)], [0, .58f, 1], SKShaderTileMode.Clamp) };
+        using var shade = new SKPaint { Shader = SKShader.CreateRadialGradient(new(place.MidX, place.MidY), place.Width * .62f,
+            [Look.SlateDeep.Fade(0), Look.SlateDeep.Fade(0), Look.SlateDeep.Fade(.55f)], [0, .58f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawRect(place, shade);
     });
 
