@@ -66,7 +66,7 @@ public static partial class Game
         UI_SelectInitLanguage.Template, qz_termsandconditions.Template, Talvo.VideoPlayer.Template, qz_underattack.Template, qz_noticeBoard.Template, qz_attendanceCheck.Template,
         // Over the field
         UI_BuildFollow.Template, UI_ProgressBarBuilding.Template, Do_Havest.Template, UiHpBar.Template, UpgradeSign.Template, qz_spyProgress.Template, qz_notitext.Template, ResImage.Template,
-        Signs.Waiting, Signs.Repair, Signs.Upgrade, Signs.Number, Signs.Star, GainResourceFx.Template, qz_levelupScreenEffect.Template,
+        Signs.Waiting, Signs.Repair, Signs.Upgrade, Signs.Number, Signs.Star, GainResourceFx.Template, qz_levelupScreenEffect.Template, DropUnitButton.Template,
         // The field
         SelectBottom.Rect, SelectBottom.Arrows, SelectBottom.Range, BuildingEditMode.Grid, ArmyModels.Yard, VillageLife.Engineer, .. BuildingModels.Scaffolds, .. FieldEffects.Templates,
         // Windows of the village

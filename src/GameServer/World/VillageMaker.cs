@@ -9,7 +9,9 @@ namespace Foothold.GameServer;
 /// </summary>
 public sealed class VillageMaker(Game game)
 {
-    const int Middle = 26, FirstIndex = 1001;
+    /// <summary>Between the places that the owner and an attacker look at first.</summary>
+    const int MiddleX = 21, MiddleZ = 24;
+    const int FirstIndex = 1001;
     static readonly string[] first = ["Falk", "Mara", "Tomas", "Ingrid", "Noor", "Elias", "Hanna", "Oskar", "Lena", "Viktor", "Ada", "Bruno", "Petra", "Jonas", "Selma", "Anton", "Ruth", "Emil", "Greta", "Hugo"];
     static readonly string[] second = ["Reed", "Stone", "Holm", "Vale", "Marsh", "Brook", "Frost", "Ridge", "Thorn", "Wells"];
 
@@ -125,7 +127,7 @@ public sealed class VillageMaker(Game game)
             for (var turn = 0; turn < 16; turn++)
             {
                 var (sin, cos) = Math.SinCos(start + turn * Math.Tau / 16);
-                int x = Middle + (int)Math.Round(cos * way), z = Middle + (int)Math.Round(sin * way);
+                int x = MiddleX + (int)Math.Round(cos * way), z = MiddleZ + (int)Math.Round(sin * way);
                 if (own.IsInField(x, z) && !player.Buildings.Any(other => wide.Meets(x, z, game.Tables.Footprint(other["spec_bld_id"].Int), other["pos_x"].Int, other["pos_z"].Int))) return (x, z);
             }
         return null;
