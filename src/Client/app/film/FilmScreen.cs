@@ -8,8 +8,7 @@ sealed class FilmScreen : Graphic
     /// <summary>Subtitles stand in the lower one.</summary>
     public const float Bar = 126;
 
-    /// <summary>Near things move more than the picture does.</summary>
-    const float Nearness = 1.22f, ShockTime = 0.55f;
+    const float ShockTime = 0.55f;
     const int Strips = 24, Glints = 70, Wisps = 7;
 
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
@@ -70,7 +69,7 @@ sealed class FilmScreen : Graphic
         if (shot.Mist.Alpha > 0) Mist(canvas, shot.Mist, behind, size);
         if (sheets.Before is { } before)
         {
-            var near = Nearer(behind, place, size, view);
+            var near = Nearer(behind, place, size, view, shot.Nearness);
             canvas.Save();
             canvas.Concat(near);
             canvas.ClipRect(new(-size.X, -size.Y, size.X * 2, size.Y * shot.Waterline));
@@ -118,11 +117,11 @@ sealed class FilmScreen : Graphic
     }
 
     /// <summary>The same for things in front: the farther the camera went from the whole picture, the more they left their places.</summary>
-    static SKMatrix Nearer(SKMatrix behind, SKRect place, Vector2 size, View view)
+    static SKMatrix Nearer(SKMatrix behind, SKRect place, Vector2 size, View view, float nearness)
     {
         var middle = new Vector2(place.MidX, place.MidY);
-        var scale = behind.ScaleX * view.Width / (1 - (1 - view.Width) * Nearness);
-        var seen = (middle - new Vector2(behind.TransX, behind.TransY)) / behind.ScaleX + (new Vector2(view.X, view.Y) - new Vector2(0.5f)) * (Nearness - 1) * size;
+        var scale = behind.ScaleX * view.Width / (1 - (1 - view.Width) * nearness);
+        var seen = (middle - new Vector2(behind.TransX, behind.TransY)) / behind.ScaleX + (new Vector2(view.X, view.Y) - new Vector2(0.5f)) * (nearness - 1) * size;
         var at = middle - seen * scale;
         return new(scale, 0, at.X, 0, scale, at.Y, 0, 0, 1);
     }
