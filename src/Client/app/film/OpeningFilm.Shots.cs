@@ -74,10 +74,10 @@ sealed partial class OpeningFilm
         },
         new("faces-waiting", 37.5f, new(37.5f, 0.5f, 0.58f, 0.94f), new(39.9f, 0.5f, 0.6f, 0.82f)),
         // One headquarters, two mines, one boat
-        new("islet", 39.8f, new(39.8f, 0.33f, 0.68f, 0.56f), new(41.3f, 0.35f, 0.68f, 0.54f), new(42.2f, 0.62f, 0.68f, 0.5f), new(42.9f, 0.64f, 0.68f, 0.5f), new(43.7f, 0.75f, 0.75f, 0.5f),
-            new(45.6f, 0.76f, 0.75f, 0.48f))
+        new("islet", 39.8f, new(39.8f, 0.33f, 0.68f, 0.56f), new(41.3f, 0.35f, 0.68f, 0.54f), new(42.2f, 0.62f, 0.68f, 0.5f), new(42.9f, 0.64f, 0.68f, 0.5f), new(43.4f, 0.75f, 0.79f, 0.5f),
+            new(45.6f, 0.76f, 0.79f, 0.48f))
         {
-            Glitter = new(0, 0.4f, 1, 0.52f), Waterline = 0.985f, Before = Sink,
+            Glitter = new(0, 0.4f, 1, 0.52f), Waterline = 0.985f, Nearness = 1, Before = Sink,
             Happenings = [new(44, "splash", 0.73f, 0.95f, 16), new(44.5f, "splash", 0.88f, 0.95f, 14), new(45, "splash", 0.8f, 0.96f, 18)],
         },
         // Build it up, look after them, bring them home
@@ -93,7 +93,7 @@ sealed partial class OpeningFilm
         // It isn't much
         new("islet", 51.7f, new(51.7f, 0.48f, 0.72f, 0.62f), new(55.4f, 0.5f, 0.57f, 1), new(61, 0.5f, 0.57f, 0.97f))
         {
-            Dissolve = 0.8f, Before = time => Swim(time, 0.003f), Waterline = 0.985f, Glitter = new(0, 0.4f, 1, 0.52f), Gulls = 3,
+            Dissolve = 0.8f, Before = time => Swim(time, 0.003f), Waterline = 0.985f, Nearness = 1, Glitter = new(0, 0.4f, 1, 0.52f), Gulls = 3,
         },
     ];
 

@@ -15,6 +15,9 @@ sealed record Shot(string Scene, float Begin, params View[] Path)
     /// <summary>What things in front do by themselves, so many seconds after the shot began.</summary>
     public Func<float, Move> Before { get; init; } = _ => default;
 
+    /// <summary>What stands in front moves so many times as far as the picture does. At 1 it keeps its place.</summary>
+    public float Nearness { get; init; } = 1.22f;
+
     /// <summary>What lies in front isn't seen below this line: it is under water.</summary>
     public float Waterline { get; init; } = 2;
 
