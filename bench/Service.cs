@@ -11,11 +11,14 @@ static class Service
     public static void Report()
     {
         using var town = new Town();
+        // Players wait on threads of the same pool that the server answers from
+        ThreadPool.SetMinThreads(4 * Lines, 4 * Lines);
+        var together = new ParallelOptions { MaxDegreeOfParallelism = Lines };
         var players = new Resident[Players];
-        Parallel.For(0, Players, i => players[i] = town.NewPlayer());
+        Parallel.For(0, Players, together, i => players[i] = town.NewPlayer());
         var times = new double[Lines * Actions];
         var began = Stopwatch.GetTimestamp();
-        Parallel.For(0, Lines, new() { MaxDegreeOfParallelism = Lines }, line =>
+        Parallel.For(0, Lines, together, line =>
         {
             for (var i = 0; i < Actions; i++)
             {

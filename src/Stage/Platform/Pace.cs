@@ -1,9 +1,7 @@
-using System.Diagnostics;
-
 namespace Foothold.Stage;
 
 /// <summary>Holds frames to an even beat. Rest is the system's most exact way to sleep; nothing spins.</summary>
-sealed class Pace(Action<TimeSpan> rest)
+sealed class Pace(Action<TimeSpan> rest, TimeProvider clock)
 {
     long due;
 
@@ -13,11 +11,11 @@ sealed class Pace(Action<TimeSpan> rest)
     /// </summary>
     public double Next(int framesPerSecond)
     {
-        var (last, now, length) = (due, Stopwatch.GetTimestamp(), Stopwatch.Frequency / framesPerSecond);
+        var (last, now, length) = (due, clock.GetTimestamp(), clock.TimestampFrequency / framesPerSecond);
         if (due == 0) last = due = now - length;
         due += length;
         if (now > due + length) due = now;
-        else if (now < due) rest(Stopwatch.GetElapsedTime(now, due));
-        return Stopwatch.GetElapsedTime(last, due).TotalSeconds;
+        else if (now < due) rest(clock.GetElapsedTime(now, due));
+        return clock.GetElapsedTime(last, due).TotalSeconds;
     }
 }

@@ -50,7 +50,7 @@ public sealed unsafe partial class Window
         return true;
     }
 
-    static Pace NewPace() => new(time => SDL_DelayNS((ulong)time.TotalNanoseconds));
+    static Pace NewPace() => new(time => SDL_DelayNS((ulong)time.TotalNanoseconds), TimeProvider.System);
 
     static void StayAwake(bool awake) => _ = awake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
 }

@@ -20,7 +20,8 @@ public sealed class PaintingMaker : IMaker
 
     static string Key(Scene scene)
     {
-        using var print = new Fingerprint().AddSources(ThingPainter.Renderer).AddSources("Art/PaintingMaker.cs", "Art/Paintings/Easel/", "Art/Effects/", $"Art/Paintings/{scene.Source[(scene.Source.LastIndexOfAny(['/', '\\']) + 1)..]}");
+        var source = scene.Source[(scene.Source.LastIndexOfAny(['/', '\\']) + 1)..];
+        using var print = new Fingerprint().AddSources(ThingPainter.Renderer).AddSources("Art/PaintingMaker.cs", "Art/Paintings/Easel/", "Art/Effects/", $"Art/Paintings/{source}");
         return print.Add(Modeler.Build(scene.Behind)).Add(Modeler.Build(scene.Before)).ToString();
     }
 

@@ -8,14 +8,14 @@ sealed class FilmScreen : Graphic
     /// <summary>Subtitles stand in the lower one.</summary>
     public const float Bar = 126;
 
-    /// <summary>Near things move more than the picture does.</summary>
-    const float Nearness = 1.22f, ShockTime = 0.55f;
+    const float ShockTime = 0.55f;
     const int Strips = 24, Glints = 70, Wisps = 7;
 
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
     static readonly Recipe edges = Recipe.Of("edges", static (canvas, place, _) =>
     {
-        using var shade = new SKPaint { Shader = SKShader.CreateRadialGradient(new(place.MidX, place.MidY), place.Width * .62f, [Look.SlateDeep.Fade(0), Look.SlateDeep.Fade(0), Look.SlateDeep.Fade(.55f)], [0, .58f, 1], SKShaderTileMode.Clamp) };
+        using var shade = new SKPaint { Shader = SKShader.CreateRadialGradient(new(place.MidX, place.MidY), place.Width * .62f,
+            [Look.SlateDeep.Fade(0), Look.SlateDeep.Fade(0), Look.SlateDeep.Fade(.55f)], [0, .58f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawRect(place, shade);
     });
 
@@ -69,7 +69,7 @@ sealed class FilmScreen : Graphic
         if (shot.Mist.Alpha > 0) Mist(canvas, shot.Mist, behind, size);
         if (sheets.Before is { } before)
         {
-            var near = Lay(place, size, new(Time, Near(view.X), Near(view.Y), 1 - (1 - view.Width) * Nearness), shake * 1.5f, isFree: true);
+            var near = Nearer(behind, place, size, view, shot.Nearness);
             canvas.Save();
             canvas.Concat(near);
             canvas.ClipRect(new(-size.X, -size.Y, size.X * 2, size.Y * shot.Waterline));
@@ -91,8 +91,6 @@ sealed class FilmScreen : Graphic
         if (shock > 0) canvas.DrawRect(place, Plain(Look.Cream.Fade(shock * shock * .5f)));
     }
 
-    static float Near(float place) => 0.5f + (place - 0.5f) * Nearness;
-
     SKPaint Plain(SKColor colour)
     {
         paint.Color = colour;
@@ -110,11 +108,21 @@ sealed class FilmScreen : Graphic
     }
 
     /// <summary>From the picture to the screen, without a gap at any side.</summary>
-    static SKMatrix Lay(SKRect place, Vector2 size, View view, Vector2 shake, bool isFree = false)
+    static SKMatrix Lay(SKRect place, Vector2 size, View view, Vector2 shake)
     {
-        var scale = MathF.Max(place.Width / (view.Width * size.X), isFree ? 0 : place.Height / size.Y);
+        var scale = MathF.Max(place.Width / (view.Width * size.X), place.Height / size.Y);
         var at = new Vector2(place.MidX, place.MidY) - new Vector2(view.X, view.Y) * size * scale + shake;
-        if (!isFree) at = Vector2.Clamp(at, new Vector2(place.Right, place.Bottom) - size * scale, new(place.Left, place.Top));
+        at = Vector2.Clamp(at, new Vector2(place.Right, place.Bottom) - size * scale, new(place.Left, place.Top));
+        return new(scale, 0, at.X, 0, scale, at.Y, 0, 0, 1);
+    }
+
+    /// <summary>The same for things in front: the farther the camera went from the whole picture, the more they left their places.</summary>
+    static SKMatrix Nearer(SKMatrix behind, SKRect place, Vector2 size, View view, float nearness)
+    {
+        var middle = new Vector2(place.MidX, place.MidY);
+        var scale = behind.ScaleX * view.Width / (1 - (1 - view.Width) * nearness);
+        var seen = (middle - new Vector2(behind.TransX, behind.TransY)) / behind.ScaleX + (new Vector2(view.X, view.Y) - new Vector2(0.5f)) * (nearness - 1) * size;
+        var at = middle - seen * scale;
         return new(scale, 0, at.X, 0, scale, at.Y, 0, 0, 1);
     }
 

@@ -10,7 +10,7 @@ sealed partial class OpeningFilm : Film
     readonly FilmScreen screen;
     readonly Layer title;
     readonly Tint curtain;
-    readonly Dictionary<string, Chore<Sheets>> sheets = [];
+    readonly Dictionary<string, Chore<Sheets?>> sheets = [];
     readonly List<(float End, Voice Voice)> loops = [];
     float time;
     int shot = -1, cue;
@@ -33,7 +33,7 @@ sealed partial class OpeningFilm : Film
     {
         var folder = Path.Combine(Game.Content, "paintings");
         foreach (var scene in (string?[])[next.Scene, next.Later])
-            if (scene is not null && !sheets.ContainsKey(scene)) sheets[scene] = World.Chores.Begin(() => new Sheets(folder, scene));
+            if (scene is not null && !sheets.ContainsKey(scene)) sheets[scene] = World.Chores.Begin(() => Sheets.Open(folder, scene));
     }
 
     bool IsLoaded(Shot next) => sheets.TryGetValue(next.Scene, out var first) && first.IsDone && (next.Later is null || sheets[next.Later].IsDone);
@@ -60,11 +60,15 @@ sealed partial class OpeningFilm : Film
     void Cut()
     {
         var next = shots[++shot];
-        screen.Last = screen.Now;
-        screen.Now = (next, sheets[next.Scene].Result, next.Later is null ? null : sheets[next.Later].Result);
+        if (sheets[next.Scene].Result is { } painted)
+        {
+            screen.Last = screen.Now;
+            screen.Now = (next, painted, next.Later is null ? null : sheets[next.Later].Result);
+        }
         if (shot + 1 < shots.Length) Load(shots[shot + 1]);
-        foreach (var scene in sheets.Keys.ToArray())
-            if (!shots.AsSpan(Math.Max(0, shot - 1)..Math.Min(shots.Length, shot + 2)).ToArray().Any(near => near.Scene == scene || near.Later == scene) && sheets.Remove(scene, out var old)) old.Result.Dispose();
+        var near = shots[Math.Max(0, shot - 1)..Math.Min(shots.Length, shot + 2)];
+        foreach (var scene in sheets.Keys.Where(scene => !near.Any(one => one.Scene == scene || one.Later == scene)).ToArray())
+            if (sheets.Remove(scene, out var old)) old.Result?.Dispose();
     }
 
     void Sound()
@@ -89,8 +93,15 @@ sealed partial class OpeningFilm : Film
         foreach (var (_, voice) in loops) voice.Stop();
         loops.Clear();
         (screen.Now, screen.Last) = (null, null);
-        foreach (var one in sheets.Values) World.Chores.Begin(() => { one.Result.Dispose(); return true; });
+        foreach (var one in sheets.Values) World.Chores.Begin(() => Close(one));
         sheets.Clear();
         SoundMng.inst.OrNone()?.StopBgm();
+    }
+
+    /// <summary>Some may still be on their way.</summary>
+    static bool Close(Chore<Sheets?> one)
+    {
+        one.Result?.Dispose();
+        return true;
     }
 }

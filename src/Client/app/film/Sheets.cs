@@ -12,8 +12,21 @@ sealed class Sheets : IDisposable
     /// <summary>Where the things in front are on the whole picture.</summary>
     public readonly SKRectI Place;
 
-    /// <summary>Any thread may read them.</summary>
-    public Sheets(string folder, string scene)
+    /// <summary>Any thread may read them. None if they aren't there.</summary>
+    public static Sheets? Open(string folder, string scene)
+    {
+        try
+        {
+            return new(folder, scene);
+        }
+        catch (IOException problem)
+        {
+            Log.Error($"A film goes on without its scene {scene}", problem);
+            return null;
+        }
+    }
+
+    Sheets(string folder, string scene)
     {
         using (var behind = Read(Path.Combine(folder, $"{scene}-behind.webp"))) Behind = SKImage.FromBitmap(behind);
         using var before = Read(Path.Combine(folder, $"{scene}-before.webp"));

@@ -15,6 +15,9 @@ sealed record Shot(string Scene, float Begin, params View[] Path)
     /// <summary>What things in front do by themselves, so many seconds after the shot began.</summary>
     public Func<float, Move> Before { get; init; } = _ => default;
 
+    /// <summary>What stands in front moves so many times as far as the picture does. At 1 it keeps its place.</summary>
+    public float Nearness { get; init; } = 1.22f;
+
     /// <summary>What lies in front isn't seen below this line: it is under water.</summary>
     public float Waterline { get; init; } = 2;
 
@@ -50,15 +53,3 @@ sealed record Shot(string Scene, float Begin, params View[] Path)
         return new(time, float.Lerp(a.X, b.X, part), float.Lerp(a.Y, b.Y, part), float.Lerp(a.Width, b.Width, part));
     }
 }
-
-/// <summary>The middle of what the camera sees, and how much of the picture's width.</summary>
-readonly record struct View(float Time, float X, float Y, float Width);
-
-/// <summary>Away from where it was painted, larger by a part of its size, and turned by degrees.</summary>
-readonly record struct Move(float X, float Y = 0, float Growth = 0, float Turn = 0);
-
-/// <summary>
-/// An effect of the field at a place of the picture; one of its units is so many thousandths of the picture wide. Near ones are
-/// seen before whatever stands in front.
-/// </summary>
-readonly record struct Happening(float Time, string Clip, float X, float Y, float Size, bool IsNear = false);

@@ -31,7 +31,8 @@ public static class Aerodrome
         for (var i = 0; i < 3; i++) Parked(m, 15.5f + i * 1.4f, 24 + i * 7.5f, 214, Planes.Bomber, 1.7f);
         foreach (var y in (ReadOnlySpan<float>)[32, 41, 50]) AirBase.Hangar(land.Stand(m, -14 + y * 0.03f, y, 48, 1.45f), Nation.U);
         AirBase.Airfield(land.Stand(m, -12.5f, 21, 40, 1.5f), Nation.U);
-        foreach (var (x, y, name) in ((float, float, string)[])[(6.5f, 24, "truck"), (13, 36, "truck"), (-7.5f, 22, "airborne-car")]) Vehicle.All.First(vehicle => vehicle.Name == name).Whole(land.Stand(m, x, y, 250), Nation.U);
+        foreach (var (x, y, name) in ((float, float, string)[])[(6.5f, 24, "truck"), (13, 36, "truck"), (-7.5f, 22, "airborne-car")])
+            Vehicle.All.First(vehicle => vehicle.Name == name).Whole(land.Stand(m, x, y, 250), Nation.U);
         for (var i = 0; i < 9; i++) Soldier.Build(land.Stand(m, -6.2f + i % 3 * 0.7f, 17.5f + i / 3 * 0.8f, -60), Nation.U, i % 3 == 0 ? Role.Engineer : Role.Paratrooper);
         Kit.Searchlight(land.Stand(m, -6.5f, 30), 0, 0, 0, 40, 1.3f);
         var dice = new Dice(18);

@@ -23,7 +23,8 @@ public static class Column
         };
         return new("column", new(new(0, 0, 3.9f), new(-0.4f, 20, 3.4f), 54), air, land, Behind, Before)
         {
-            Cover = "loading-3", Weather = [new(Weather.Cumulus(21, "fff4de", "b3b6cf"), 0, new(-150, 430, 72), 12), new(Weather.Cumulus(25, "fff4de", "b3b6cf"), 0, new(110, 380, 70), 12), new(Weather.Cumulus(30, "fff4de", "b3b6cf"), 0, new(230, 560, 80), 12)],
+            Cover = "loading-3", Weather = [new(Weather.Cumulus(21, "fff4de", "b3b6cf"), 0, new(-150, 430, 72), 12), new(Weather.Cumulus(25, "fff4de", "b3b6cf"), 0, new(110, 380, 70), 12),
+                new(Weather.Cumulus(30, "fff4de", "b3b6cf"), 0, new(230, 560, 80), 12)],
             Moment = [.. ((float[])[0.225f, 0.31f, 0.385f, 0.45f, 0.51f]).Select((part, i) => new Puffed(Weather.Dust(i), 0, Along(part + 0.035f).At + new Vector3(0.6f, 0.8f, 0), 1.2f))],
         };
     }
@@ -46,7 +47,8 @@ public static class Column
 
     static void Behind(Modeler m)
     {
-        foreach (var (name, part, aim) in ((string, float, float)[])[("medium-tank", 0.385f, -8), ("half-track", 0.45f, 0), ("heavy-tank", 0.51f, 6), ("truck", 0.57f, 0), ("truck", 0.64f, 0), ("medium-tank", 0.7f, 0)]) Drive(m, name, part, aim);
+        foreach (var (name, part, aim) in ((string, float, float)[])[("medium-tank", 0.385f, -8), ("half-track", 0.45f, 0), ("heavy-tank", 0.51f, 6), ("truck", 0.57f, 0), ("truck", 0.64f, 0), ("medium-tank", 0.7f, 0)])
+            Drive(m, name, part, aim);
         for (var i = 0; i < 9; i++)
         {
             var (at, yaw) = Along(0.27f + i * 0.022f);
@@ -72,7 +74,10 @@ public static class Column
             if (i % 2 == 0) Nature.OakTree(tree, i); else Nature.FirTree(tree, i);
         }
         for (var i = 0; i < 60; i++)
-            if (dice.Between(-14, 14) is var x && dice.Between(5, 30) is var y && Along(MathF.Min(0.6f, y / 60)).At is var at && MathF.Abs(x - at.X) > 4.5f) Nature.Bush(land.Stand(m, x, y, 0, dice.Between(0.6f, 1.1f)), i);
+        {
+            var (x, y) = (dice.Between(-14, 14), dice.Between(5, 30));
+            if (MathF.Abs(x - Along(MathF.Min(0.6f, y / 60)).At.X) > 4.5f) Nature.Bush(land.Stand(m, x, y, 0, dice.Between(0.6f, 1.1f)), i);
+        }
     }
 
     static void Before(Modeler m)

@@ -8,13 +8,21 @@ public static class Faces
 {
     static readonly Role[] neighbours = [Role.Medic, Role.Rifleman, Role.Engineer, Role.Sharpshooter, Role.Rifleman, Role.Commando];
 
-    static readonly Air dawn = new(new(-30, 30) { Sun = Tone.Hex("ffc890") * 2.5f, SkyAbove = Tone.Hex("a9b8e6") * 1.05f, SkyAround = Tone.Hex("f0cdb8") * 0.85f, Ground = Tone.Hex("7f95a6") * 0.7f }, "4f78b0", "dfae9c", "ffd596", "ffb04e")
+    static readonly Air dawn = new(new(-30, 30) { Sun = Tone.Hex("ffc890") * 2.5f, SkyAbove = Tone.Hex("a9b8e6") * 1.05f, SkyAround = Tone.Hex("f0cdb8") * 0.85f,
+        Ground = Tone.Hex("7f95a6") * 0.7f }, "4f78b0", "dfae9c", "ffd596", "ffb04e")
     {
         Seen = new(74, 5), HasDisc = true, Glow = 0.65f, Sight = 60, Mist = 1.2f, Clouds = 0.45f, CloudLight = "ffd9ae", CloudDark = "8a86b4", Shallow = "5fa3a4", Deep = "2c6580",
     };
 
-    static readonly Land sea = new(_ => -9), beach = new(at => 0.5f + 0.05f * at.Y + 0.7f * Noise.Ramp(10, 20, at.Y + 5 * Noise.Cloudy(new(at * 0.12f, 8))) + 12 * Noise.Ramp(30, 110, at.Y) * Noise.Cloudy(new(at * 0.06f, 3))) { Beach = 2.2f };
-    static readonly Land yard = new(at => 1 + 16 * Noise.Ramp(34, 140, at.Y) * Noise.Cloudy(new(at * 0.05f, 21))) { Beach = -3, Roads = [[new(0, -5), new(0, 14)], [new(-30, 8), new(30, 8)]], RoadWidth = 3.4f };
+    static readonly Land sea = new(_ => -9);
+
+    static readonly Land beach = new(at =>
+        0.5f + 0.05f * at.Y + 0.7f * Noise.Ramp(10, 20, at.Y + 5 * Noise.Cloudy(new(at * 0.12f, 8))) + 12 * Noise.Ramp(30, 110, at.Y) * Noise.Cloudy(new(at * 0.06f, 3))) { Beach = 2.2f };
+
+    static readonly Land yard = new(at => 1 + 16 * Noise.Ramp(34, 140, at.Y) * Noise.Cloudy(new(at * 0.05f, 21)))
+    {
+        Beach = -3, Roads = [[new(0, -5), new(0, 14)], [new(-30, 8), new(30, 8)]], RoadWidth = 3.4f,
+    };
 
     public static Scene Boat() => new("faces-boat", new(new(-0.6f, 0, 2.9f), new(0, 6, 2f), 46), dawn, sea, m =>
     {
@@ -40,7 +48,8 @@ public static class Faces
         Kit.Crate(place, 2.5f, 0.7f, 0, 0.6f, 20);
     });
 
-    public static Scene Waiting() => new("faces-waiting", new(new(0, 0, 2.5f), new(0, 6, 2.15f), 46), new(new(-28, 34) { Sun = Tone.Hex("ffd39c") * 2.8f, SkyAbove = Tone.Hex("a8b8ec") * 1.05f }, "4a76bc", "c9b8b4", "ffd9a0", "ffb55c")
+    public static Scene Waiting() => new("faces-waiting", new(new(0, 0, 2.5f), new(0, 6, 2.15f), 46),
+        new(new(-28, 34) { Sun = Tone.Hex("ffd39c") * 2.8f, SkyAbove = Tone.Hex("a8b8ec") * 1.05f }, "4a76bc", "c9b8b4", "ffd9a0", "ffb55c")
     {
         Seen = new(60, 12), Sight = 260, Clouds = 0.4f, CloudLight = "ffe6c4", CloudDark = "a59cc0",
     }, yard, m =>

@@ -20,14 +20,17 @@ public static class Landing
 
     public static Scene Scene()
     {
-        var air = new Air(new(-14, 27) { Sun = Tone.Hex("ffc58c") * 2.9f, SkyAbove = Tone.Hex("a9b8e6") * 0.9f, SkyAround = Tone.Hex("f0cdb8") * 0.6f, Ground = Tone.Hex("7f95a6") * 0.55f }, "3f6aa6", "d9a99a", "ffd596", "ffb04e")
+        var air = new Air(new(-14, 27) { Sun = Tone.Hex("ffc58c") * 2.9f, SkyAbove = Tone.Hex("a9b8e6") * 0.9f, SkyAround = Tone.Hex("f0cdb8") * 0.6f, Ground = Tone.Hex("7f95a6") * 0.55f },
+            "3f6aa6", "d9a99a", "ffd596", "ffb04e")
         {
-            Seen = new(71, 5.5f), HasDisc = true, Glow = 0.62f, Sight = 230, Mist = 0.8f, Clouds = 0.5f, CloudLight = "ffd9ae", CloudDark = "8a86b4", Shallow = "5fa3a4", Deep = "2c6580", Tint = new(1, 0.92f, 0.88f),
+            Seen = new(71, 5.5f), HasDisc = true, Glow = 0.62f, Sight = 230, Mist = 0.8f, Clouds = 0.5f, CloudLight = "ffd9ae", CloudDark = "8a86b4", Shallow = "5fa3a4", Deep = "2c6580",
+                Tint = new(1, 0.92f, 0.88f),
         };
         return new("landing", new(new(0, 0, 3.5f), new(0, 40, 4.1f), 54), air, land, Behind, Before)
         {
             Cover = "loading-1", Wakes = [.. boats.Select(boat => new Wake(new(boat.X, boat.Y), boat.Z, 1.7f, 0.8f, 5))],
-            Weather = [new(Weather.Cumulus(4, "ffe2bd", "a08fb8"), 0, new(130, 420, 62), 11), new(Weather.Cumulus(9, "ffe2bd", "a08fb8"), 0, new(30, 520, 72), 9), new(Weather.Mist(3), 0, new(-16, 40, 0), 2.2f), new(Weather.Mist(8), 0, new(14, 44, 0), 2.6f)],
+            Weather = [new(Weather.Cumulus(4, "ffe2bd", "a08fb8"), 0, new(130, 420, 62), 11), new(Weather.Cumulus(9, "ffe2bd", "a08fb8"), 0, new(30, 520, 72), 9),
+                new(Weather.Mist(3), 0, new(-16, 40, 0), 2.2f), new(Weather.Mist(8), 0, new(14, 44, 0), 2.6f)],
         };
     }
 

@@ -19,7 +19,8 @@ public static class Port
         return High + 5.5f * Noise.Ramp(7, 40, inland) + 15 * Noise.Ramp(34, 150, inland) * (0.25f + lumps);
     })
     {
-        Beach = 0.2f, Paved = at => at.Y is > Quay and < Quay + 5 && MathF.Abs(at.X + 2) < 27, Roads = [[new(-2, 30), new(-1, 36), new(3, 42), new(1, 50), new(-4, 60)], [new(-26, 36), new(-12, 38), new(12, 37.5f), new(24, 35)]], RoadWidth = 1.1f,
+        Beach = 0.2f, Paved = at => at.Y is > Quay and < Quay + 5 && MathF.Abs(at.X + 2) < 27,
+            Roads = [[new(-2, 30), new(-1, 36), new(3, 42), new(1, 50), new(-4, 60)], [new(-26, 36), new(-12, 38), new(12, 37.5f), new(24, 35)]], RoadWidth = 1.1f,
     };
 
     static readonly Eye eye = new(new(0, -9, 7.6f), new(0.5f, 31, 4.2f), 54);
@@ -34,9 +35,11 @@ public static class Port
     };
 
     /// <summary>Those who come back are expected.</summary>
-    public static Scene Evening() => new("port-evening", eye, new(new(-12, 22) { Sun = Tone.Hex("ffc490") * 3.9f, SkyAbove = Tone.Hex("a0a8e4") * 1.25f, SkyAround = Tone.Hex("e8c0b0") * 0.95f, Ground = Tone.Hex("77708c") * 0.6f }, "37508f", "c88a92", "ffbd7c", "ff9c4c")
+    public static Scene Evening() => new("port-evening", eye, new(new(-12, 22) { Sun = Tone.Hex("ffc490") * 3.9f, SkyAbove = Tone.Hex("a0a8e4") * 1.25f, SkyAround = Tone.Hex("e8c0b0") * 0.95f,
+        Ground = Tone.Hex("77708c") * 0.6f }, "37508f", "c88a92", "ffbd7c", "ff9c4c")
     {
-        Seen = new(60, 4), HasDisc = true, Glow = 0.55f, Sight = 300, Mist = 0.4f, Clouds = 0.5f, CloudLight = "ffbd90", CloudDark = "70699c", Shallow = "4a8694", Deep = "274d70", Tint = new(1, 0.85f, 0.82f),
+        Seen = new(60, 4), HasDisc = true, Glow = 0.55f, Sight = 300, Mist = 0.4f, Clouds = 0.5f, CloudLight = "ffbd90", CloudDark = "70699c", Shallow = "4a8694", Deep = "274d70",
+            Tint = new(1, 0.85f, 0.82f),
     }, land, Behind, m =>
     {
         foreach (var boat in home) LandingCraft.Build(m.At(boat.X, boat.Y, -0.05f, boat.Z, scale: 1.15f), Nation.U);

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Foothold.Workshop.Art.Effects;
 using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Paintings;
@@ -20,6 +19,3 @@ public sealed record Scene(string Name, Eye Eye, Air Air, Land Land, Action<Mode
     /// <summary>Fire and smoke of one moment, which only the finished painting has.</summary>
     public Puffed[] Moment { get; init; } = [];
 }
-
-/// <summary>One frame of an effect at a place of the scene, so many times as large as on a field.</summary>
-public readonly record struct Puffed(Recipe Recipe, float Time, Vector3 At, float Size = 1);

@@ -24,7 +24,8 @@ public static class Strait
 
     static readonly (Vector3 At, bool Large)[] boats =
     [
-        (new(-3.5f, 19, 35), false), (new(4.6f, 23, 200), false), (new(0.5f, 30, 80), false), (new(-5.4f, 34, 150), false), (new(7, 37, 20), false), (new(-1.5f, 47, 12), true), (new(6, 62, 187), true), (new(-7, 58, 60), false),
+        (new(-3.5f, 19, 35), false), (new(4.6f, 23, 200), false), (new(0.5f, 30, 80), false), (new(-5.4f, 34, 150), false), (new(7, 37, 20), false), (new(-1.5f, 47, 12), true),
+        (new(6, 62, 187), true), (new(-7, 58, 60), false),
     ];
 
     public static Scene Day() => new("strait", new(new(0, 0, 8.5f), new(0, 40, 5.6f), 54), new(new(-14, 38) { Sun = Tone.Hex("ffe6bc") * 3f }, "3a83cc", "8fc6e6", "eef0dc", "fff0c8")
@@ -61,7 +62,9 @@ public static class Strait
     public static Scene Night(bool lit)
     {
         var houses = Houses().ToArray();
-        return new(lit ? "strait-night" : "strait-dark", new(new(0, 0, 2.5f), new(0, 40, 3.4f), 46), new(new(30, 40) { Sun = Tone.Hex("9fbcff") * 0.95f, SkyAbove = Tone.Hex("5f7fc0") * 0.45f, SkyAround = Tone.Hex("6a76a8") * 0.36f, Ground = Tone.Hex("35507a") * 0.35f }, "0b1733", "20396a", "5a6a98", "c9dcff")
+        return new(lit ? "strait-night" : "strait-dark", new(new(0, 0, 2.5f), new(0, 40, 3.4f), 46),
+            new(new(30, 40) { Sun = Tone.Hex("9fbcff") * 0.95f, SkyAbove = Tone.Hex("5f7fc0") * 0.45f, SkyAround = Tone.Hex("6a76a8") * 0.36f, Ground = Tone.Hex("35507a") * 0.35f }, "0b1733",
+                "20396a", "5a6a98", "c9dcff")
         {
             Seen = new(118, 15), HasDisc = true, Glow = 0.4f, Sight = 260, Clouds = 0.42f, CloudLight = "6f86b4", CloudDark = "1b2b4e", Stars = 1, Shallow = "24526c", Deep = "10294a", Foam = "8fa9c8",
         }, shore, m => NightBehind(m, houses, lit), Waiting) { Weather = lit ? [.. houses.Select(at => new Puffed(lamp, 0, at + new Vector3(0, -1.5f, 1.1f)))] : [] };

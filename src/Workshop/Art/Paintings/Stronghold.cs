@@ -17,7 +17,8 @@ public static class Stronghold
 
     public static Scene Scene()
     {
-        var air = new Air(new(-14, 24) { Sun = Tone.Hex("ffb070") * 3.4f, SkyAbove = Tone.Hex("98a0d8") * 1f, SkyAround = Tone.Hex("f0b8a0") * 0.8f, Ground = Tone.Hex("7f7f9a") * 0.7f }, "35508f", "c98a8e", "ffbf7a", "ff9a44")
+        var air = new Air(new(-14, 24) { Sun = Tone.Hex("ffb070") * 3.4f, SkyAbove = Tone.Hex("98a0d8") * 1f, SkyAround = Tone.Hex("f0b8a0") * 0.8f, Ground = Tone.Hex("7f7f9a") * 0.7f }, "35508f",
+            "c98a8e", "ffbf7a", "ff9a44")
         {
             Seen = new(47, 6), HasDisc = true, Sight = 260, Mist = 0.3f, Clouds = 0.58f, CloudLight = "ffb98a", CloudDark = "6f6798", Shallow = "4d8f98", Deep = "27506f", Tint = new(1, 0.85f, 0.8f),
         };

@@ -147,7 +147,8 @@ public sealed class Easel
             float u = i % Fine / (Fine - 1f), v = i / Fine / (Fine - 1f);
             float Between(float a, float b, float c) => a + (b - a) * u + (c - a) * v;
             looks[i] = alike
-                ? first with { Distance = Between(first.Distance, alongRow.Distance, alongColumn.Distance), U = Between(first.U, alongRow.U, alongColumn.U), V = Between(first.V, alongRow.V, alongColumn.V) }
+                ? first with { Distance = Between(first.Distance, alongRow.Distance, alongColumn.Distance), U = Between(first.U, alongRow.U, alongColumn.U),
+                    V = Between(first.V, alongRow.V, alongColumn.V) }
                 : Look(seen, Way(x, y, i));
         }
     }
