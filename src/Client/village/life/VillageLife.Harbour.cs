@@ -35,11 +35,16 @@ static partial class VillageLife
         var sounds = boat.Add<Bg_Ship>(ship => (ship.takeoffSnd, ship.readySnd) = (boat.World.Sounds.FindAny("ambience.boat"), boat.World.Sounds.FindAny("move.craft")));
         var moored = new SceneObject("Moored", boat);
         boat.Add<Traveller>(crew => (crew.way, crew.speed, crew.stay, crew.away, crew.atHome, crew.sounds) = (way, 2.6f, new(8, 20), new(15, 40), moored, sounds));
-        // Its place in the basin is kept free for it
+        // Buoys keep its place in the basin free for it
         var berth = new SceneObject("Berth", life) { Position = way[0] };
-        berth.Add<GroundMark>(mark => (mark.Shape, mark.Line, mark.Width) = (GroundMark.Box(1.9f, 4.6f), SKColors.White.Fade(0.45f), 0.1f));
+        berth.Add<GroundMark>(mark => (mark.Shape, mark.Fill, mark.Line, mark.Width) = (Buoys(0.95f, 2.3f), Look.BadOnDark, SKColors.White, 0.07f));
         berth.Add<Bg_Countdown>(keeper => (keeper.landingObj, keeper.boundObj) = (moored, berth));
     }
+
+    static SKPath Buoys(float x, float z) => GroundMark.Draw(path =>
+    {
+        foreach (var (side, end) in ((float, float)[])[(-x, -z), (x, -z), (x, z), (-x, z)]) path.AddCircle(side, end, 0.15f);
+    });
 
     static void AddSurf(SceneObject one, Vector3[] along, float perSecond)
     {
