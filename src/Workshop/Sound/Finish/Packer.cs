@@ -1,3 +1,4 @@
+using Foothold.Workshop.Making;
 using Foothold.Stage;
 using Foothold.Workshop.Sound.Synth;
 
@@ -16,7 +17,7 @@ public static class Packer
     {
         var channels = sound.InTheMiddle ? [sound.Left] : new[] { sound.Left, sound.Right };
         var blocks = (sound.Length + Packing.Block - 1) / Packing.Block;
-        var packed = channels.AsParallel().AsOrdered().Select(channel => Pack(channel, blocks)).ToList();
+        var packed = Together.Do(channels, channel => Pack(channel, blocks));
         using var bytes = new MemoryStream();
         using var file = new BinaryWriter(bytes);
         if (packed.Contains(null))

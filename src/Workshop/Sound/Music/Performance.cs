@@ -1,3 +1,4 @@
+using Foothold.Workshop.Making;
 using Foothold.Workshop.Sound.Synth;
 
 namespace Foothold.Workshop.Sound.Music;
@@ -11,7 +12,7 @@ public static class Performance
     {
         var loop = Wave.LoopSeconds(score.Seconds);
         var beat = (score.Once ? score.Seconds : loop) / score.Length;
-        var parts = score.Parts.AsParallel().AsOrdered().Select(part => Play(score, part.Key, part.Value, beat)).ToList();
+        var parts = Together.Do([.. score.Parts], part => Play(score, part.Key, part.Value, beat));
         var (left, right) = (Wave.Mix(parts.Select(part => (0.0, part.Left))), Wave.Mix(parts.Select(part => (0.0, part.Right))));
         var hall = new Stereo(left, right).In(score.Hall.Seconds, score.Hall.Level, 0.45, 1.25).Each(Balance);
         return score.Once ? hall : hall.Each(wave => wave.Fold(loop));
