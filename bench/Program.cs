@@ -5,6 +5,7 @@ using Foothold.Stage;
 March.Report();
 Service.Report();
 var content = args.Length > 0 ? args[0] : FindContent();
+Launch.Report(content);
 if (Environment.GetEnvironmentVariable("DISPLAY") is not null)
     using (var window = new Window("bench", (1280, 720)))
         Frames($"window on {window.Device.GraphicsName}", window.Screen);
@@ -16,6 +17,7 @@ void Frames(string name, Screen screen)
     using (var village = new Village(content, screen))
     {
         Meter.Frames($"village, {name}", village.Frame);
+        village.Stay(minutes: 10);
         village.Live(false);
         Meter.Frames($"the same without all that moves by itself, {name}", village.Frame);
     }

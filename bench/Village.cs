@@ -43,6 +43,19 @@ sealed class Village : IDisposable
     /// <summary>Switches everything on or off that only lives there.</summary>
     public void Live(bool lives) => world.Find("/_Map")!.NeedChild("AmbienceObject").Active = lives;
 
+    /// <summary>What the process holds after some time at home; a picture each second.</summary>
+    public void Stay(int minutes)
+    {
+        for (var second = 0; second < minutes * 60; second++)
+        {
+            for (var i = 1; i < 1 / Clock.Step; i++) loop.Step();
+            world.Input.Press(Key.F1);
+            Frame();
+        }
+        using var me = Process.GetCurrentProcess();
+        Console.WriteLine($"after {minutes} minutes in the village: {me.WorkingSet64 >> 20} MB, of which {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB are objects");
+    }
+
     public void Frame()
     {
         loop.Step();
