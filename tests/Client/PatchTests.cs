@@ -103,4 +103,19 @@ public sealed class PatchTests : IDisposable
         Assert.True(tries >= 3);
         Assert.Equal(price, SpecBuilding.GetSpec(GoldMine).priceIron[1]);
     }
+
+    [Fact]
+    public void Without_room_for_them_no_table_is_fetched()
+    {
+        var list = Json.NewArray(Enumerable.Range(0, 9999).Select(i =>
+        {
+            var entry = Json.NewObject();
+            (entry["cate"], entry["version"], entry["url"], entry["file_size"]) = ($"SpecHuge{i}", 1, $"{table.Town.Server.Address}tables/SpecHuge{i}_v1", int.MaxValue);
+            return entry;
+        }));
+        table.Bundles.VerifyDownloadContents(list, null, null, _ => Assert.Fail("There is no room for these tables."));
+        Assert.Contains("MB", PopUp.Instance.pop!.Need<MessageBox>().Message.Text);
+        PopUp.Instance.pop!.Need<MessageBox>().Confirm.Click();
+        Assert.True(table.World.IsOver);
+    }
 }

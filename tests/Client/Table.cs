@@ -18,6 +18,7 @@ sealed class Table : IDisposable
         loop = new(World, clock);
         Game.Content = Town.Content;
         Game.Register(World);
+        FirstTexts.Read();
         UserData.ResetQueue();
         (UserData.account_idx, UserData.user_idx, UserData.shard_no, UserData.shard_no_log) = (0, 0, 0, 0);
         Serve<ServerConfigure>(one => one.Take(Town.Link));

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Foothold.Client;
 using Foothold.Stage;
 using Xunit;
@@ -5,11 +6,28 @@ using Xunit;
 namespace Foothold.Tests;
 
 [Collection("client")]
-public sealed class TemplateTests : IDisposable
+public sealed partial class TemplateTests : IDisposable
 {
     readonly Table table = new();
 
     public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void Whatever_the_game_asks_for_by_name_exists()
+    {
+        table.Login();
+        table.World.Scenes.Load("Default");
+        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        var missing = from file in Directory.EnumerateFiles(Path.Combine(Town.Content, "../../src/Client"), "*.cs", SearchOption.AllDirectories)
+                      from Match call in ByName().Matches(File.ReadAllText(file))
+                      let name = call.Groups[1].Value
+                      where table.World.Templates.Find(name) is null && table.World.Templates.FindByName(name[(name.LastIndexOf('/') + 1)..]) is null
+                      select $"{Path.GetFileName(file)}: {name}";
+        Assert.Equal([], missing.Distinct());
+    }
+
+    [GeneratedRegex("""(?:GetSafePrefab|GetPrefab|LoadAsset|inst!\.Open)\("([^"{]+)"\)""")]
+    private static partial Regex ByName();
 
     [Theory]
     [InlineData("U")]

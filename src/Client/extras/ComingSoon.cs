@@ -8,6 +8,7 @@ public sealed class ComingSoon : Component, IPooled
     [
         "UI_2/PopupBattle_prr", "UI New/PopupBattle_pr", "UI/Final/UiLeague", "UI_2/PopupAchievement_tr", "UI/Final/CommunityUI", "UI/Final/MailBox", "UI/Final/ShieldInfo0209",
         "UI_2/UI_PopupEquipListView", "UI New/defenceLog",
+        "UI/Final/UI_ShipUpgrade_1120", "UI_2/PopupIntelActive_tr", "UI_2/UiExplorePopUp", "UI_2/PopupStageInfo_tr", "UI New/Cheats",
     ];
 
     public static IEnumerable<Template> Templates =>
@@ -23,7 +24,9 @@ public sealed class ComingSoon : Component, IPooled
         root.OnCanvas(Screens.Popups);
         var window = root.Add<ComingSoon>();
         window.Dim();
-        var page = window.Case(Case.Small, Lang.Get("ui_popup_alarm_main_title")).Page;
+        var frame = window.Case(Case.Small, Lang.Get("ui_popup_alarm_main_title")).PoppingIn();
+        frame.Closing += window.Close;
+        var page = frame.Page;
         page.Text(Lang.Get("error_not_supported_this_version"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 130);
         page.Key(Lang.Get("ui_popup_ok_btn_title"), Look.Amber, window.Close).AtBottom(24, 90, 220, 220);
         return root;

@@ -1,0 +1,82 @@
+using Foothold.Client;
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>Buildings of another base under fire.</summary>
+[Collection("client")]
+public sealed class SiegeTests : IDisposable
+{
+    const int GoldMine = 16;
+    readonly Table table = new();
+
+    public SiegeTests()
+    {
+        table.Login();
+        table.World.Scenes.Load("Default");
+        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        table.User.pvpData = table.User.data!.Copy();
+        qz_battleresource.currentStageResource = new() { isPVP = true };
+        var loaded = false;
+        VillageMain.instance!.LoadVillage("MyVillage", false, () => loaded = true, true, false);
+        table.Until(() => loaded, "the other base");
+        table.Play(0.2);
+    }
+
+    public void Dispose()
+    {
+        qz_battleresource.currentStageResource = null;
+        table.Dispose();
+    }
+
+    static Building Mine => Building.bldList.First(building => building.specId == GoldMine);
+
+    static float Hit(Building building, float part) => building.AddDamage(building.maxHp * part, default, default, null);
+
+    [Fact]
+    public void A_building_shows_its_wounds_and_falls_once()
+    {
+        var mine = Mine;
+        Assert.Equal(0.5f, Hit(mine, 0.5f), 0.01f);
+        Assert.True(mine.ui_hpbar.Exists());
+        mine.Heal(mine.maxHp);
+        Assert.False(mine.ui_hpbar.Exists());
+        Hit(mine, 0.8f);
+        Assert.True(mine.fxBuildingFire is null || mine.fxBuildingFire.Active);
+        Assert.Equal(0, Hit(mine, 0.3f));
+        table.Play(0.5);
+        Assert.True(mine.hasDestroyed);
+        Assert.DoesNotContain(mine, Building.bldList);
+        Assert.Same(mine.debrisSprite, mine.buildingSprite!.Picture);
+        Assert.Equal(0, Hit(mine, 1));
+        Assert.False(VillageMain.battleGameOver);
+    }
+
+    [Fact]
+    public void The_battle_ends_with_the_last_building_that_counts()
+    {
+        foreach (var building in Building.bldList.ToArray()) building.Destroyed(true);
+        Assert.Empty(Building.bldList);
+        Assert.True(VillageMain.battleGameOver);
+        table.Play(3);
+    }
+
+    [Fact]
+    public void What_a_mine_holds_can_be_carried_away_in_part()
+    {
+        var mine = Mine;
+        mine.infoJson!["res_hold"] = 100;
+        mine.SetStealableResources();
+        Assert.InRange(mine.stealableData![0], 1, 100);
+        Assert.Contains(mine.stealableData, qz_battleresource.currentStageResource!.stealables);
+        var box = Assert.Single(mine.resBoxs);
+        Hit(mine, 1);
+        table.Play(0.5);
+        // The mine holds up the end until its loot is gone
+        Assert.Contains(mine, Building.bldList);
+        Assert.Equal(mine.Object.Position, box.Position);
+        mine.HealthDestroy(true);
+        Assert.DoesNotContain(mine, Building.bldList);
+    }
+}
