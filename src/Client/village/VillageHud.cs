@@ -23,8 +23,11 @@ sealed class VillageHud
         var signs = root.Group("Signs").Object;
         signs.Add<Layer>(layer => layer.IsUpright = true);
         SceneObject Signs(string name) => signs.Group(name).Object;
-        var (upgrades, bars, buckets, numbers) = (Signs("UpgradeSign Layer"), Signs("Hp Layer"), Signs("World Entities"), Signs("TextArea"));
-        _ = (upgrades, bars, numbers);
+        // Effects find their rooms by name
+        Signs("UpgradeSign Layer");
+        Signs("Hp Layer");
+        var buckets = Signs("World Entities");
+        Signs("TextArea");
 
         var home = root.Group("Home");
         var battle = root.Group("Battle");
@@ -42,7 +45,7 @@ sealed class VillageHud
         var toasts = Lines(root, "Toasts", 174);
         var clock = common.Surface(Recipes.Plate(12), "Clock").Hang(.5f, 1, 0, 54, 0, -120);
         clock.Object.Add<Row>(row => row.Padding = new(24, 0));
-        var left1 = clock.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
+        var time = clock.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
         var notice = common.Surface(Recipes.Toast(Look.Brass), "Notice").Hang(.5f, .5f, 0, 72, 0, 150);
         notice.Object.Add<Row>(row => row.Padding = new(36, 6));
         var words = notice.Text("", Look.OnDark(Look.Strong));
@@ -57,7 +60,7 @@ sealed class VillageHud
         menu = root.Add<UI_VillageMenu>(one =>
         {
             (one.myVillageShowGroup, one.battleShowGroup) = ([home.Object, resources.Object], [battle.Object]);
-            (one.timerLabel, one.timerLabelText, one.overlayMessage, one.overlayText) = (clock.Object, left1, notice.Object, words);
+            (one.timerLabel, one.timerLabelText, one.overlayMessage, one.overlayText) = (clock.Object, time, notice.Object, words);
             (one.overlayGrid, one.popupGradeOverlayGrid, one.UnitButtonLayer, one.UGUILandGrid, one.UGUIAirGrid) = (toasts, late, battle.Object, land, air);
             (one.buildBadge, one.armyBadge, one.builders) = (buildBadge, armyBadge, builders);
         });
@@ -85,8 +88,8 @@ sealed class VillageHud
         workers.Picture("people", 33);
         builders = workers.Text("", Look.OnDark(Look.Small, Weight.Bold));
         home.IconKey("shop", Lang.Get("ui_btn_shop"), Look.Field, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SHOP)).Hang(1, 0, 132, 132, -222, 24);
-        home.IconKey("gear", "", Look.Steel, () => UI_Manager.inst!.OpenOption()).Hang(1, 0, 84, 84, -24, 264);
-        var parts = home.IconKey("medal", "", Look.Steel, () => UI_Manager.inst!.PopupEquipListView()).Hang(0, 0, 84, 84, 24, 222);
+        home.IconKey("gear", "", Look.Steel, () => UI_Manager.inst!.OpenOption()).Hint("ui_btn_settings", Side.Before).Hang(1, 0, 84, 84, -24, 264);
+        var parts = home.IconKey("medal", "", Look.Steel, () => UI_Manager.inst!.PopupEquipListView()).Hint("ui_btn_equipment").Hang(0, 0, 84, 84, 24, 222);
         equipMark = parts.Badge("!").Object;
     }
 
@@ -94,9 +97,9 @@ sealed class VillageHud
     void BuildReminders(Box home)
     {
         var row = home.Row(12, name: "Reminders").Hang(0, 0, 0, 84, 372, 24);
-        batch = row.IconKey("plus", "", Look.Green, () => VillageMain.instance!.UnitReword()).Sized(84, 84).Object;
-        skillUp = row.IconKey("star", "", Look.Teal, UiSkillPopUpUpgrade.Show).Sized(84, 84).Object;
-        defenceBatch = row.IconKey("shield", "", Look.Green, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.OLD_BAR)).Sized(84, 84).Object;
+        batch = row.IconKey("plus", "", Look.Green, () => VillageMain.instance!.UnitReword()).Hint("ui_btn_refill", Side.Above).Sized(84, 84).Object;
+        skillUp = row.IconKey("star", "", Look.Teal, UiSkillPopUpUpgrade.Show).Hint("ui_btn_skills", Side.Above).Sized(84, 84).Object;
+        defenceBatch = row.IconKey("shield", "", Look.Green, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.OLD_BAR)).Hint("ui_btn_guards", Side.Above).Sized(84, 84).Object;
         batch.Active = skillUp.Active = defenceBatch.Active = false;
     }
 

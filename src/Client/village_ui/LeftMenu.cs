@@ -20,17 +20,17 @@ public sealed partial class LeftMenu : Component
     {
         var column = parent.Column(12, name: "LeftMenu").At(24, 174, 90, 0);
         var menu = column.Object.Add<LeftMenu>();
-        menu.mailCounts = column.IconKey("mail", "", Look.Steel, menu.Clan).High(90).Badge();
-        var quests = column.IconKey("quests", "", Look.Steel, menu.Quest).High(90);
+        menu.mailCounts = column.IconKey("mail", "", Look.Steel, menu.Clan).Hint("ui_btn_mail").High(90).Badge();
+        var quests = column.IconKey("quests", "", Look.Steel, menu.Quest).Hint("ui_btn_goals").High(90);
         menu.questNum = quests.Badge();
         menu.questAlram = quests.Picture("star", 48).Hang(0, 1, 48, 48, -9, 9).Free().Object;
-        menu.replayLogNum = column.IconKey("target", "", Look.Steel, menu.BattleLog).High(90).Badge();
-        var league = column.IconKey("trophy", "", Look.Steel, menu.Rank).High(90);
+        menu.replayLogNum = column.IconKey("target", "", Look.Steel, menu.BattleLog).Hint("ui_btn_reports").High(90).Badge();
+        var league = column.IconKey("trophy", "", Look.Steel, menu.Rank).Hint("ui_btn_league").High(90);
         menu.rankText = league.Text("0", Look.OnField(Look.Tiny), Align.Center).AtBottom(9, 24, 3, 3).Free();
         menu.leagueClass = league.Object.Add<LeagueClassLayer>();
-        menu.chat = column.IconKey("chat", "", Look.Steel, menu.Chat).High(90);
+        menu.chat = column.IconKey("chat", "", Look.Steel, menu.Chat).Hint("ui_btn_chat").High(90);
         menu.chatNews = menu.chat.Badge();
-        menu.googleplayUIButton = column.IconKey("medal", "", Look.Steel, menu.OpenGoogleplayUI).High(90).Object;
+        menu.googleplayUIButton = column.IconKey("medal", "", Look.Steel, menu.OpenGoogleplayUI).Hint("ui_btn_goals").High(90).Object;
         return menu;
     }
 

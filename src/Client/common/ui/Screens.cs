@@ -16,6 +16,25 @@ static class Screens
         }
     }
 
+    extension(Button key)
+    {
+        /// <summary>Tells what a key without words is for, while the pointer rests on it.</summary>
+        public Button Hint(string text, Side side = Side.After)
+        {
+            var plate = key.Surface(Recipes.Plate(9), "Hint").Free();
+            _ = side switch
+            {
+                Side.After => plate.Hang(0, .5f, 0, 42, 102), Side.Before => plate.Hang(1, .5f, 0, 42, -96), _ => plate.Hang(.5f, 1, 0, 42, 0, 54),
+            };
+            plate.Object.Add<Row>(row => row.Padding = new(15, 0));
+            plate.Text(Lang.Get(text), Look.OnDark(Look.Small));
+            plate.Object.Active = false;
+            key.Entered += () => plate.Object.Active = true;
+            key.Left += () => plate.Object.Active = false;
+            return key;
+        }
+    }
+
     extension<T>(T window) where T : Component
     {
         /// <summary>Windows jump at the player a little.</summary>

@@ -1,0 +1,4 @@
+namespace Foothold.Client;
+
+/// <summary>Where a hint appears, seen from its key.</summary>
+enum Side { After, Before, Above }
