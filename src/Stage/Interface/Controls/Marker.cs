@@ -3,6 +3,7 @@ namespace Foothold.Stage;
 /// <summary>Keeps its part of the interface over something in the world, in every frame and whatever the camera does.</summary>
 public sealed class Marker : Component
 {
+    /// <summary>Without an object the offset itself is the place.</summary>
     public SceneObject? To { get; set; }
 
     /// <summary>From the object's place, in units of the world.</summary>
@@ -19,9 +20,9 @@ public sealed class Marker : Component
 
     internal void Follow()
     {
-        if (!To.Exists() || Object.Parent is not { } parent || (Camera.OrNone() ?? World.Gallery.Cameras.FirstOrDefault()) is not { } camera) return;
+        if (To is { IsDestroyed: true } || Object.Parent is not { } parent || (Camera.OrNone() ?? World.Gallery.Cameras.FirstOrDefault()) is not { } camera) return;
         var box = World.Interface.BoxOf(Object);
-        var at = World.Interface.Within(parent, camera.ToScreen(To.Position + Offset));
+        var at = World.Interface.Within(parent, camera.ToScreen((To?.Position ?? default) + Offset));
         box.AnchorLow = box.AnchorHigh = new(0, 1);
         box.Position = new(at.X, -at.Y);
         if (SizedFor > 0) Object.LocalScale = new(SizedFor / camera.Size);
