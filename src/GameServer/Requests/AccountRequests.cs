@@ -8,6 +8,9 @@ namespace Foothold.GameServer;
 public sealed class AccountRequests
 {
     static readonly string[] languages = ["kr", "en", "ch", "tw", "jp", "ru", "de", "th", "vi", "id", "ms", "fr", "es", "fa", "ar"];
+    const string LastStep = "END_1";
+    const int TutorialGems = 50;
+    static readonly string[] tutorialSteps = ["1", "9", "14", "18", "29", "33", "43", "47", "51", "63", "67", "73", "t53", "r1_1", "r1", "i60", "i65", LastStep, "END_skip"];
     readonly Game game;
 
     public AccountRequests(Game game, RequestBook book)
@@ -18,6 +21,7 @@ public sealed class AccountRequests
         book.Direct("/User/CheckPlatform", CheckPlatform);
         book.Direct("/User/ConnectPlatform", ConnectPlatform);
         book.Direct("/User/ChangeNick", ChangeNick);
+        book.Direct("/User/Tutorial", Tutorial);
         book.Queued("/User/ChangeLanguage", ChangeLanguage);
         book.Queued("/User/ChangePushAlarmState", ChangePushAlarm);
         book.Direct("/User/DisableAccount", Disable);
@@ -48,8 +52,14 @@ public sealed class AccountRequests
             player.Identity = identity;
             game.Players.Add(player);
         }
-        player.User["sess_id"] = Convert.ToHexStringLower(System.Security.Cryptography.RandomNumberGenerator.GetBytes(16));
         if (languages.Contains(fields.Text("language")) && !player.Tree.Has("language")) player.Tree["language"] = fields.Text("language");
+        return Admit(game, player);
+    }
+
+    /// <summary>A new session, and everything that the game must know to begin.</summary>
+    internal static Answer Admit(Game game, Player player)
+    {
+        player.User["sess_id"] = Convert.ToHexStringLower(System.Security.Cryptography.RandomNumberGenerator.GetBytes(16));
         player.Settle();
         var answer = new Answer().With("sess_id", player.User["sess_id"].Text);
         player.TellAll(answer);
@@ -86,6 +96,20 @@ public sealed class AccountRequests
         player.User["nick"] = fields.Text("nick");
         player.Tree["nickname_changed"] = true;
         return player.Done().With("nickname_changed", true);
+    }
+
+    /// <summary>How far the first steps have gone. Only steps that one can come back to are kept.</summary>
+    Answer Tutorial(Player player, Fields fields)
+    {
+        var step = fields.Text("tutorial");
+        if (!tutorialSteps.Contains(step)) return ResultCode.ERR_PARAMS;
+        player.User["tutorial"] = step;
+        if (step != LastStep || player.Tree["_taught"].Bool) return player.Done();
+        player.Tree["_taught"] = true;
+        player.EarnGems(TutorialGems);
+        var answer = player.Done();
+        answer.Data["event_reward"]["amount"] = TutorialGems;
+        return answer;
     }
 
     Answer ChangeLanguage(Player player, Fields fields)

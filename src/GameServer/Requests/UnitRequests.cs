@@ -18,6 +18,7 @@ public sealed class UnitRequests
         book.Queued("/Building/GarrisonSupply", Supply);
         book.Queued("/UnitDeck/SetUnit_v2", SetUnit);
         book.Queued("/UnitDeck/RestoreUnits", Restore);
+        book.Direct("/UnitDeck/Dispatch", Dispatch);
         book.Queued("/UnitDeck/UpgradeCapacity", UpgradeCapacity);
     }
 
@@ -101,6 +102,17 @@ public sealed class UnitRequests
                 deck[$"n{slot}"] = deck[$"n{slot}"].Int + missing;
             }
         if (player.PayGold(gold, fields.Int("cash_type", 0)) is var refusal && refusal != Ok) return refusal;
+        return player.Done().With("unit_deck", player.Section("unit_deck"));
+    }
+
+    /// <summary>A squad goes ashore. Who is in battle is missing at home until its end.</summary>
+    static Answer Dispatch(Player player, Fields fields)
+    {
+        var (deck, slot, count) = (player.Tree["unit_deck"], fields.Int("slot"), fields.Int("unit_cnt"));
+        if (slot < 1 || slot > player.Squads) return ResultCode.ERR_MAX_OVER_LIMIT;
+        if (count < 1 || deck[$"id{slot}"].Int != fields.Int("spec_unit_id") || deck[$"n{slot}"].Int < count) return ResultCode.ERR_NOT_ENOUGH_UNIT;
+        deck[$"n{slot}"] = deck[$"n{slot}"].Int - count;
+        deck[$"_fighting{slot}"] = deck[$"_fighting{slot}"].Int + count;
         return player.Done().With("unit_deck", player.Section("unit_deck"));
     }
 

@@ -17,6 +17,7 @@ public sealed class VisitRequests
         book.Direct("/Pvp/FindOpposite", FindOpposite);
         book.Direct("/Game/GetPveInfo", Stage);
         book.Queued("/Pvp/LeagueSeasonInfo", Season);
+        book.Open("/User/LoginPve", Edit);
     }
 
     static Answer NotFound(string text = "cannot_find_enemy") => new Answer { Text = text }.With("found_user", "N");
@@ -49,15 +50,29 @@ public sealed class VisitRequests
         if (!row.Exists) return ResultCode.ERR_SPEC_ID;
         var before = row["need_clear_stage"].Int;
         if (before > 0 && !player.Tree["user_pve_progress"].Any(done => done["story"].Int * 1000 + done["stage"].Int == before && done["clear_yn"].Text == "Y")) return ResultCode.ERR_UNLOCK;
-        var village = Base(key, row);
+        var village = Host(key, row, 0).Village();
         village.Remove("tech_unit");
         return new Answer().With("prefab", row["scene_name"].Text).With("village_json", village);
     }
 
-    Json Base(string key, Json row)
+    /// <summary>For whoever draws the campaign: a stage as one's own village. Only where the settings say "developer".</summary>
+    Answer Edit(Fields fields)
+    {
+        if (!game.Link.File["developer"].Bool) return ResultCode.ERR_UNLOCK;
+        var key = $"{fields.Int("pve_story") * 1000 + fields.Int("pve_stage")}";
+        if (game.Tables.Stages[key] is not { Exists: true } row) return ResultCode.ERR_SPEC_ID;
+        var identity = $"stage:{key}";
+        if (game.Store.AccountOf(identity) is > 0 and var known) return AccountRequests.Admit(game, game.Players.Find(known)!);
+        var host = Host(key, row, game.Store.NextAccount());
+        host.Identity = identity;
+        game.Players.Add(host);
+        return AccountRequests.Admit(game, host);
+    }
+
+    Player Host(string key, Json row, int account)
     {
         var (level, dice) = (Math.Max(1, row["LV"].Int), new Random(int.Parse(key, System.Globalization.CultureInfo.InvariantCulture)));
-        var host = Player.Create(game, 0, "", dice.Next(2) == 0 ? "U" : "G");
+        var host = Player.Create(game, account, account == 0 ? "" : $"Stage{key}", dice.Next(2) == 0 ? "U" : "G");
         host.User["hq_lv"] = level;
         if (game.Tables.StageVillage(key)["building"] is { Count: > 0 } drawn)
             host.Tree["building"] = Json.NewArray(drawn.Select(one => host.NewBuilding(1000 + one["bd_idx"].Int, one["spec_bld_id"].Int, one["lv"].Int, one["pos_x"].Int, one["pos_z"].Int)));
@@ -67,7 +82,7 @@ public sealed class VisitRequests
             maker.Build(host, counts.Keys.SelectMany(id => Enumerable.Repeat(game.Tables.Building(int.Parse(id, System.Globalization.CultureInfo.InvariantCulture))!, counts[id].Int))
                 .Select(building => (building, Math.Clamp(building.refLv.Count(needed => needed <= level), 1, Math.Max(1, building.levelLimit)))), dice);
         }
-        return host.Village();
+        return host;
     }
 
     /// <summary>A season is a month; on its last day nobody climbs any more.</summary>
