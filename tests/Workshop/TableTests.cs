@@ -62,7 +62,9 @@ public sealed class TableTests
     [InlineData("Server", @"\[1, 4, 5, 6", "[4, 5, 6", "its base has no command centre")]
     [InlineData("SpecSpy", "id = 25, 1,", "id = 25, 500,", "must be able to pay it")]
     [InlineData("Server", "(?m)^(4 +7 +1 +)24 +12", "${1}14  24", "has no free ground")]
-    [InlineData("Server", "43 +1 +26 +24", "43  1  27  24", "mines of stage 1001")]
+    [InlineData("first_light", @"(?m)^(.{26})x\.", "$1.x", "mines of stage 1001")]
+    [InlineData("sea_wall", "C{7}", "CCCCCC.", "must cover 7 x 7 cells")]
+    [InlineData("SpecPve", "broken_pier", "broken_peer", "there is no plan called")]
     [InlineData("Server", "res_0 +3000", "res_0  500", "can't be paid at once")]
     // Texts
     [InlineData("kr/tips", "(?m)^ui_loading_battle_tip_7 = .*\n", "", "Korean has no ui_loading_battle_tip_7")]
@@ -120,6 +122,9 @@ public sealed class TableTests
                 return version;
             }
             Assert.Equal([1, 1, 2, 3], ((string[])["a", "a", "b", "a"]).Select(Next));
+            // Two branches were merged, and each had its own third version
+            File.AppendAllText(file, "SpecUnit\t3\tanother\n");
+            Assert.Equal([4, 4], ((string[])["a", "a"]).Select(Next));
         }
         finally
         {

@@ -74,14 +74,12 @@ public sealed class VisitRequests
         var (level, dice) = (Math.Max(1, row["LV"].Int), new Random(int.Parse(key, System.Globalization.CultureInfo.InvariantCulture)));
         var host = Player.Create(game, account, account == 0 ? "" : $"Stage{key}", dice.Next(2) == 0 ? "U" : "G");
         host.User["hq_lv"] = level;
-        if (game.Tables.StageVillage(key)["building"] is { Count: > 0 } drawn)
-            host.Tree["building"] = Json.NewArray(drawn.Select(one => host.NewBuilding(1000 + one["bd_idx"].Int, one["spec_bld_id"].Int, one["lv"].Int, one["pos_x"].Int, one["pos_z"].Int)));
-        else
-        {
-            var counts = game.Tables.StageBase(key)["buildings"];
-            maker.Build(host, counts.Keys.SelectMany(id => Enumerable.Repeat(game.Tables.Building(int.Parse(id, System.Globalization.CultureInfo.InvariantCulture))!, counts[id].Int))
-                .Select(building => (building, Math.Clamp(building.refLv.Count(needed => needed <= level), 1, Math.Max(1, building.levelLimit)))), dice);
-        }
+        host.Tree["user_vill_obj"] = Json.NewArray();
+        var stage = game.Tables.StageBase(key);
+        maker.Build(host, stage["buildings"].Keys.SelectMany(id => Enumerable.Repeat(game.Tables.Building(int.Parse(id, System.Globalization.CultureInfo.InvariantCulture))!, stage["buildings"][id].Int))
+            .Select(building => (building, Math.Clamp(building.refLv.Count(needed => needed <= level), 1, Math.Max(1, building.levelLimit)))), stage["plan"].Text);
+        if (stage.Has("guards") && game.Tables.Unit(stage["guards"]["unit"].Int) is { } guard)
+            foreach (var garrison in host.Of(SpecBuilding.exType.DUB)) VillageMaker.Guard(host, garrison, guard, stage["guards"]["level"].Int);
         return host;
     }
 

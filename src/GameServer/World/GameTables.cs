@@ -29,7 +29,13 @@ public sealed class GameTables(TableShelf shelf)
 
     public Json NewAccount => server["new_account"];
     public Json StageBase(string stage) => server["stages"][stage];
-    public Json StageVillage(string stage) => server[$"stage_{stage}"];
+
+    /// <summary>The plans that the bases of neighbours follow.</summary>
+    public string[] NeighbourPlans => [.. server["neighbours"].Select(one => one["plan"].Text)];
+
+    /// <summary>Where a plan has room for what, the places that are taken first in front.</summary>
+    public IEnumerable<(BuildingRow Row, int X, int Z)> Plan(string name) =>
+        server["bases"].SplitOrNone(name).Chunk(3).Select(place => (Buildings[place[0]], place[1], place[2]));
 
     public BuildingRow? Building(int id) => id >= 0 && id < Buildings.Length ? Buildings[id] : null;
     public SpecUnit.Info? Unit(int id) => Array.Find(Units, unit => unit.id == id);

@@ -5,12 +5,10 @@ namespace Foothold.GameServer;
 
 /// <summary>
 /// Builds the bases of players who don't exist. They follow the same limits as real ones: what the command centre allows, as
-/// high as it allows, round the centre with lanes between.
+/// high as it allows. Where it stands, somebody has drawn.
 /// </summary>
 public sealed class VillageMaker(Game game)
 {
-    /// <summary>Between the places that the owner and an attacker look at first.</summary>
-    const int MiddleX = 21, MiddleZ = 24;
     const int FirstIndex = 1001;
     static readonly string[] first = ["Falk", "Mara", "Tomas", "Ingrid", "Noor", "Elias", "Hanna", "Oskar", "Lena", "Viktor", "Ada", "Bruno", "Petra", "Jonas", "Selma", "Anton", "Ruth", "Emil", "Greta", "Hugo"];
     static readonly string[] second = ["Reed", "Stone", "Holm", "Vale", "Marsh", "Brook", "Frost", "Ridge", "Thorn", "Wells"];
@@ -27,7 +25,7 @@ public sealed class VillageMaker(Game game)
             var dice = new Random(centre * 100 + i);
             var player = Player.Create(game, account, Name(account), i % 2 == 0 ? "U" : "G");
             (player.Identity, player.Tree["_simulated"]) = (identity, true);
-            Grow(player, centre, dice);
+            Grow(player, centre, dice, centre + i * game.Tables.NeighbourPlans.Length / 6);
             game.Players.Add(player);
         }
     }
@@ -41,19 +39,20 @@ public sealed class VillageMaker(Game game)
     {
         var player = Player.Create(game, game.Store.NextAccount(), nick, nation);
         player.Identity = identity;
-        if (centre > 1) Grow(player, centre, new Random(centre));
+        if (centre > 1) Grow(player, centre, new Random(centre), centre);
         game.Players.Add(player);
         game.Players.Save();
     }
 
-    public void Grow(Player player, int centre, Random dice)
+    /// <param name="plan">Another number, another plan.</param>
+    void Grow(Player player, int centre, Random dice, int plan)
     {
         var (user, tree) = (player.User, player.Tree);
         (user["hq_lv"], user["lv"], user["match_score"]) = (centre, centre + 2, Math.Max(0, centre * centre * 12 - 40 + dice.Next(80)));
         user["exp"] = game.Tables.ExperienceOf(centre + 2) + dice.Next(50);
         var wanted = game.Tables.Orderable(player.Nation).SelectMany(row => Enumerable.Repeat(row, SpecBuilding.Info.At(row.refCount, centre - 1))).ToList();
         wanted.InsertRange(0, game.Tables.Buildings.Where(row => row.ex_type == exType.COM).Take(1));
-        Build(player, wanted.Select(row => (row, LevelAt(row, centre, player))), dice);
+        Build(player, wanted.Select(row => (row, LevelAt(row, centre, player))), game.Tables.NeighbourPlans[plan % game.Tables.NeighbourPlans.Length]);
         // Nobody can order the yard that everybody begins with
         var (yard, (x, z)) = (game.Tables.Buildings.First(row => row.ex_type == exType.BAR), FixedPlaces.Of(exType.BAR)[0]);
         player.Buildings.Add(player.NewBuilding(FirstIndex + player.Buildings.Count, yard.id, 1, (int)x, (int)z));
@@ -64,73 +63,41 @@ public sealed class VillageMaker(Game game)
         Guard(player, centre);
     }
 
-    /// <summary>Puts buildings on the field: the first ones nearest to the middle.</summary>
-    public void Build(Player player, IEnumerable<(BuildingRow Row, int Level)> wanted, Random dice)
+    /// <summary>Puts buildings where the plan has room for them; what it has no room for is left out.</summary>
+    public void Build(Player player, IEnumerable<(BuildingRow Row, int Level)> wanted, string plan)
     {
         player.Tree["building"] = Json.NewArray();
-        var index = FirstIndex;
-        // Guns stand between the middle and the rim, mines and wire outside; a little chance makes no two bases alike
-        var order = wanted.Where(want => want.Level > 0).OrderBy(want => Ring(want.Row.ex_type) + dice.NextDouble()).ToList();
-        foreach (var (row, level) in order)
+        var (index, places) = (FirstIndex, game.Tables.Plan(plan).ToList());
+        foreach (var (row, level) in wanted.Where(want => want.Level > 0))
         {
-            (int X, int Z)? place = FixedPlaces.Of(row.ex_type) is { Length: > 0 } places
-                ? player.Of(row.ex_type).Count() is var taken && taken < places.Length ? ((int)places[taken].X, (int)places[taken].Z) : null
-                : row.ex_type == exType.DFO ? Fence(player, row) : Room(player, row, dice);
-            if (place is not { } at) continue;
-            player.Buildings.Add(player.NewBuilding(index++, row.id, level, at.X, at.Z));
-        }
-        var things = player.Tree["user_vill_obj"];
-        foreach (var thing in things.ToArray())
-            if (player.Buildings.Any(building => game.Tables.Footprint(thing["id"].Int).Meets(thing["x"].Int, thing["z"].Int, game.Tables.Footprint(building["spec_bld_id"].Int), building["pos_x"].Int, building["pos_z"].Int)))
-                things.Remove(thing);
-    }
-
-    static double Ring(exType kind) => kind switch
-    {
-        exType.COM => 0,
-        exType.RST or exType.SCB or exType.CFC => 1,
-        exType.DFB or exType.NULL => 1.6,
-        exType.ACA or exType.FAC or exType.PRT or exType.DUB => 2.2,
-        exType.MIN or exType.DFO => 6,
-        _ => 3,
-    };
-
-    /// <summary>Wire runs around all the rest, from the corners on.</summary>
-    (int X, int Z)? Fence(Player player, BuildingRow row)
-    {
-        const int away = 2;
-        var own = game.Tables.Footprint(row.id);
-        var (lowX, lowZ, highX, highZ) = (Footprint.Field, Footprint.Field, 0, 0);
-        foreach (var building in player.Buildings)
-        {
-            if (player.Row(building).ex_type is var kind && (kind is exType.DFO or exType.MIN || FixedPlaces.Of(kind).Length > 0)) continue;
-            var (cells, x, z) = (game.Tables.Footprint(building["spec_bld_id"].Int), building["pos_x"].Int, building["pos_z"].Int);
-            (lowX, lowZ) = (Math.Min(lowX, x + cells.LowX - away), Math.Min(lowZ, z + cells.LowZ - away));
-            (highX, highZ) = (Math.Max(highX, x + cells.LowX + cells.Wide - 1 + away), Math.Max(highZ, z + cells.LowZ + cells.Deep - 1 + away));
-        }
-        var alongX = own.Wide > own.Deep;
-        var (from, to, length) = alongX ? (lowX, highX, own.Wide) : (lowZ, highZ, own.Deep);
-        for (var step = length / 2; from + step <= (from + to) / 2; step += length)
-            foreach (var along in (int[])[from + step, to - step])
-                foreach (var side in alongX ? (int[])[lowZ, highZ] : [lowX, highX])
-                    if ((alongX ? (along, side) : (side, along)) is var (x, z) && player.IsFree(row.id, x, z)) return (x, z);
-        return null;
-    }
-
-    (int X, int Z)? Room(Player player, BuildingRow row, Random dice)
-    {
-        var own = game.Tables.Footprint(row.id);
-        var lane = row.ex_type is exType.MIN or exType.DFO ? 0 : 1;
-        var wide = new Footprint(own.Wide + 2 * lane, own.Deep + 2 * lane);
-        var start = dice.NextDouble() * Math.Tau;
-        for (var way = 0.0; way < 36; way += 0.5)
-            for (var turn = 0; turn < 16; turn++)
+            if (FixedPlaces.Of(row.ex_type) is { Length: > 0 } outside)
             {
-                var (sin, cos) = Math.SinCos(start + turn * Math.Tau / 16);
-                int x = MiddleX + (int)Math.Round(cos * way), z = MiddleZ + (int)Math.Round(sin * way);
-                if (own.IsInField(x, z) && !player.Buildings.Any(other => wide.Meets(x, z, game.Tables.Footprint(other["spec_bld_id"].Int), other["pos_x"].Int, other["pos_z"].Int))) return (x, z);
+                if (player.Of(row.ex_type).Count() is var taken && taken < outside.Length) player.Buildings.Add(player.NewBuilding(index++, row.id, level, (int)outside[taken].X, (int)outside[taken].Z));
+                continue;
             }
-        return null;
+            // Of two forms that can change into each other, the plan says which one stands there. Both nations have their own
+            BuildingRow[] forms = [row, .. row.transformTo.Select(id => game.Tables.Buildings[id])];
+            var place = places.FindIndex(place => forms.Any(form => form.art == place.Row.art));
+            if (place < 0) continue;
+            player.Buildings.Add(player.NewBuilding(index++, forms.First(form => form.art == places[place].Row.art).id, level, places[place].X, places[place].Z));
+            places.RemoveAt(place);
+        }
+        Plant(player, [.. places.Where(place => place.Row.ex_type == exType.RMO)]);
+    }
+
+    /// <summary>Adds the plan's trees and rocks to those that still have their ground.</summary>
+    void Plant(Player player, (BuildingRow Row, int X, int Z)[] scenery)
+    {
+        var things = player.Tree["user_vill_obj"];
+        var taken = player.Buildings.Select(building => (player.Row(building), building["pos_x"].Int, building["pos_z"].Int)).Concat(scenery).ToArray();
+        foreach (var thing in things.ToArray())
+            if (taken.Any(((BuildingRow Row, int X, int Z) other) => game.Tables.Footprint(thing["id"].Int).Meets(thing["x"].Int, thing["z"].Int, other.Row.cells, other.X, other.Z))) things.Remove(thing);
+        foreach (var (row, x, z) in scenery)
+        {
+            var thing = Json.NewObject();
+            (thing["bd_idx"], thing["id"], thing["lv"], thing["x"], thing["z"]) = (player.NewIndex(), row.id, 1, x, z);
+            things.Add(thing);
+        }
     }
 
     static int LevelAt(BuildingRow row, int centre, Player player) => row.ex_type switch
@@ -166,13 +133,16 @@ public sealed class VillageMaker(Game game)
     void Guard(Player player, int centre)
     {
         foreach (var garrison in player.Of(exType.DUB))
-        {
-            var unit = game.Tables.Units.FirstOrDefault(unit => GameTables.Fits(unit.nation, player.Nation) && unit.trainbd_id?.Contains(garrison["spec_bld_id"].Int) == true);
-            if (unit is null) continue;
-            garrison["holding_unit_id"] = unit.id;
-            garrison["holding_units"] = Math.Max(1, player.RoomFor(garrison, unit));
-            player.KnowUnit(unit.id, Math.Min(centre, unit.maxLevel));
-        }
+            if (game.Tables.Units.FirstOrDefault(unit => GameTables.Fits(unit.nation, player.Nation) && unit.trainbd_id?.Contains(garrison["spec_bld_id"].Int) == true) is { } unit)
+                Guard(player, garrison, unit, Math.Min(centre, unit.maxLevel));
         player.Tree.Remove("_news");
+    }
+
+    /// <summary>Fills a garrison.</summary>
+    public static void Guard(Player player, Json garrison, SpecUnit.Info unit, int level)
+    {
+        garrison["holding_unit_id"] = unit.id;
+        garrison["holding_units"] = Math.Max(1, player.RoomFor(garrison, unit));
+        player.KnowUnit(unit.id, level);
     }
 }

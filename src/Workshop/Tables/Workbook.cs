@@ -6,7 +6,7 @@ namespace Foothold.Workshop.Tables;
 public sealed partial class Workbook : Scope
 {
     public const string Language = "SpecLanguage";
-    const string Rules = "balance", Columns = "columns";
+    const string Rules = "balance", Columns = "columns", Mirrored = "mirrored";
 
     readonly Dictionary<string, Table> tables = [];
     readonly HashSet<string> faults = [];
@@ -20,6 +20,7 @@ public sealed partial class Workbook : Scope
         foreach (var (path, text) in tables.OrderByDescending(file => NameOf(file.Key) is Rules or Columns))
             try
             {
+                if (IsBase(path)) continue;
                 if (NameOf(path) == Columns) plans = Plan.ReadAll(path, text);
                 else if (NameOf(path) == Rules) ReadRules(new(path, text));
                 else if (plans.TryGetValue(NameOf(path), out var plan)) this.tables.Add(NameOf(path), new(this, new(path, text), plan));
@@ -30,9 +31,21 @@ public sealed partial class Workbook : Scope
                 faults.Add(slip.Message);
             }
         faults.UnionWith(plans.Keys.Except(tables.Keys.Select(NameOf)).Select(name => $"{Columns}.txt: the table {name} is missing"));
+        foreach (var (path, text) in tables.Where(file => IsBase(file.Key)))
+            try
+            {
+                Bases[NameOf(path)] = new(this, path, text, isMirrored: false);
+                Bases[$"{NameOf(path)} {Mirrored}"] = new(this, path, text, isMirrored: true);
+            }
+            catch (FormatException slip)
+            {
+                faults.Add(slip.Message);
+            }
         // The workshop's own tables bring texts, too
         Finished = this.tables.ToDictionary(table => table.Key, table => table.Value.Build(fault => faults.Add(fault)));
         foreach (var table in Tables.Where(table => table.For == Reader.Workshop)) Finished.Remove(table.Name);
+        if (Finished.TryGetValue("Server", out var server))
+            foreach (var (name, plan) in Bases) server["bases"][name] = plan.ToString();
         Finished[Language] = Texts.Table();
         faults.UnionWith(Texts.Faults());
     }
@@ -50,6 +63,9 @@ public sealed partial class Workbook : Scope
     /// <summary>The finished tables by name.</summary>
     public Dictionary<string, Json> Finished { get; }
 
+    /// <summary>The plans of bases by name, each a second time with its two ends exchanged: "sea_wall mirrored".</summary>
+    public Dictionary<string, BasePlan> Bases { get; } = [];
+
     public IEnumerable<Table> Tables => tables.Values;
 
     public Table Table(string name) => tables.GetValueOrDefault(name) ?? throw new FormatException($"there is no table {name}");
@@ -57,6 +73,8 @@ public sealed partial class Workbook : Scope
     public override object? Find(string name) => tables.GetValueOrDefault(name) ?? base.Find(name);
 
     static string NameOf(string path) => Path.GetFileNameWithoutExtension(path);
+
+    static bool IsBase(string path) => Path.GetFileName(Path.GetDirectoryName(path)) == "bases";
 
     void ReadRules(Sheet sheet)
     {

@@ -100,11 +100,11 @@ sealed partial class OpeningFilm
     /// <summary>In order. What has an end goes on until then.</summary>
     static readonly (float Time, string Sound, float Volume, float End)[] cues =
     [
-        (0, "waves", 70, 26.4f), (1.2f, "gulls", 60, 0), (4.2f, "gulls", 45, 0), (6.3f, "ship-bell", 70, 0), (8.6f, "gulls", 50, 0), (12.4f, "wind", 60, 18.4f),
+        (0, "waves", 40, 26.4f), (1.2f, "gulls", 60, 0), (4.2f, "gulls", 45, 0), (6.3f, "ship-bell", 70, 0), (8.6f, "gulls", 50, 0), (12.4f, "wind", 35, 18.4f),
         (18.4f, "boat-engine", 40, 24), (27.5f, "cannon-heavy", 55, 0), (28.1f, "splash", 70, 0), (29.2f, "cannon-heavy", 100, 0), (29.45f, "explosion-large", 100, 0),
         (29.7f, "explosion-medium", 80, 0), (30, "explosion-large", 90, 0), (30.1f, "cannon-heavy", 90, 0), (30.35f, "explosion-medium", 80, 0),
-        (30.9f, "explosion-huge", 90, 0), (31.1f, "explosion-far", 90, 0), (31.9f, "plane-pass", 90, 0), (34.6f, "wind", 45, 37.5f), (37.7f, "boots", 80, 0),
-        (39.8f, "waves", 70, 45.5f), (44, "splash", 80, 0), (44.5f, "splash", 60, 0), (45, "splash", 70, 0), (45.5f, "gulls", 50, 0), (47.1f, "tank", 55, 48.5f),
-        (48.6f, "waves", 70, 61), (49.2f, "ship-bell", 80, 0), (50.4f, "gulls", 50, 0), (53, "gulls", 45, 0), (57, "gulls", 40, 0),
+        (30.9f, "explosion-huge", 90, 0), (31.1f, "explosion-far", 90, 0), (31.9f, "plane-pass", 90, 0), (34.6f, "wind", 35, 37.5f), (37.7f, "boots", 80, 0),
+        (39.8f, "waves", 45, 45.5f), (44, "splash", 80, 0), (44.5f, "splash", 60, 0), (45, "splash", 70, 0), (45.5f, "gulls", 50, 0), (47.1f, "tank", 55, 48.5f),
+        (48.6f, "waves", 45, 61), (49.2f, "ship-bell", 80, 0), (50.4f, "gulls", 50, 0), (53, "gulls", 45, 0), (57, "gulls", 40, 0),
     ];
 }

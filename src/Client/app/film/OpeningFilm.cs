@@ -54,6 +54,7 @@ sealed partial class OpeningFilm : Film
         screen.Time = time;
         title.Alpha = Ease.OutQuad.At(Math.Clamp((time - TitleAt) / TitleTime, 0, 1));
         curtain.Colour = SKColors.Black.Fade((time - DarkAt) / (Length - 0.4f - DarkAt));
+        if (time > DarkAt) World.Sounds.Music.Volume = (SoundMng.inst.OrNone()?.bgmVolume ?? 0) * Math.Clamp((Length - time) / (Length - DarkAt), 0, 1);
         return time < Length;
     }
 

@@ -16,10 +16,11 @@ static partial class VillageLife
         AddSurf(new("Jetties", life), jetties, 2);
         if (land.Way("gulls") is { Length: > 1 } round)
             for (var i = 0; i < Gulls; i++) AddGull(new($"Gull {i + 1}", life), round, i);
-        AddMurmur(life, "ambience.sea", new(-13, 0, 20), 0.5f);
-        AddMurmur(life, "ambience.sea", new(28, 0, -28), 0.5f);
-        AddMurmur(life, "ambience.gulls", new(34, 0, -26), 0.25f);
-        AddMurmur(life, "ambience.land", new(40, 0, 40), 0.4f);
+        AddMurmur(life, "ambience.sea", new(-13, 0, 20), 0.7f);
+        AddMurmur(life, "ambience.sea", new(28, 0, -28), 0.7f);
+        AddMurmur(life, "ambience.gulls", new(34, 0, -26), 0.6f);
+        AddMurmur(life, "ambience.land", new(40, 0, 40), 0.9f);
+        AddMurmur(life, "ambience.wind", new(-20, 0, 45), 0.5f);
     }
 
     static void AddBoat(SceneObject boat, SceneObject life, Vector3[] way)

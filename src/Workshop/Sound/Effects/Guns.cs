@@ -54,8 +54,9 @@ public sealed class Guns(int seed) : Studio(seed)
     /// <summary>The hollow cough of a tube.</summary>
     Stereo MortarLaunch()
     {
-        var tube = Sine(0.35, Glide(About(230), 98, 0.05)) * Hit(0.002, 0.3) + Struck(Skin, About(175), 0.28) * 0.6;
-        return (tube + Noise(0.25).Band(Glide(1400, 420, 0.08), 1.2) * Decay(0.2)).Drive(1.6).In(0.6, 0.15);
+        var tube = Noise(0.4).Band(About(340), 5) * Hit(0.002, 0.3) * 3 + Noise(0.4).Band(About(1020), 6) * Hit(0.002, 0.2) * 1.5;
+        var push = Sine(0.2, Glide(About(230), 98, 0.05)) * Hit(0.002, 0.16) * 0.6;
+        return (tube + push + Noise(0.3).Band(Glide(2600, 600, 0.08), 0.8) * Decay(0.24)).Drive(1.6).In(0.6, 0.15);
     }
 
     Stereo MortarFall()
@@ -75,8 +76,10 @@ public sealed class Guns(int seed) : Studio(seed)
     {
         Wave Fire()
         {
-            var roar = Noise(2.6).Low(1500).High(180) * Waver(24, 0.5) + Rumble(2.6).High(110) * Waver(11, 0.6);
-            return (roar + Noise(2.6).Band(3300, 0.8) * Waver(60, 0.9) * 0.12).Drive(1.3).Blend(2.1);
+            // Flames lick: each gust opens the roar and tears off
+            var gust = Waver(7, 0.9);
+            var roar = Noise(2.6).Low(t => 500 + 1300 * gust(t)).High(140) * (t => 0.25 + gust(t)) + Rumble(2.6).High(90) * Waver(11, 0.8) * 1.3;
+            return (roar + Noise(2.6).Band(3000, 0.8) * Waver(45, 1) * (t => gust(t) * gust(t) * 0.2)).Drive(1.3).Blend(2.1);
         }
         return new Stereo(Fire(), Fire());
     }
@@ -105,7 +108,7 @@ public sealed class Guns(int seed) : Studio(seed)
     {
         var crack = Noise(0.03).High(1500) * Decay(0.018);
         var body = Noise(0.12).Band(Glide(About(1300), 300, 0.04), 0.6) * Hit(0.0005, 0.1 * size) + Sine(0.1, Glide(About(480), 150, 0.02)) * Decay(0.07) * 0.5;
-        var tail = Noise(0.5).Low(Glide(5000, 500, 0.14)).High(160) * Decay(0.42 * size);
-        return (crack + body * 1.4 + tail * 0.5).Drive(2.4);
+        var tail = Noise(0.5).Low(Glide(5000, 500, 0.14)).High(160) * Decay(0.5 * size);
+        return (crack + body * 1.4 + tail * 0.8).Drive(2.4);
     }
 }

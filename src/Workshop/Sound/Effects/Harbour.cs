@@ -12,7 +12,7 @@ public sealed class Harbour(int seed) : Studio(seed)
         new("splash", Kind.Shot, it => it.Splash().In(0.6, 0.12), 3),
         new("ship-horn", Kind.Signal, it => it.Horn(1.9).In(2.4, 0.3, 0.5, 1.2)),
         new("ship-sails", Kind.Signal, it => it.Sail()),
-        new("ship-bell", Kind.Work, it => it.Repeat(2, 0.24, _ => Struck(Bellmetal, 880, 1.5)).In(1, 0.2)),
+        new("ship-bell", Kind.Work, it => it.Bell()),
         new("boat-engine", Kind.Loop, it => it.Boat(), Loops: true),
         new("ramp", Kind.Shot, it => it.Ramp(), 2));
 
@@ -28,6 +28,9 @@ public sealed class Harbour(int seed) : Studio(seed)
         Wave Pipe(double hz) => (Saw(seconds, Glide(hz * 0.95, hz, 0.12)) + Saw(seconds, _ => hz * 1.004)).Low(Line((0, 300), (0.15, 1300), (seconds - 0.3, 1100), (seconds, 300)));
         return ((Pipe(116.5) + Pipe(146.8)) * Line((0, 0), (0.09, 1), (seconds - 0.25, 0.95), (seconds, 0)) + Noise(seconds).Band(700) * 0.05).Drive(0.8);
     }
+
+    /// <summary>Two quick strokes, as the hours are told on deck. The clapper is heard before the metal sings.</summary>
+    Stereo Bell() => Repeat(2, 0.24, _ => Struck(Bellmetal, 1480, 1.7) + Struck(Plate, 3350, 0.35) * 0.3 + Noise(0.012).Band(4500) * Decay(0.012) * 0.8).In(1, 0.2);
 
     /// <summary>A freighter says goodbye, and its engine takes up the work.</summary>
     Stereo Sail()

@@ -11,7 +11,7 @@ public sealed class Interface(int seed) : Studio(seed)
     const double C5 = 523.25, G5 = 783.99, C6 = 1046.5, E6 = 1318.5, G6 = 1568, C7 = 2093;
 
     public static IEnumerable<Effect> All => Effect.Of(seed => new Interface(seed),
-        new("tap", Kind.Touch, it => it.Click(it.About(820, 0.03)), 3),
+        new("tap", Kind.Touch, it => it.Tap(), 6),
         new("tab", Kind.Touch, it => it.Click(1240)),
         new("confirm", Kind.Touch, it => it.Confirm()),
         new("refuse", Kind.Touch, it => it.Refuse()),
@@ -27,6 +27,13 @@ public sealed class Interface(int seed) : Studio(seed)
         new("notice", Kind.Work, it => it.Notice()),
         new("coin", Kind.Work, it => it.Coins(), 4),
         new("gem", Kind.Reward, it => it.Gem()));
+
+    /// <summary>The sound of every key, heard more often than any other: a fingertip on a wooden lid, with no note to it.</summary>
+    Stereo Tap()
+    {
+        var lid = Struck(Wood, About(560, 0.09), 0.05) * 0.7 + Struck(Wood, About(1330, 0.09), 0.03) * 0.6;
+        return (lid + Noise(0.02).Band(About(2600, 0.15), 0.8) * Decay(0.016) * 0.9).In(0.12, 0.05);
+    }
 
     Stereo Confirm() => (Click(820) + Struck(Bar, G5, 0.35) + (Struck(Bar, C6, 0.5) * 1.1).At(0.075)).In(0.5, 0.12);
 

@@ -13,6 +13,7 @@ public sealed class Nature(int seed) : Studio(seed)
         new("wind", Kind.Background, it => it.Wind(), Loops: true),
         new("birds", Kind.Background, it => it.Birds(), Loops: true),
         new("gulls", Kind.Loop, it => it.Gulls(), 3),
+        new("gull-flock", Kind.Background, it => it.Flock(), Loops: true),
         new("leaves", Kind.Touch, it => it.Leaves(), 3),
         new("stones", Kind.Touch, it => it.Stones(), 2),
         new("remove-tree", Kind.Work, it => it.RemoveTree(), 2));
@@ -43,6 +44,13 @@ public sealed class Nature(int seed) : Studio(seed)
     Stereo Birds() => new Stereo(Cycle(5, 14, _ => Song(), 0.9), Cycle(4, 14, _ => Song(), 0.9)).In(1.5, 0.25, 0.3).Each(wave => wave.Fold(14));
 
     Stereo Gulls() => Repeat(4, 0.34, i => Cry(About(1180 - i * 60, 0.04), i == 0 ? 0.42 : 0.26), 0.2).In(1.6, 0.35);
+
+    /// <summary>Far out over the water. Mostly nobody has anything to say.</summary>
+    Stereo Flock()
+    {
+        Wave Call() => Repeat((int)Between(1, 5), About(0.36), i => Cry(About(1180 - i * 60, 0.08), i == 0 ? 0.42 : 0.26), 0.3) * Between(0.25, 1);
+        return new Stereo(Cycle(4, 27, _ => Call(), 0.9), Cycle(3, 27, _ => Call(), 0.9)).In(2, 0.45, 0.5).Each(wave => wave.Low(1900).Fold(27));
+    }
 
     /// <summary>A hand goes through the branches.</summary>
     Stereo Leaves()

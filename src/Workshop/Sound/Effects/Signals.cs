@@ -39,8 +39,8 @@ public sealed class Signals(int seed) : Studio(seed)
     /// <summary>Short, short, long: a key and a thin loudspeaker.</summary>
     Stereo Morse()
     {
-        var air = Noise(0.42).Band(1700) * Line((0, 0), (0.02, 0.05), (0.36, 0.05), (0.42, 0));
-        return (Beep(0.05) + Beep(0.05).At(0.1) + Beep(0.15).At(0.2)).Band(950, 0.8) + air;
+        var air = Noise(0.42).Band(2600) * Line((0, 0), (0.02, 0.05), (0.36, 0.05), (0.42, 0));
+        return (Beep(0.05) + Beep(0.05).At(0.1) + Beep(0.15).At(0.2)).Band(1900, 0.7) + air;
     }
 
     Stereo Heal()
@@ -80,7 +80,7 @@ public sealed class Signals(int seed) : Studio(seed)
         return ((voices + air) * Line((0, 0), (0.08, 1), (1.2, 0.8), (1.6, 0))).Drive(1.4).Band(1400, 0.6).In(0.5, 0.14);
     }
 
-    static Wave Beep(double seconds) => (Sine(seconds, 784) + Sine(seconds, 1568) * 0.15) * Line((0, 0), (0.006, 1), (seconds - 0.008, 1), (seconds, 0));
+    static Wave Beep(double seconds) => (Sine(seconds, 1175) + Sine(seconds, 2350) * 0.5 + Sine(seconds, 3525) * 0.3) * Line((0, 0), (0.006, 1), (seconds - 0.008, 1), (seconds, 0));
 
     static Wave Pop() => Sine(0.25, Glide(210, 80, 0.06)) * Hit(0.002, 0.2);
 }

@@ -36,6 +36,11 @@ public sealed class Troops(int seed) : Studio(seed)
         return (silk + (Sine(0.22, Glide(170, 75, 0.05)) * Hit(0.004, 0.2)).At(0.05)).In(0.5, 0.12);
     }
 
-    Wave Step() =>
-        Noise(0.08).Low(Glide(2200, 300, 0.05)) * Decay(0.07) + Sine(0.08, Glide(150, 70, 0.03)) * Decay(0.08) + (Struck(Plate, About(1500), 0.05) * 0.1).At(0.02);
+    /// <summary>A heel, and the gravel under the sole that gives way after it.</summary>
+    Wave Step()
+    {
+        var heel = Noise(0.08).Band(Glide(About(700), 260, 0.03), 0.9) * Decay(0.07) * 1.6 + Sine(0.08, Glide(150, 80, 0.03)) * Decay(0.07) * 0.25;
+        var gravel = Scatter(9, 0.08, late => Noise(0.014).Band(Between(1400, 4500), 1.5) * Decay(0.014) * Between(0.2, 0.8) * (1 - late));
+        return heel + gravel.At(0.012) + (Struck(Plate, About(1500), 0.05) * 0.06).At(0.02);
+    }
 }

@@ -42,8 +42,8 @@ public sealed class Village(int seed) : Studio(seed)
 
     Stereo Gas()
     {
-        var stream = Noise(0.6).Band(Glide(900, 2600, 0.5)) * Line((0, 0), (0.08, 0.16), (0.6, 0));
-        return (Repeat(6, 0.075, i => Bubble(About(330 + i * 45, 0.1)), 0.5) + stream).In(0.4, 0.12);
+        var stream = Noise(0.6).Band(Glide(1400, 4200, 0.5)) * Line((0, 0), (0.08, 0.5), (0.6, 0));
+        return (Repeat(8, 0.06, i => Bubble(About(520 + i * 110, 0.12)) + Bubble(About(1500 + i * 160, 0.2)) * 0.45, 0.6) + stream).In(0.4, 0.12);
     }
 
     Stereo Titanium() =>

@@ -11,16 +11,30 @@ static class CampaignLaws
                where realm.Rows("SpecPve").Count(row => row.Whole("campaign") == campaign) is < 1 or > 15
                select realm.Rows("SpecPve")[0].Fault($"campaign {campaign} must have 1 to 15 stages"),
         ]),
+
+        new("whatever a plan draws can be reached", realm =>
+            from plan in realm.Book.Bases.Values
+            from place in plan.OutOfReach(realm)
+            select plan.Fault(place, "nobody gets there from the sea")),
+
+        new("a neighbour finds room for all that he may own", realm =>
+            from neighbour in realm.Book.Finished["Server"]["neighbours"]
+            from building in realm.Buildings
+            let plan = realm.Book.Bases.GetValueOrDefault(neighbour["plan"].Text)
+            let room = plan?.RoomFor(building).Count() ?? 0
+            where building.Fits("U") && !building.Changes.Any(other => other < building.Id) && room < building.Allowed.LastOrDefault() && FixedPlaces.Of(Enum.Parse<SpecBuilding.exType>(building.Kind)).Length == 0
+            select realm.Rows("Server")[0].Fault($"the plan {neighbour["plan"].Text} has room for {room} of building {building.Id}")),
     ];
 
     static IEnumerable<string> Faults(Realm realm, Row stage)
     {
         var (id, server) = (stage.Text("id"), realm.Book.Finished["Server"]);
-        var drawn = server[$"stage_{id}"]["building"];
-        var all = server["stages"][id]["buildings"];
-        var counts = drawn.Count > 0
-            ? drawn.GroupBy(building => building["spec_bld_id"].Text).ToDictionary(same => same.Key, same => same.Count())
-            : all.Keys.ToDictionary(key => key, key => all[key].Int);
+        if (!realm.Book.Bases.TryGetValue(server["stages"][id]["plan"].Text, out var plan))
+        {
+            yield return $"there is no plan called \"{server["stages"][id]["plan"].Text}\"";
+            yield break;
+        }
+        var counts = plan.Filled(realm, server["stages"][id]["buildings"]).CountBy(place => Value.Text((double)place.Building)).ToDictionary();
         int Count(string building) => counts.GetValueOrDefault(building);
 
         if (Count("1") == 0) yield return "its base has no command centre";
@@ -35,7 +49,7 @@ static class CampaignLaws
         {
             var mission = realm.Row("SpecMission", stage.Text(column));
             var targets = mission.Text("target").Split(',');
-            if (mission.Text("condition") == "KILL_UNIT" && !server["stages"][id].Has("guards")) yield return $"{column} wants guards, and there are none";
+            if (mission.Text("condition") == "KILL_UNIT" && !(server["stages"][id].Has("guards") && Count("45") > 0)) yield return $"{column} wants guards, and there are none";
             if (targets is not ["ALL"] && (mission.Text("target_op") == "AND" ? targets.Any(target => Count(target) == 0) : targets.Sum(Count) < mission.Whole("need_val")))
                 yield return $"{column} wants buildings that aren't there: {mission.Text("target")}";
         }

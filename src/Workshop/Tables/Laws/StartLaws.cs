@@ -58,14 +58,14 @@ static class StartLaws
 
     static IEnumerable<string> Stage(Realm realm)
     {
-        var buildings = realm.Book.Finished["Server"]["stage_1001"]["building"];
-        (int Id, int X, int Z)[] places = [.. buildings.Select(one => (one["spec_bld_id"].Int, one["pos_x"].Int, one["pos_z"].Int))];
+        var stage = realm.Book.Finished["Server"]["stages"]["1001"];
+        if (!realm.Book.Bases.TryGetValue(stage["plan"].Text, out var plan)) yield break;
+        (int Id, int X, int Z)[] places = [.. plan.Filled(realm, stage["buildings"]).Select(place => (place.Building, place.X, place.Z))];
         var mines = places.Where(place => realm.Buildings[place.Id].Kind == "MIN").ToArray();
         if (places.Count(place => place.Id == 31) != 1) yield return "stage 1001 must have one mortar pit: its fall goes on with the story";
         if (mines.Any(mine => mine.X < 24) || !mines.Any(mine => mine is { X: 26, Z: 24 }) || mines.Count(mine => mine is { X: >= 36 and <= 38, Z: >= 22 and <= 26 }) < 2)
             yield return "the mines of stage 1001 must lie on the tank's way, one at 26 24";
         if (!places.Any(place => place.Id == 49 && Math.Abs(place.X - 44) < 2)) yield return "stage 1001 must have barbed wire near 44 24";
-        foreach (var fault in Field(realm, buildings)) yield return fault;
         foreach (var nation in (string[])["U", "G"])
         {
             // The tower on the beach must outlive the first two squads, so that both fall

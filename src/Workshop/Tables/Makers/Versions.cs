@@ -4,7 +4,8 @@ namespace Foothold.Workshop.Tables;
 
 /// <summary>
 /// The version of every table, kept beside the tables: a game that has an older one fetches the new one. A version rises by
-/// itself when the finished text changes, so the file belongs into the same commit.
+/// itself when the finished text changes, so the file belongs into the same commit. Merging branches keeps the lines of both
+/// (see .gitattributes); a table that has two of them rises above both.
 /// </summary>
 public sealed class Versions
 {
@@ -16,7 +17,10 @@ public sealed class Versions
         this.path = path;
         if (!File.Exists(path)) return;
         foreach (var cells in File.ReadLines(path).Select(line => line.Split('\t')).Where(cells => cells.Length == 3))
-            known[cells[0]] = (int.Parse(cells[1], CultureInfo.InvariantCulture), cells[2]);
+        {
+            var version = int.Parse(cells[1], CultureInfo.InvariantCulture);
+            known[cells[0]] = known.TryGetValue(cells[0], out var other) ? (Math.Max(version, other.Version), "") : (version, cells[2]);
+        }
     }
 
     public int Of(string table, string text)

@@ -8,6 +8,9 @@ public sealed class Fight
 {
     const double Step = 0.5, Limit = 180;
 
+    /// <summary>What a real battle leaves of the damage in the tables: the rest of the time people and guns look, turn and walk.</summary>
+    const double Effect = 0.65;
+
     readonly Realm realm;
     readonly Random dice;
     readonly int level;
@@ -23,7 +26,7 @@ public sealed class Fight
     {
         public readonly BuildingKind Kind = part.Kind;
         public readonly int Level = part.Level;
-        public readonly double X = part.X, Z = part.Z, Radius = part.Kind.Cells.Max() / 2.0, Damage = part.Kind.Shoots ? part.Kind.Damage[part.Level - 1] : 0;
+        public readonly double X = part.X, Z = part.Z, Radius = part.Kind.Cells.Max() / 2.0, Damage = part.Kind.Shoots ? Effect * part.Kind.Damage[part.Level - 1] : 0;
         public double Health = part.Kind.Health[part.Level - 1], Stunned;
         public Fighter? Aim;
     }
@@ -31,7 +34,7 @@ public sealed class Fight
     sealed class Fighter(UnitKind unit, int level, double x, double z, Random dice)
     {
         public readonly UnitKind Unit = unit;
-        public readonly double Full = unit.Health[level - 1], Damage = unit.Damage[level - 1], Speed = unit.Speed * 0.005 * Step;
+        public readonly double Full = unit.Health[level - 1], Damage = Effect * unit.Damage[level - 1], Speed = unit.Speed * 0.005 * Step;
         public double Health = unit.Health[level - 1], X = x, Z = z, Lands;
         /// <summary>Nobody stands where another one stands.</summary>
         public readonly double AsideX = dice.Between(-2.5, 2.5), AsideZ = dice.Between(-2.5, 2.5);

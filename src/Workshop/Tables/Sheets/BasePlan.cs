@@ -1,0 +1,101 @@
+using System.Globalization;
+
+namespace Foothold.Workshop.Tables;
+
+/// <summary>
+/// A base as a person draws it: a line for each row of cells, the sea on the left, and in each cell the letter of what covers it.
+/// So nothing can overlap or leave the field. The folder of the plans tells how they are read.
+/// </summary>
+public sealed class BasePlan
+{
+    const int Size = Footprint.Field;
+    const char Free = '.';
+
+    readonly string path;
+    readonly (string Text, int Number)[] lines;
+    readonly bool[,] taken = new bool[Size, Size];
+
+    public BasePlan(Workbook book, string path, string text, bool isMirrored)
+    {
+        this.path = path;
+        lines = [.. text.Split('\n').Select((line, i) => (line.TrimEnd(), i + 1)).Where(line => line.Item1.Length > 0 && line.Item1[0] != '#')];
+        if (lines.Length != Size) throw new FormatException($"{path}:1: the plan has {lines.Length} lines, and the field {Size} rows of cells");
+        if (lines.FirstOrDefault(line => line.Text.Length != Size) is { Number: > 0 } odd) throw new FormatException($"{path}:{odd.Number}: the line has {odd.Text.Length} cells instead of {Size}");
+        // The first line is the farthest one on the screen
+        if (!isMirrored) Array.Reverse(lines);
+        // Trees and rocks of one letter differ a little
+        var letters = book.Table("BaseLetters").Rows.ToDictionary(row => row.Text("letter")[0], row => Array.ConvertAll(row.Ids("building"), id => book.Table("SpecBuilding").Find(Value.Text((double)id))));
+        var places = Read(letters).ToArray();
+        var centre = places.FirstOrDefault(place => place.Kind == "COM") ?? throw new FormatException($"{path}:1: there is no command centre");
+        Places = [.. places.OrderBy(place => place.Turn).ThenBy(place => Math.Pow(place.X - centre.X, 2) + Math.Pow(place.Z - centre.Z, 2))];
+    }
+
+    /// <summary>Where a building may stand, those that are taken first in front. Trees and rocks always stand.</summary>
+    public IReadOnlyList<Place> Places { get; }
+
+    public sealed record Place(int Building, string Kind, int X, int Z, int Turn);
+
+    IEnumerable<Place> Read(Dictionary<char, Row[]> letters)
+    {
+        for (var z = 0; z < Size; z++)
+            for (var x = 0; x < Size; x++)
+            {
+                var letter = lines[z].Text[x];
+                if (letter == Free || taken[x, z]) continue;
+                if (!letters.TryGetValue(letter, out var rows)) throw Fault(z, $"no building is drawn as \"{letter}\"");
+                var row = rows[(7 * x + 13 * z) % rows.Length];
+                var cells = row.Get("cells") is object[] size ? new Footprint(Value.Whole(size[0]), Value.Whole(size[1])) : new(1, 1);
+                yield return new(row.Whole("id"), row.Text("ex_type"), x - cells.LowX, z - cells.LowZ, Cover(letter, x, z, cells));
+            }
+    }
+
+    /// <summary>Returns the digit that somebody wrote into the building, to have it built before others of its kind.</summary>
+    int Cover(char letter, int x, int z, Footprint cells)
+    {
+        var turn = 10;
+        for (var j = z; j < z + cells.Deep; j++)
+            for (var i = x; i < x + cells.Wide; i++)
+            {
+                var here = i < Size && j < Size && !taken[i, j] ? lines[j].Text[i] : Free;
+                if (char.IsAsciiDigit(here) && i > x) turn = here - '0';
+                else if (here != letter) throw Fault(z, $"the \"{letter}\" at cell {x} {z} must cover {cells.Wide} x {cells.Deep} cells");
+                taken[i, j] = true;
+            }
+        return turn;
+    }
+
+    /// <summary>What stands there when somebody owns so many of each building; a place serves both forms of a tower.</summary>
+    public IEnumerable<Place> Filled(Realm realm, Json counts) =>
+        counts.Keys.SelectMany(id => RoomFor(realm.Buildings[int.Parse(id, CultureInfo.InvariantCulture)]).Take(counts[id].Int));
+
+    public IEnumerable<Place> RoomFor(BuildingKind building) => Places.Where(place => place.Building == building.Id || building.Changes.Contains(place.Building));
+
+    /// <summary>Buildings that nobody gets to from the sea, even when all others stand.</summary>
+    public IEnumerable<Place> OutOfReach(Realm realm)
+    {
+        var (isSolid, isReached, next) = (new bool[Size, Size], new bool[Size, Size], new Stack<(int X, int Z)>());
+        foreach (var place in Places.Where(place => place.Kind is not ("MIN" or "DFO")))
+            foreach (var (x, z) in Base.Covered(realm.Buildings[place.Building], place.X, place.Z)) isSolid[x, z] = true;
+        for (var z = 0; z < Size; z++) Go(0, z);
+        while (next.TryPop(out var at))
+            foreach (var (x, z) in Around(at)) Go(x, z);
+        return Places.Where(place => place.Kind is not ("MIN" or "DFO" or "RMO") && !Base.Covered(realm.Buildings[place.Building], place.X, place.Z).SelectMany(Around).Any(cell => isReached[cell.X, cell.Z]));
+
+        void Go(int x, int z)
+        {
+            if (isSolid[x, z] || isReached[x, z]) return;
+            isReached[x, z] = true;
+            next.Push((x, z));
+        }
+    }
+
+    static IEnumerable<(int X, int Z)> Around((int X, int Z) cell) =>
+        new (int X, int Z)[] { (cell.X - 1, cell.Z), (cell.X + 1, cell.Z), (cell.X, cell.Z - 1), (cell.X, cell.Z + 1) }.Where(one => one.X is >= 0 and < Size && one.Z is >= 0 and < Size);
+
+    public string Fault(Place place, string what) => $"{path}:{lines[place.Z].Number}: building {place.Building} at {place.X} {place.Z}: {what}";
+
+    FormatException Fault(int z, string what) => new($"{path}:{lines[z].Number}: {what}");
+
+    /// <summary>As the server reads it: the number of each building and its cell.</summary>
+    public override string ToString() => string.Join('|', Places.SelectMany(place => (int[])[place.Building, place.X, place.Z]));
+}

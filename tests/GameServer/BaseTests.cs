@@ -1,0 +1,67 @@
+using Foothold.Rules;
+using Xunit;
+using exType = Foothold.Rules.SpecBuilding.exType;
+
+namespace Foothold.Tests;
+
+/// <summary>Bases that nobody has played: what the plans promise must stand there.</summary>
+public sealed class BaseTests : IDisposable
+{
+    readonly Town town = new();
+
+    public void Dispose()
+    {
+        town.Dispose();
+        Assert.Empty(town.Failures);
+    }
+
+    [Fact]
+    public void Every_stage_has_its_targets_its_guards_and_its_loot()
+    {
+        var (player, tables) = (town.NewPlayer(), town.Server.Game.Tables);
+        foreach (var key in tables.Stages.Keys)
+        {
+            var (stage, number) = (tables.Stages[key], int.Parse(key));
+            var village = player.Ask("/Game/GetPveInfo", ("story", number / 1000), ("stage", number % 1000))["data"]["village_json"];
+            var buildings = Standing(village);
+            Assert.Contains(buildings, building => building.Row.ex_type == exType.COM);
+            for (var good = 0; good < 4; good++) Assert.True(stage[$"res_{good}"].Int == 0 || buildings.Exists(building => building.Row.resType == good), $"{key} has no place for resource {good}");
+            if (stage["mission_b"].Text == "CAMP_GUARDS") Assert.Contains(village["building"], building => building["holding_units"].Int > 0);
+            town.Server.Door.Between(players => Win(players.Find(player.User["account_idx"].Int)!.Tree["user_pve_progress"], number));
+        }
+    }
+
+    [Fact]
+    public void Neighbours_of_every_level_own_what_they_may()
+    {
+        var (player, tables) = (town.NewPlayer(), town.Server.Game.Tables);
+        for (var centre = 1; centre <= SpecBuilding.HighestLevel; centre++)
+        {
+            town.Server.Door.Between(players => players.Find(player.User["account_idx"].Int)!.User["hq_lv"] = centre);
+            var village = player.Ask("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1))["data"]["opposite_info"];
+            var (buildings, level) = (Standing(village), village["user"]["hq_lv"].Int);
+            Assert.Equal(tables.Orderable(village["user"]["nation"].Text).Where(row => FixedPlaces.Of(row.ex_type).Length == 0).Sum(row => row.refCount[level - 1]) + 1, buildings.Count);
+        }
+    }
+
+    /// <summary>What stands on the field, where nothing may share a cell.</summary>
+    List<(GameServer.BuildingRow Row, int X, int Z)> Standing(Json village)
+    {
+        var tables = town.Server.Game.Tables;
+        var buildings = village["building"].Select(one => (Row: tables.Buildings[one["spec_bld_id"].Int], X: one["pos_x"].Int, Z: one["pos_z"].Int)).Where(one => FixedPlaces.Of(one.Row.ex_type).Length == 0).ToList();
+        var all = buildings.Concat(village["user_vill_obj"].Select(one => (Row: tables.Buildings[one["id"].Int], X: one["x"].Int, Z: one["z"].Int))).ToArray();
+        for (var i = 0; i < all.Length; i++)
+        {
+            Assert.True(all[i].Row.cells.IsInField(all[i].X, all[i].Z));
+            for (var j = 0; j < i; j++) Assert.False(all[i].Row.cells.Meets(all[i].X, all[i].Z, all[j].Row.cells, all[j].X, all[j].Z), $"{all[i].Row.id} and {all[j].Row.id} share a cell");
+        }
+        return buildings;
+    }
+
+    static void Win(Json progress, int stage)
+    {
+        var won = Json.NewObject();
+        (won["story"], won["stage"], won["clear_yn"]) = (stage / 1000, stage % 1000, "Y");
+        progress.Add(won);
+    }
+}
