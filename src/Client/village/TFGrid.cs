@@ -65,6 +65,7 @@ public sealed partial class TFGrid : Component
         if (!isPeaceful)
         {
             UI_VillageMenu.instance!.isReplay = false;
+            World.Shuffle();
             if (!qz_tutorialmanager.playIntro) BeginRecord(sceneName);
         }
         SoundMng.inst.OrNone()?.PlayBgm(isPeaceful ? SoundMng.BgmType.Village : SoundMng.BgmType.Battle);
