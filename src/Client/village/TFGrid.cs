@@ -62,7 +62,8 @@ public sealed partial class TFGrid : Component
         AddStageParts();
         villageData = DataOf(sceneName, isMyVill);
         var isPeaceful = isMyVill || isVisit;
-        if (!isPeaceful)
+        if (isPeaceful) qz_demomanager.DropRecord();
+        else
         {
             UI_VillageMenu.instance!.isReplay = false;
             World.Shuffle();
@@ -88,7 +89,7 @@ public sealed partial class TFGrid : Component
     static void BeginRecord(string sceneName)
     {
         var isPvp = sceneName == "MyVillage";
-        qz_demomanager.SetNewRecord(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{(isPvp ? "ATK_" : "REC_")}{TFUtil.Time()}"), sceneName);
+        qz_demomanager.SetNewRecord(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{(isPvp ? "ATK_" : "REC_")}{TFUtil.Time():G15}"), sceneName);
         if (!isPvp) qz_demomanager.StartRecord();
     }
 
