@@ -155,7 +155,7 @@ public sealed partial class Building
         recordId = qz_demomanager.GetCurrentRecordId();
         qz_demomanager.AddRecord(new()
         {
-            type = DemoRecord.Type.GEN_BUILDING, prefabId = specBldInfo!.prefabId, health = 1, objectPosition = Object.Position, recordId = recordId, extraData = Text(level),
+            recordType = RecordType.GEN_BUILDING, prefabId = specBldInfo!.prefabId, health = 1, objectPosition = Object.Position, recordId = recordId, extraData = Text(level),
         });
     }
 

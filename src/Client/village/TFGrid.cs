@@ -62,9 +62,11 @@ public sealed partial class TFGrid : Component
         AddStageParts();
         villageData = DataOf(sceneName, isMyVill);
         var isPeaceful = isMyVill || isVisit;
-        if (!isPeaceful)
+        if (isPeaceful) qz_demomanager.DropRecord();
+        else
         {
             UI_VillageMenu.instance!.isReplay = false;
+            World.Shuffle();
             if (!qz_tutorialmanager.playIntro) BeginRecord(sceneName);
         }
         SoundMng.inst.OrNone()?.PlayBgm(isPeaceful ? SoundMng.BgmType.Village : SoundMng.BgmType.Battle);
@@ -87,7 +89,7 @@ public sealed partial class TFGrid : Component
     static void BeginRecord(string sceneName)
     {
         var isPvp = sceneName == "MyVillage";
-        qz_demomanager.SetNewRecord(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{(isPvp ? "ATK_" : "REC_")}{TFUtil.Time()}"), sceneName);
+        qz_demomanager.SetNewRecord(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{(isPvp ? "ATK_" : "REC_")}{TFUtil.Time():G15}"), sceneName);
         if (!isPvp) qz_demomanager.StartRecord();
     }
 
