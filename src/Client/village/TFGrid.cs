@@ -68,6 +68,7 @@ public sealed partial class TFGrid : Component
         else
         {
             UI_VillageMenu.instance!.isReplay = false;
+            World.Shuffle();
             if (!qz_tutorialmanager.playIntro) BeginRecord(sceneName);
         }
         SoundMng.inst.OrNone()?.PlayBgm(isPeaceful ? SoundMng.BgmType.Village : SoundMng.BgmType.Battle);
