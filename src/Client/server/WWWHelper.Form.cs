@@ -10,7 +10,7 @@ public sealed partial class WWWHelper
         const string UploadKey = "__upload_file__", Boundary = "----foothold-7MA4YWxk";
 
         /// <summary>A file that travels with the form. Only recorded battles may: the name comes from wherever the form was filled.</summary>
-        public string? UploadPath => GetValueOrDefault(UploadKey) is { Length: > 0 } path && Path.GetFullPath(path).StartsWith(qz_demomanager.Folder, StringComparison.Ordinal) ? path : null;
+        public string? UploadPath => GetValueOrDefault(UploadKey) is { Length: > 0 } path && Path.GetFullPath(path).StartsWith(qz_demomanager.basePlatformPath, StringComparison.Ordinal) ? path : null;
 
         string? GetValueOrDefault(string key) => TryGetValue(key, out var value) ? value : null;
 

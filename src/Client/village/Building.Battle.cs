@@ -27,7 +27,7 @@ public sealed partial class Building
         if (qz_tutorialmanager.playIntro) damage = SoftenIntro(damage);
         hp -= damage;
         hpPercentage = hp / maxHp;
-        if (IsRecording) Note(DemoRecord.Type.HP_BUILDING);
+        if (IsRecording) Note(RecordType.HP_BUILDING);
         if (hp > 0)
         {
             SetHpBarUI(true);
@@ -72,7 +72,7 @@ public sealed partial class Building
     {
         if (hasDestroyed) return;
         var stars = IsPlayback ? 0 : CountFall();
-        if (IsRecording) Note(DemoRecord.Type.DESTROY_BUILDING, $"{Text(qz_battleresource.currentStageResource?.currentHpSum ?? 0)}|{Text(stars)}");
+        if (IsRecording) Note(RecordType.DESTROY_BUILDING, $"{Text(qz_battleresource.currentStageResource?.currentHpSum ?? 0)}|{Text(stars)}");
         if (health is null) return;
         hasDestroyed = true;
         if (resBoxs.Count > 0) (health.isResBox, health.hasDestroyed) = (true, false);
@@ -144,7 +144,7 @@ public sealed partial class Building
         return stars;
     }
 
-    public void SetBuff(int id, float dmg, float time, float dotTime, SceneObject? attacker) => bm.OrNone()?.SetBuff(1, this, dmg, time, dotTime, attacker);
+    public void SetBuff(int id, float dmg, float time, float dotTime, SceneObject? attacker) => BuffManager.Instance.SetBuff(1, Object, dmg, time, dotTime, attacker);
     public readonly Dictionary<int, SceneObject> buffList = [];
     public void RemoveBuff(int id) => buffList.Remove(id);
 
@@ -171,9 +171,9 @@ public sealed partial class Building
             {
                 hp = Math.Min(maxHp, hp + amount);
                 SetHpBarUI(true);
-                if (IsRecording) Note(DemoRecord.Type.HP_BUILDING);
+                if (IsRecording) Note(RecordType.HP_BUILDING);
             }
-            if (needs != isRunning && IsRecording) Note(DemoRecord.Type.REPAIR_BUILDING, state: needs ? 0 : 1);
+            if (needs != isRunning && IsRecording) Note(RecordType.REPAIR_BUILDING, state: needs ? 0 : 1);
             isRunning = needs;
             yield return Wait.Seconds(RepairSeconds);
         }
@@ -190,8 +190,8 @@ public sealed partial class Building
                 foreach (var other in World.Space.InBox(Object.Position + room.Centre, room.Size / 2, 1u << Layers.Unit, atWire))
                 {
                     if (other.Object.Get<Health>() is not { } foe || foe.team == health.team) continue;
-                    other.Object.Get<UnitBattle>()?.SetMoveSpeed(WireSeconds, 0.5f);
-                    if (foe.attribute == Health.Attribute.Man) other.Object.Get<UnitBattle>()?.AddDamagePer(0.02f);
+                    other.Object.Get<UnitBattle>()?.SetMoveSpeed((float)WireSeconds, 0.5f);
+                    if (foe.attribute == Health.Attribute.Man) other.Object.Get<UnitBattle>()?.AddDamagePer();
                     if (foe.attribute != Health.Attribute.Tank || isTorn) continue;
                     isTorn = true;
                     CallAfter(1, () => Destroyed(true));
@@ -201,8 +201,8 @@ public sealed partial class Building
         }
     }
 
-    void Note(DemoRecord.Type type, string? extra = null, int state = 0) =>
-        qz_demomanager.AddRecord(new() { type = type, recordId = recordId, health = hpPercentage, extraData = extra, state = state });
+    void Note(RecordType type, string? extra = null, int state = 0) =>
+        qz_demomanager.AddRecord(new() { recordType = type, recordId = recordId, health = type == RecordType.DESTROY_BUILDING ? 0 : hpPercentage, extraData = extra, state = state });
 
     // A recorded battle is only looked at
 
@@ -218,7 +218,7 @@ public sealed partial class Building
     {
         hpPercentage = rec.health;
         SetHpBarUI(false);
-        if (rec.type != DemoRecord.Type.DESTROY_BUILDING) return;
+        if (rec.recordType != RecordType.DESTROY_BUILDING) return;
         SetRepair(false);
         Destroyed(true);
     }

@@ -64,7 +64,8 @@ public sealed partial class Building : Component
     {
         ResetAllControlState();
         isInstallMode = isMyBld = battleStarted = false;
-        liftCount = UnitBattle.resultPopupState = 0;
+        liftCount = 0;
+        UnitBattle.resultPopupState = false;
         UI_VillageMenu.timeEnd = false;
         buildingCount = new int[SpecBuilding.GetSpecCount()];
         (bldList, shipList, barrackList) = ([], [], []);

@@ -58,7 +58,7 @@ public sealed partial class TFGrid
         }
         if (qz_demomanager.mode != qz_demomanager.RecordMode.RECORD) return;
         ship.recordId = qz_demomanager.GetCurrentRecordId();
-        qz_demomanager.AddRecord(new() { type = DemoRecord.Type.GEN_SHIP, prefabId = path, recordId = ship.recordId, objectPosition = ship.Object.Position });
+        qz_demomanager.AddRecord(new() { recordType = RecordType.GEN_SHIP, prefabId = path, recordId = ship.recordId, objectPosition = ship.Object.Position }, true);
     }
 
     public void PrepareAttackUnits()

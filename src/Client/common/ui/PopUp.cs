@@ -25,7 +25,7 @@ public sealed partial class PopUp : Component
     public static SceneObject ShowAlert(string msg, OnCompleteDeleNoParams? complete = null, TextOption? option = null)
     {
         DropDownMenuUser.Close();
-        Log.Debug("_msg : " + msg);
+        Log.Debug($"_msg : {msg}");
         var box = Open(complete);
         Apply(box, option);
         TFUtil.SetUiText(box.Message, msg, true, false);

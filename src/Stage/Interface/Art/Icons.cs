@@ -16,7 +16,7 @@ public static partial class Icons
     public static Part[]? Find(string name) => Made.GetOrAdd(name, static name => Make(name));
 
     /// <summary>Some point along the reading direction and are mirrored with it; the others always look the same.</summary>
-    public static bool Directs(string name) => name is "next" or "speed" or "send" or "sound";
+    public static bool Directs(string name) => name is "next" or "speed" or "send" or "sound" or "back" or "play" or "merge";
 
     public static readonly string[] All =
     [

@@ -1,0 +1,92 @@
+namespace Foothold.Client;
+
+/// <summary>Records battles and plays them again. Whoever fights tells it what happens, while the mode is RECORD.</summary>
+public sealed partial class qz_demomanager : Component
+{
+    public enum RecordMode
+    {
+        SET, RECORD, PLAY, STOP,
+        /// <summary>Nothing is recorded.</summary>
+        NA,
+    }
+
+    const string directory = "demo", compressedFileExtension = ".gz";
+
+    public static qz_demomanager? instance;
+    public static RecordMode mode = RecordMode.STOP;
+    /// <summary>The field stands, so the clock may run.</summary>
+    public static bool isloaded;
+    /// <summary>The recorder's clock, in seconds of game time.</summary>
+    public static float timeStack;
+    /// <summary>Guards who stood there before the battle began.</summary>
+    public static readonly List<UnitBattle> defenseUnits = [];
+
+    static DemoBaseData mdbd = new();
+    static RecordTape tape = new();
+    static int genUnitId;
+    static float recordStartdelay;
+    /// <summary>Until the battle begins only what comes into being is noted.</summary>
+    static bool isStartRecordCalled;
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnFrame()
+    {
+        if (mode == RecordMode.RECORD && isloaded) timeStack += Clock.FrameTime;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance != this) return;
+        (instance, mode) = (null, RecordMode.STOP);
+        Clear();
+    }
+
+    /// <summary>Another base was loaded: a new recording begins.</summary>
+    public static void SetNewRecord(string fileName, string sceneName)
+    {
+        if (mode == RecordMode.NA) return;
+        Clear();
+        mode = RecordMode.RECORD;
+        mdbd = new() { recordFileName = fileName, demoSceneName = sceneName };
+    }
+
+    /// <summary>The battle itself begins: from here on time counts.</summary>
+    public static void StartRecord() => (recordStartdelay, isStartRecordCalled) = (timeStack, true);
+
+    /// <summary>At home nothing is recorded, and what nobody saved is forgotten.</summary>
+    public static void DropRecord()
+    {
+        if (mode != RecordMode.RECORD) return;
+        mode = RecordMode.STOP;
+        Clear();
+    }
+
+    static void Clear()
+    {
+        (isloaded, isStartRecordCalled, timeStack, recordStartdelay, genUnitId) = (false, false, 0, 0, 0);
+        (mdbd, tape) = (new(), new());
+        defenseUnits.Clear();
+    }
+
+    /// <summary>A number for something that later records will tell of.</summary>
+    public static int GetCurrentRecordId() => genUnitId++;
+
+    /// <param name="genWithRecord">It was there from the beginning, whatever the clock says.</param>
+    public static void AddRecord(in DemoRecord rec, bool genWithRecord = false)
+    {
+        if (mode != RecordMode.RECORD || qz_tutorialmanager.isTutorialRunning) return;
+        var isBirth = rec.recordType is RecordType.GEN_BUILDING or RecordType.GEN_UNIT or RecordType.GEN_SHIP;
+        if (!isStartRecordCalled && !isBirth) return;
+        var time = timeStack - recordStartdelay;
+        if (rec.recordType == RecordType.RECORD_END) mdbd.recordEndTime = time;
+        tape.Add(Encode(rec, genWithRecord || rec.recordType == RecordType.GEN_BUILDING ? 0 : time));
+    }
+
+    /// <summary>Where recorded battles lie.</summary>
+    public static string basePlatformPath => World.Current.Data.Place(directory, "x")[..^1];
+
+    public static void SaveRecordRaw(byte[] data, string fileName) => World.Current.Data.Write(basePlatformPath + fileName + compressedFileExtension, data);
+    public static void ReSetPool() { }
+    public static void OutDemo() { }
+}
