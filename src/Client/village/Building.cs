@@ -154,6 +154,7 @@ public sealed partial class Building : Component
     protected override void OnDestroyed()
     {
         harvestUIObj.OrNone()?.Destroy();
+        EndWait();
         progressBarUI.OrNone()?.Object.Destroy();
         if (ui_upgradeSign.Exists()) Effect.instance.OrNone()?.HideUpgradeSign(ui_upgradeSign);
         bldList.Remove(this);
