@@ -22,6 +22,10 @@ static class Sights
         return null;
     });
 
+    /// <summary>An object, by the largest thing that can be seen of it.</summary>
+    public static Spot? On(Play play, SceneObject one) =>
+        play.World.Interface.AllSeen().Where(seen => Belongs(seen.Object, one)).OrderByDescending(seen => seen.Place.Width * seen.Place.Height).Select(seen => new Spot(seen.Place.Middle, one)).FirstOrDefault();
+
     /// <summary>The words on an object, or on whatever lies on it.</summary>
     public static string Words(Play play, SceneObject one) =>
         string.Join(' ', play.World.Interface.AllSeen().Where(seen => seen.Words.Length > 0 && Belongs(seen.Object, one)).Select(seen => seen.Words).Reverse());
