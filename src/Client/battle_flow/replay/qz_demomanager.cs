@@ -10,8 +10,6 @@ public sealed partial class qz_demomanager : Component
         NA,
     }
 
-    const string directory = "demo", compressedFileExtension = ".gz";
-
     public static qz_demomanager? instance;
     public static RecordMode mode = RecordMode.STOP;
     /// <summary>The field stands, so the clock may run.</summary>
@@ -28,7 +26,12 @@ public sealed partial class qz_demomanager : Component
     /// <summary>Until the battle begins only what comes into being is noted.</summary>
     static bool isStartRecordCalled;
 
-    protected override void OnCreated() => instance = this;
+    protected override void OnCreated()
+    {
+        instance = this;
+        storedRecords.Clear();
+        if (World.Settings.Has(StoreKey)) storedRecords.AddRange(World.Settings.GetText(StoreKey).Split('|'));
+    }
 
     protected override void OnFrame()
     {
@@ -83,10 +86,6 @@ public sealed partial class qz_demomanager : Component
         tape.Add(Encode(rec, genWithRecord || rec.recordType == RecordType.GEN_BUILDING ? 0 : time));
     }
 
-    /// <summary>Where recorded battles lie.</summary>
-    public static string basePlatformPath => World.Current.Data.Place(directory, "x")[..^1];
-
-    public static void SaveRecordRaw(byte[] data, string fileName) => World.Current.Data.Write(basePlatformPath + fileName + compressedFileExtension, data);
     public static void ReSetPool() { }
     public static void OutDemo() { }
 }
