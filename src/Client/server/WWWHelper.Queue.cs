@@ -10,7 +10,7 @@ public sealed partial class WWWHelper
         UICommon.instance.OrNone()?.SetLoadingProgress(true, false);
         qz_tutorialmanager.tutorialWaitForNetwork = true;
         Log.Debug($"{Mask(reqParam.ToString())}");
-        UserData.lneQ.Enqueue(new()
+        UserData.Enqueue(new()
         {
             type = UserData.LazyNetworkType.CUSTOM, apiUrl = $"{Talvo.ServerConfigure.GAME_SERVER_HOST}/{apiUrl}", data = reqParam, forceSync = forceSync, onEnd = _Callback,
         });

@@ -10,11 +10,17 @@ public sealed partial class UI_VillageMenu
     public float remainTime;
     public readonly List<SceneObject> unitIcons = [];
     public readonly List<int> dropid = [];
+    /// <summary>Squads that are not wholly ashore yet.</summary>
     public int iconCount;
+    /// <summary>Their people, by the squad's place in the deck. They are made before the battle begins.</summary>
+    public readonly Dictionary<int, PoolManager> poolUnits = [];
+    /// <summary>Lies under those who listen to the next order.</summary>
+    public Template? targetMark;
 
     public void SetDropIconsNew()
     {
         dropid.Clear();
+        poolUnits.Clear();
         unitIcons.Clear();
         (iconCount, isShowPopUp) = (0, false);
         TFUtil.DestroyChildren(UGUILandGrid);
@@ -28,7 +34,9 @@ public sealed partial class UI_VillageMenu
             var isAir = SpecUnit.GetSpecWithId(deck[$"id{slot}"].Int).parachute != 0;
             (stack["id"], stack["num"], stack["idx"], stack["isAir"]) = (deck[$"id{slot}"], count, slot, isAir);
             var button = qz_bundlemanager.GetSafePrefab("UI/Final/Drop Unit Button")!.Make<DropUnitButton>(isAir ? UGUIAirGrid : UGUILandGrid);
-            button.Init(ud.MyUnitHolderNew(stack));
+            var holder = ud.MyUnitHolderNew(stack);
+            button.Init(holder);
+            if (TFGrid.GetUnitPrefab(holder.unitSpecId) is { } template) (poolUnits[slot] = new()).InitPool(template, holder.count, UnitBattle.unitContainner!, false);
             unitIcons.Add(button.Object);
         }
         iconCount = unitIcons.Count;
@@ -83,7 +91,7 @@ public sealed partial class UI_VillageMenu
             DoExitBattle(null);
             return;
         }
-        if (UnitBattle.resultPopupState == 0) VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_alarm_main_title"), Lang.Get("ui_battle_retreat_text_explain"), ExitUnit, null);
+        if (!UnitBattle.resultPopupState) VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_alarm_main_title"), Lang.Get("ui_battle_retreat_text_explain"), ExitUnit, null);
     }
 
     /// <summary>With nobody left out there the battle is over; otherwise the troops withdraw first.</summary>

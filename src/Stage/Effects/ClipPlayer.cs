@@ -42,6 +42,9 @@ public sealed class ClipPlayer : Component
 
     public string? Playing => now?.Name;
 
+    /// <summary>How long the clip lasts that plays now; 0 for one that never ends.</summary>
+    public float Seconds => now is { Clip.Loops: false } state ? state.Clip.Seconds : 0;
+
     /// <summary>A clip that doesn't loop has shown its last frame for its time.</summary>
     public bool IsOver => now is null || !now.Clip.Loops && time >= now.Clip.Seconds;
 
