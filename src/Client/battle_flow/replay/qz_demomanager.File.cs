@@ -18,7 +18,7 @@ public sealed partial class qz_demomanager
     /// <summary>Where recorded battles lie.</summary>
     public static string basePlatformPath => Path.Combine(World.Current.Data.Path, directory) + Path.DirectorySeparatorChar;
 
-    static string PlaceOf(string name) => World.Current.Data.Place(directory, name + compressedFileExtension);
+    static string PlaceOf(string name) => basePlatformPath + name + compressedFileExtension;
 
     /// <summary>Names of recorded battles come from the server, too: only a plain one may become a file's.</summary>
     public static bool IsName(string name) =>
@@ -34,25 +34,25 @@ public sealed partial class qz_demomanager
         storedRecords.Add(mdbd.recordFileName);
         World.Current.Settings.SetText(StoreKey, string.Join('|', storedRecords));
         mdbd.battleData = Summary().ToString();
-        var (lines, head, place, data) = (tape, mdbd.ToJsonFormat(), PlaceOf(mdbd.recordFileName), World.Current.Data);
+        var (lines, head, name, data) = (tape, mdbd.ToJsonFormat(), mdbd.recordFileName, World.Current.Data);
         Clear();
-        saving = World.Current.Chores.Begin(() => Write(data, place, () => ReplayFile.Pack(lines, head)));
-        return place;
+        saving = World.Current.Chores.Begin(() => Write(data, name, () => ReplayFile.Pack(lines, head)));
+        return PlaceOf(name);
     }
 
     /// <summary>Keeps a battle that was fetched. False if it is none, or if the disk doesn't take it.</summary>
     public static bool SaveRecordRaw(byte[] data, string fileName)
     {
-        if (IsName(fileName) && data.Length <= ReplayFile.LargestPacked && data.AsSpan().StartsWith("BZh"u8)) return Write(World.Current.Data, PlaceOf(fileName), () => data);
+        if (IsName(fileName) && data.Length <= ReplayFile.LargestPacked && data.AsSpan().StartsWith("BZh"u8)) return Write(World.Current.Data, fileName, () => data);
         Log.Warning("What came as a recorded battle is none");
         return false;
     }
 
-    static bool Write(DataFolder data, string place, Func<byte[]> bytes)
+    static bool Write(DataFolder data, string name, Func<byte[]> bytes)
     {
         try
         {
-            data.Write(place, bytes());
+            data.Write(data.Place(directory, name + compressedFileExtension), bytes());
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -16,7 +16,7 @@ public sealed partial class qz_demomanager : Component
     public static bool isloaded;
     /// <summary>The recorder's clock, in seconds of game time.</summary>
     public static float timeStack;
-    /// <summary>Guards who stood there before the battle began.</summary>
+    /// <summary>Everybody who was there before the battle began. Guards then write themselves down.</summary>
     public static readonly List<UnitBattle> defenseUnits = [];
 
     static DemoBaseData mdbd = new();
@@ -55,7 +55,12 @@ public sealed partial class qz_demomanager : Component
     }
 
     /// <summary>The battle itself begins: from here on time counts.</summary>
-    public static void StartRecord() => (recordStartdelay, isStartRecordCalled) = (timeStack, true);
+    public static void StartRecord()
+    {
+        (recordStartdelay, isStartRecordCalled) = (timeStack, true);
+        foreach (var unit in defenseUnits)
+            if (unit.Exists()) unit.ForceSetInitpos();
+    }
 
     /// <summary>At home nothing is recorded, and what nobody saved is forgotten.</summary>
     public static void DropRecord()
@@ -68,6 +73,7 @@ public sealed partial class qz_demomanager : Component
     static void Clear()
     {
         (isloaded, isStartRecordCalled, timeStack, recordStartdelay, genUnitId) = (false, false, 0, 0, 0);
+        (defenderGoldLeft, defenderIronLeft, defenderGasLeft, defenderTitaniumLeft) = (0, 0, 0, 0);
         (mdbd, tape) = (new(), new());
         defenseUnits.Clear();
     }
