@@ -146,6 +146,16 @@ public sealed class RecorderTests : IDisposable
     }
 
     [Fact]
+    public void A_shot_costs_no_more_memory_than_its_line()
+    {
+        const int Shots = 20_000;
+        qz_demomanager.StartRecord();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Shots; i++) qz_demomanager.AddRecord(new() { recordType = RecordType.ACT_UNIT, recordId = i, objectPosition = new(i / 7f), targetPosition = new(i / 9f), health = 0.5f });
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / Shots, 40, 70);
+    }
+
+    [Fact]
     public void Nothing_is_written_at_home()
     {
         Assert.Equal(qz_demomanager.RecordMode.RECORD, qz_demomanager.mode);
