@@ -17,7 +17,7 @@ static class HomeServer
         var link = LinkSettings.Read(Path.Combine(content, "settings", "link.json"));
         if (link.File["type"].Text != "Local") return null;
         var server = new LocalServer(link, new(tables ?? Path.Combine(content, "tables"), link.DataPassphrase), Path.Combine(data.Path, "server"), port, clock ?? TimeProvider.System, clock is null ? 0 : Seed,
-            static (what, cause) => Log.Error($"The game server failed at {what}", cause));
+            static (what, cause) => Log.Error($"The game server: {what}", cause));
         server.Start().GetAwaiter().GetResult();
         return server;
     }
