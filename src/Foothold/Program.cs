@@ -65,13 +65,13 @@ static void PlayHeadless(Options asked, DataFolder data)
 
 static void PlayInWindow(Options asked, DataFolder data)
 {
-    using var bell = Doorbell.Hang(data);
+    using var bell = asked.Show is null ? Doorbell.Hang(data) : null;
     // What takes longest happens while the window opens
     Task.Run(() => Fonts.Complaint);
     var serving = asked.Show is null ? Task.Run(() => HomeServer.Open(asked.Content!, data)) : Task.FromResult<Foothold.GameServer.LocalServer?>(null);
     var icon = Task.Run(() => Game.Icon(256));
     using var window = OpenWindow(asked);
-    bell.Rung += window.Raise;
+    bell?.Rung += window.Raise;
     using var speakers = Speakers.Open();
     using var world = Stagehand.Open(asked, data, window.Clock, window.Device, window.Screen, speakers);
     // No two battles of a player are alike
