@@ -31,8 +31,8 @@ static class ArmyModels
             if (row.art.Length > 0)
             {
                 Add($"Ship/Ship{row.id:D2}_Village", root => BuildMoored(root, SpecShip.GetSpec(row.id)));
-                Add($"Ship/Ship{row.id:D2}_Battle", root => BuildAtSea(root, SpecShip.GetSpec(row.id), "right"));
-                Add($"Ship/Ship{row.id:D2}_BattleR", root => BuildAtSea(root, SpecShip.GetSpec(row.id), "left"));
+                Add($"Ship/Ship{row.id:D2}_Battle", root => FleetModels.BuildAtSea(root, SpecShip.GetSpec(row.id), "right"));
+                Add($"Ship/Ship{row.id:D2}_BattleR", root => FleetModels.BuildAtSea(root, SpecShip.GetSpec(row.id), "left"));
             }
         // How troops get ashore
         Add("Unit/LandingCraft", root => Carrier(root, "landing-craft", 2, UnitCreate.DropType.rand));
@@ -86,13 +86,6 @@ static class ArmyModels
         Show(root, row, "moored");
         root.Add<SoundObject>().Take(row);
         root.Add<Building>(ship => (ship.pickingType, ship.isMovable) = (Building.PickingType.Ship, false));
-    }
-
-    static void BuildAtSea(SceneObject root, SpecShip.Info row, string way)
-    {
-        root.Layer = Layers.Building;
-        Show(new("Body", root), row, way);
-        root.Add<ShipBattle>();
     }
 
     static void Show(SceneObject one, SpecShip.Info row, string pose) => one.Add<SpriteView>(view => view.Picture = one.World.Sprites[$"{Looks.Of(row.art, row.nation, FieldScene.Side)}-{pose}"]);
