@@ -7,6 +7,9 @@ static class ArmyModels
     const int Squads = 10, InColumn = 5, Towards = 10;
     const float Man = 0.32f, Car = 0.72f, Tank = 0.95f, YardWide = 5.6f, YardDeep = 8;
 
+    /// <summary>What turns on a hull, and where. Only one tank has the small ones.</summary>
+    static readonly (string Part, string Socket)[] turrets = [("weapon", "turret"), ("second", "turret-1"), ("second", "turret-2")];
+
     /// <summary>The first squad stands at the far end, next to the barracks.</summary>
     static readonly Vector3 firstYard = new(59.2f, 0, 42), nextYard = new(0, 0, -8.5f), nextColumn = new(6.2f, 0, 0), entrance = new(65, 0, 55);
 
@@ -51,11 +54,12 @@ static class ArmyModels
         var isMan = sprites.Has($"{name}-idle-0");
         var radius = isMan ? Man : row.attribute == "Tank" ? Tank : Car;
         var body = root.Add<SpriteView>(view => (view.Picture, view.Shadow, view.Heading) = (sprites[isMan ? $"{name}-idle-0" : $"{name}-move-0"], sprites[Looks.ShadowOf(name)], Towards));
-        if (sprites.Has($"{name}-weapon-0"))
+        foreach (var (part, socket) in turrets)
         {
-            var weapon = new SceneObject("Weapon", root);
-            weapon.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (sprites[$"{name}-weapon-0"], Towards, 5));
-            weapon.Add<Pin>(pin => (pin.To, pin.Socket) = (body, "turret"));
+            if (!sprites.Has($"{name}-{part}-0")) continue;
+            var weapon = new SceneObject(part == "weapon" ? "Weapon" : "Head", root);
+            weapon.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (sprites[$"{name}-{part}-0"], Towards, 5));
+            weapon.Add<Pin>(pin => (pin.To, pin.Socket) = (body, socket));
         }
         root.Add<UnitBattle>(unit => (unit.villageRadius, unit.yardOffsetX) = (radius, radius / 2));
     }
