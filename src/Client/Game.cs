@@ -66,9 +66,9 @@ public static partial class Game
         UI_SelectInitLanguage.Template, qz_termsandconditions.Template, Talvo.VideoPlayer.Template, qz_underattack.Template, qz_noticeBoard.Template, qz_attendanceCheck.Template,
         // Over the field
         UI_BuildFollow.Template, UI_ProgressBarBuilding.Template, Do_Havest.Template, UiHpBar.Template, UpgradeSign.Template, qz_spyProgress.Template, qz_notitext.Template, ResImage.Template,
-        Signs.Waiting, Signs.Repair, Signs.Upgrade, Signs.Number, Signs.Star, GainResourceFx.Template, qz_levelupScreenEffect.Template, DropUnitButton.Template,
+        Signs.Waiting, Signs.Repair, Signs.Upgrade, Signs.Number, Signs.Star, GainResourceFx.Template, qz_levelupScreenEffect.Template, DropUnitButton.Template, UI_ButtonUseSkill.Template, BattleMarks.Chosen,
         // The field
-        SelectBottom.Rect, SelectBottom.Arrows, SelectBottom.Range, BuildingEditMode.Grid, ArmyModels.Yard, ResourceBox.Template, VillageLife.Engineer, .. BuildingModels.Scaffolds, .. FieldEffects.Templates,
+        SelectBottom.Rect, SelectBottom.Arrows, SelectBottom.Range, BuildingEditMode.Grid, ArmyModels.Yard, ResourceBox.Template, VillageLife.Engineer, .. BuildingModels.Scaffolds, .. FieldEffects.Templates, .. WeaponModels.Templates, .. FleetModels.Templates,
         // Windows of the village
         UI_PopupUpgrade.Template, UiTotalConstruct.Template, UiBuildingDetail.Template, UI_PopupBuildingChange.Template, qz_infopopup.Template, qz_resourcetext.Template,
         qz_upgradeaddeditem.Template, qz_upgradestatitem.Template, qz_uichangableItem.Template, qz_unitcardanimobject.Template, qz_mapselectListItem.Template, qz_aspectRatioChecker.Backdrop,

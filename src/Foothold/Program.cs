@@ -54,6 +54,8 @@ static void PlayInWindow(Options asked, DataFolder data)
     using var window = OpenWindow(asked);
     using var speakers = Speakers.Open();
     using var world = Stagehand.Open(asked, data, window.Clock, window.Device, window.Screen, speakers);
+    // No two battles of a player are alike
+    world.Seeds = new(Environment.TickCount);
     using var ending = new Ending(world);
     using var server = serving.GetAwaiter().GetResult();
     if (asked.Show is { } name) Exhibition.Open(world, name);

@@ -18,6 +18,12 @@ public static class Log
         if (Verbose) Write(LogLevel.Debug, line);
     }
 
+    /// <summary>What stands in braces is worked out only if somebody reads it.</summary>
+    public static void Debug(DebugLine line)
+    {
+        if (Verbose) Write(LogLevel.Debug, line.ToString());
+    }
+
     public static void Info(string line) => Write(LogLevel.Info, line);
     public static void Warning(string line) => Write(LogLevel.Warning, line);
     public static void Error(string line, Exception? cause = null) => Write(LogLevel.Error, cause is null ? line : $"{line}: {cause}");

@@ -39,7 +39,11 @@ public class SameRunTests
             inbox.Enqueue(line.ToString());
             Interlocked.Increment(ref heard);
         });
+        // The line stands before the server has greeted, and loses what is said until then
+        var greeted = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        chat.OnConnected += (_, _) => greeted.TrySetResult();
         await chat.ConnectAsync();
+        await greeted.Task;
         var loop = new HeadlessLoop(world, clock, () => town.Server.Chat.Count == (said, Volatile.Read(ref heard)));
         for (var step = 0; step < 3500; step++)
         {

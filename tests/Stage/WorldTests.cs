@@ -150,4 +150,53 @@ public sealed class WorldTests : IDisposable
         Assert.Null(world.Find("house"));
         Assert.Same(manager, world.Find("/manager"));
     }
+
+    /// <summary>Other worlds, other effects and longer ways to the battle leave it as it is; the next one is another.</summary>
+    [Fact]
+    public void A_battle_follows_from_its_seed()
+    {
+        var first = Battle();
+        var (seed, second) = (world.Seed, Battle());
+        Assert.NotEqual(first, second);
+        world.Shuffle(seed);
+        Assert.Equal(first, Course());
+        using var other = new World();
+        other.Dice.Next();
+        other.Shuffle();
+        Assert.Equal((seed, first[0]), (other.Seed, other.Dice.Next()));
+
+        float[] Battle()
+        {
+            world.Shuffle();
+            return Course();
+        }
+        float[] Course() => [.. Enumerable.Range(0, 5).Select(_ =>
+        {
+            world.Effects.InCircle();
+            return world.Dice.Next();
+        })];
+    }
+
+    /// <summary>Small steps cost nothing while nobody reads them.</summary>
+    [Theory]
+    [InlineData(false, "")]
+    [InlineData(true, "gold 1.5")]
+    public void A_small_step_is_put_into_words_only_for_a_reader(bool isRead, string expected)
+    {
+        var read = "";
+        Log.Verbose = isRead;
+        Log.Written += Read;
+        Log.Debug($"gold {Count()}");
+        Log.Written -= Read;
+        Log.Verbose = false;
+        Assert.Equal(expected, read);
+        Assert.Equal(isRead ? "counted" : "", string.Join(' ', notes));
+
+        void Read(LogLevel level, string line) => read += World.Here == world ? line : "";
+        static double Count()
+        {
+            notes.Add("counted");
+            return 1.5;
+        }
+    }
 }

@@ -110,7 +110,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
     {
         var fields = Json.NewObject();
         fields["push_alarm"] = (systemOption, nightPushOption) switch { (0, 1) => 2, (1, 0) => 1, (1, 1) => 0, _ => 3 };
-        Log.Debug("push_alarm : " + fields["push_alarm"].Text);
+        Log.Debug($"push_alarm : {fields["push_alarm"].Text}");
         WWWHelper.PostQueue("User/ChangePushAlarmState", fields, null, true);
     }
 

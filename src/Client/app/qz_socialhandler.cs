@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>What the platform offers beside the game: accounts, achievements, notices, attribution, facts about the device.</summary>
@@ -24,7 +22,7 @@ public sealed partial class qz_socialhandler : Component
     protected override void OnStarted()
     {
         Log.Debug("** Native SystemInfo __*");
-        Log.Debug("GET_TIMEZONE " + GET_TIMEZONE());
+        Log.Debug($"GET_TIMEZONE {GET_TIMEZONE()}");
     }
 
     public string GET_TIMEZONE() => TimeZoneInfo.Local.StandardName;
@@ -48,7 +46,7 @@ public sealed partial class qz_socialhandler : Component
     public void LogoutGooglePlay(OnAuthenticationComplete? completion) { }
     public void CheckAchieve() => Log.Debug("CheckAchieve");
     public void LoadAchievement(string id = "") => Log.Debug("LoadAchievement");
-    public void SendAchievement(string id, double progress, Action? completion) => Log.Debug("progress reporting : " + id);
+    public void SendAchievement(string id, double progress, Action? completion) => Log.Debug($"progress reporting : {id}");
 
     public void ClearLocalNotification() { }
     public void ClearRemoteNotification() { }
@@ -56,10 +54,10 @@ public sealed partial class qz_socialhandler : Component
     public void InsertLocalNotification(string message, int typeKey, double delay)
     {
         if (World.Settings.GetInt("systemOption") == 1 || delay < SoonestNotice) return;
-        Log.Debug(string.Create(CultureInfo.CurrentCulture, $"{message},{typeKey},{delay} , {Clock.LocalNow.AddSeconds(delay).DateTime}"));
+        Log.Debug($"{message},{typeKey},{delay} , {Clock.LocalNow.AddSeconds(delay).DateTime}");
     }
 
-    public void SendAnalytics(string key) => Log.Debug("Send Analytics " + key);
+    public void SendAnalytics(string key) => Log.Debug($"Send Analytics {key}");
 
     public static void AdbrixInit()
     {

@@ -1,36 +1,95 @@
 namespace Foothold.Client;
 
-/// <summary>The gun of a building.</summary>
+/// <summary>
+/// The gun of a building. At home its crew looks around; against attackers it looks for somebody, turns to him and fires until
+/// he is gone.
+/// </summary>
 public sealed partial class BuildingBattle : Component
 {
-    const int Headings = 16, LeastRest = 2, MostRest = 7;
+    const int Sides = 16;
+    const double FirstLook = 4, LastLook = 8;
+    const string UsualMuzzle = "FX/Muzzle/fx_muzzle_rifle_01";
 
-    /// <summary>What turns, and what carries it.</summary>
+    // What the template says
     public SpriteView? headSprite, bodySprite;
-    public float atkMaxRange, atkMinRange;
-    public int level;
+    /// <summary>At rest, thrown back by a shot, half way home.</summary>
+    public SpriteSet[] buildingSprites = [];
+    public float frameAttackInterval = 0.07f;
+    public Template? muzzlePrefab;
 
-    public void Init(SpecBuilding.Info row, int level) => (atkMaxRange, atkMinRange, this.level) = (row.atkMaxRange, row.atkMinRange, level);
+    public int level, magazine, dirHeadSnap;
+    public float shootNum, atkSpeed, atkMaxRange, atkMinRange, atkDelay;
+    public Health? targetHealth, health;
+    public Weapon? weapon;
+    public Building? bld;
+    public SceneObject? muzzleFx;
+    public bool initialized;
+    public Weapon.Property? property;
+    public Weapon.Wtype wType;
+    PoolManager poolWeapon = new();
+
+    protected override void OnCreated()
+    {
+        (bld, health, weapon) = (Object.GetInParents<Building>(), Object.GetInParents<Health>(), Object.GetInParents<Weapon>());
+        if (headSprite is not null) dirHeadSnap = headSprite.Heading;
+    }
+
+    /// <summary>Makes it ready for a battle. What is still being built has no gun yet.</summary>
+    public void Init(SpecBuilding.Info row, int level)
+    {
+        if (initialized) return;
+        this.level = level;
+        if (level < 1) return;
+        (shootNum, atkSpeed, atkMaxRange, atkMinRange, atkDelay, magazine) = (row.shootNum, row.atkSpeed, row.atkMaxRange, row.atkMinRange, row.atkDelay, row.shootNum);
+        if (Worn("atkMaxRange") is > 0 and var farther) atkMaxRange += farther;
+        initialized = true;
+        if (TFGrid.gridMyVill) return;
+        StopRoutines();
+        Arm(row);
+        health?.CheckHealthCrt();
+        if (!IsPlayback) Run(Guard());
+    }
+
+    /// <summary>For a recorded battle, in which others say what it does.</summary>
+    public void RecordInit(SpecBuilding.Info row, int level)
+    {
+        this.level = level;
+        StopRoutines();
+        Arm(row);
+    }
+
+    void Arm(SpecBuilding.Info row)
+    {
+        if ((muzzlePrefab ?? qz_bundlemanager.GetSafePrefab(UsualMuzzle)) is { } flash && !muzzleFx.Exists())
+        {
+            muzzleFx = flash.Make(Object);
+            muzzleFx.Active = false;
+        }
+        property = Weapon.ConvertSpecBuildingToWeapon(row, level);
+        if (Worn("damageRange") is > 0 and var wider) property.damageRange += wider;
+        if ((weapon?.projPrefab ?? qz_bundlemanager.GetSafePrefab("Weapon Prefabs/riffle_bullet_01")) is not { } template) return;
+        poolWeapon = WeaponPrefabMng.Instance.PoolOf(template);
+        wType = Weapon.KindOf(poolWeapon, Weapon.Wtype.bullet);
+    }
+
+    /// <summary>What its equipment adds.</summary>
+    float Worn(string status) => bld?.infoJson?[UICommon.BUILDING_EQUIP_KEY][status].Float ?? 0;
 
     /// <summary>At home the crew looks around.</summary>
     public void MyVillageInit()
     {
         if (headSprite is null) return;
         StopRoutines();
-        Run(LookAround(headSprite));
+        Run(LookAround());
     }
 
-    IEnumerator<Wait> LookAround(SpriteView head)
+    IEnumerator<Wait> LookAround()
     {
+        double pause = World.Effects.Between((float)FirstLook, (float)LastLook);
         while (true)
         {
-            yield return Wait.Seconds(World.Effects.Between(LeastRest, MostRest));
-            var way = World.Effects.Between(0, 2) == 0 ? 1 : Headings - 1;
-            for (var steps = World.Effects.Between(1, 4); steps > 0; steps--)
-            {
-                head.Heading = (head.Heading + way) % Headings;
-                yield return Wait.Seconds(0.12);
-            }
+            yield return Run(TurnTo(World.Effects.Between(0, Sides)));
+            yield return Wait.Seconds(pause);
         }
     }
 }

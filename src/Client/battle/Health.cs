@@ -1,28 +1,86 @@
 namespace Foothold.Client;
 
-/// <summary>Hit points of everything that can be shot at.</summary>
+/// <summary>
+/// Everything that can be shot at has one. All damage and all healing goes through it: it knows the side, the armour and what
+/// is going on with its owner, which keeps the hit points.
+/// </summary>
 public sealed partial class Health : Component
 {
+    /// <summary>Armour, as tables name it.</summary>
     public enum Attribute { Etc, Man, Ac, Tank, Wood, Concrete, steel }
-    public enum Team { A, B }
-    public enum HpBarType { A, B, C }
 
-    public Team team;
+    /// <summary>A attacks, B defends.</summary>
+    public enum Team { A, B }
+
+    public enum HitTargetType { Building, Unit, Air }
+    public enum HpBarType { A, B, C }
+    public enum BuffType { Normal, Stun, Sti }
+    public enum EtcType { Normal, InSmoke }
+
+    /// <summary>It is gone for good, and nothing touches it any more.</summary>
+    public bool hasDestroyed;
     public Attribute attribute;
     public HpBarType hpBarType = HpBarType.B;
-    /// <summary>It has fallen; or it has, but its loot still lies there.</summary>
-    public bool hasDestroyed, isResBox;
+    public HitTargetType hitTargetType;
+    public Building? bld;
+    public UnitBattle? unit;
+    public double lastHealTime = double.NegativeInfinity;
+    public static float dotHealInterval = 0.3f;
+    public Team team;
+    public BuffType buffType;
+    public EtcType etcType;
+    public float buffTime, etcTime, upSpeed;
+    /// <summary>What its own damage is multiplied with, by the armour of the target.</summary>
+    public float toMan = 1, toTank = 1, toWood = 1, toConcrete = 1, toAc = 1, toSteel = 1;
+    /// <summary>The part of all damage, of mines and of gas that equipment keeps off.</summary>
+    public float equip_def, equip_defTrap, equip_gasdamage;
+    /// <summary>Attackers look for it, and it counts.</summary>
+    public bool attackerBle;
+    /// <summary>It fights back: only such a building can be stunned.</summary>
+    public bool defenceMode;
     public bool defenceWire, isMine;
-    /// <summary>What equipment adds: armour, and damage by kind of target.</summary>
-    public float equip_def, toAc = 1, toTank = 1, toMan = 1;
+    /// <summary>It has fallen, but its loot still lies there.</summary>
+    public bool isResBox;
+    public float unitSize;
 
-    /// <summary>Takes over what the building's row says.</summary>
-    public void SetAttribut()
+    protected override void OnCreated()
     {
-        if (Get<Building>()?.specBldInfo is not { } row) return;
-        if (Enum.TryParse<Attribute>(row.attribute, out var kind)) attribute = kind;
-        (defenceWire, isMine) = (row.ex_type == SpecBuilding.exType.DFO, row.ex_type == SpecBuilding.exType.MIN);
+        (bld, unit) = (Get<Building>(), Get<UnitBattle>());
+        if (Object.Tag != "Unit") return;
+        hitTargetType = HitTargetType.Unit;
+        unitSize = 2 * (unit?.villageRadius ?? 0);
     }
 
-    public void CheckTimeBomb() { }
+    /// <summary>Takes over what the row of the unit or the building says.</summary>
+    public void SetAttribut()
+    {
+        attribute = Attribute.Etc;
+        if (unit?.spec is { } man)
+        {
+            attribute = Named(man.attribute);
+            (toMan, toTank, toAc) = (man.toMan, man.toTank, man.toAC);
+            toWood = toConcrete = toSteel = man.tosteel;
+        }
+        else if (bld?.specBldInfo is { } house)
+        {
+            attribute = Named(house.attribute);
+            (toMan, toTank, toWood, toConcrete, toAc, toSteel) = (house.toMan, house.toTank, house.toWood, house.toConcrete, house.toAC, house.toSteel);
+            (defenceMode, attackerBle) = (house.def_bld != 0, house.atk_bld != 0);
+            (defenceWire, isMine) = (house.ex_type == SpecBuilding.exType.DFO, house.ex_type == SpecBuilding.exType.MIN);
+        }
+    }
+
+    static Attribute Named(string? name)
+    {
+        if (string.IsNullOrEmpty(name)) return Attribute.Etc;
+        if (Enum.TryParse<Attribute>(name, out var known) && Enum.GetName(known) == name) return known;
+        Log.Warning($"Nobody knows the armour {name}");
+        return Attribute.Etc;
+    }
+
+    public float GetHealth() => unit is not null ? unit.hp : bld?.hp ?? 0;
+    public float GetHealthPercentage() => unit is not null ? unit.hpPercentage : bld?.hpPercentage ?? 0;
+
+    /// <summary>Somebody to shoot at: of the other side, and still there.</summary>
+    public bool IsFoeOf(Team side) => team != side && !hasDestroyed;
 }

@@ -1,17 +1,97 @@
 namespace Foothold.Client;
 
-/// <summary>A soldier or a vehicle.</summary>
+/// <summary>
+/// A soldier or a vehicle: on parade at home, in a battle on either side, or a puppet of a recorded one. It looks for targets
+/// and fights by itself; the player only tells squads where to go.
+/// </summary>
 public sealed partial class UnitBattle : Component
 {
-    /// <summary>Everybody who fights.</summary>
+    public enum State { Idle, Moving, Attacking, SeekingNear, Stun, Dead, Win }
+
+    /// <summary>The attackers who are ashore and alive.</summary>
     public static readonly List<UnitBattle> unitList = [];
-    /// <summary>0 while a battle's result was not shown yet.</summary>
-    public static int resultPopupState;
 
-    /// <summary>The room that a figure takes on parade, and where its row begins.</summary>
-    public float villageRadius = 0.4f, yardOffsetX, yardOffsetZ;
+    /// <summary>Everybody who fights, of both sides, in the order in which they joined.</summary>
+    internal static readonly List<UnitBattle> Fighters = [];
 
-    public static void ResetContainner() => unitList.Clear();
-    public void SetMoveSpeed(double seconds, float part) { }
-    public void AddDamagePer(float part) { }
+    /// <summary>All of them hang on it, and go with it.</summary>
+    public static SceneObject? unitContainner;
+
+    /// <summary>The end of the battle was asked for.</summary>
+    public static bool resultPopupState;
+
+    // What the template says
+    public int specId;
+    public bool hasHead;
+    /// <summary>The room that a figure takes, and where its row on parade begins.</summary>
+    public float villageRadius = 0.5f, yardOffsetX, yardOffsetZ;
+    public SpriteView bodySprite = null!;
+    public SpriteView? headSprite;
+    public Template? boomPrefabs, muzzlePrefab;
+    /// <summary>Sixteenths of a turn that its turret makes in a second.</summary>
+    public float headMoveSpeed = 10;
+
+    public Health health = null!;
+    public Weapon weapon = null!;
+    public Walker navAgent = null!;
+    /// <summary>Others walk round somebody who stands and fires.</summary>
+    public Obstacle? obstacle;
+    public SphereCollider sphereCollider = null!;
+    public SoundObject? sObj;
+    public SceneObject? muzzleFx, groupMark;
+
+    public VillageUnitStats.UnitHolder? unitHolder;
+    public SpecUnit.Info? spec;
+    public string prefabName = "";
+    public int uniqueIdBuilding, level = 1, recordId;
+    public float maxHp, hp, hpPercentage = 1, initMoveSpeed, moveSpeed, shootNum, atkSpeed, atkDelay, atkMaxRange, atkMinRange;
+    public Weapon.WeaponType weaponType;
+    public int magazine;
+
+    public State curState;
+    public SceneObject? targetTr, beforeTarget;
+    public Health? targetHealth;
+    /// <summary>Where beside the middle of its target it aims, so that not everybody wants the same place.</summary>
+    public Vector3 _randomRange;
+    /// <summary>The goal of an order.</summary>
+    public Vector3 targetPos;
+    /// <summary>It was sent to a place.</summary>
+    public bool goFlare;
+    /// <summary>It was given its target, and looks at no other.</summary>
+    public bool isCompulsion;
+    public double flareReleaseTime = double.PositiveInfinity;
+    /// <summary>It got another target or an order since it last finished firing.</summary>
+    public bool positionChange = true;
+    /// <summary>It attacks: it can withdraw, and picks up loot.</summary>
+    public bool isLoad;
+    public Vector3 retreatPosi;
+    public UnitBattle? myMedic, myPatient;
+    public DropUnitButton? dub;
+    public bool battleStarted, isDead, reloading, initialized;
+    public Routine? unitUpdateCrt, attackFrameUpdate, normalCr;
+
+    static readonly List<Collider> near = [];
+
+    bool IsMedic => weaponType == Weapon.WeaponType.Heal;
+
+    /// <summary>The side that it was made for. A turncoat signal changes the other one for a while.</summary>
+    bool isDefender;
+
+    protected override void OnCreated()
+    {
+        (health, weapon, navAgent, sphereCollider, obstacle, sObj) = (Object.Need<Health>(), Object.Need<Weapon>(), Object.Need<Walker>(), Object.Need<SphereCollider>(), Get<Obstacle>(), Get<SoundObject>());
+        curIdleIndex = idleFrameIndices[World.Effects.Between(0, idleFrameIndices.Length)];
+        frameIdleInterval += World.Effects.Between(-0.01f, 0.01f);
+        if (Building.isMyBld) navAgent.Enabled = weapon.Enabled = false;
+        // From a pool it comes with its own place in the tree
+        else if (Get<PoolCrt>() is null && unitContainner.Exists()) Object.SetParent(unitContainner);
+    }
+
+    protected override void OnDestroyed()
+    {
+        unitList.Remove(this);
+        Fighters.Remove(this);
+    }
+
+    public int GetLv() => level;
 }

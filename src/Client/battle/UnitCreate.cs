@@ -1,7 +1,104 @@
 namespace Foothold.Client;
 
-/// <summary>Brings squads ashore.</summary>
-public static partial class UnitCreate
+/// <summary>Brings one squad into the battle: a landing craft, a parachute, or just the way over land.</summary>
+public sealed partial class UnitCreate : Component
 {
-    public static void Init() { }
+    public enum DropType { rand, air }
+
+    const double RampSeconds = 0.25, OutSeconds = 0.2, ShownSeconds = 1.4;
+
+    /// <summary>Somebody is still to come.</summary>
+    public static bool remainUnit;
+
+    public DropType dropType;
+    public Vector3 dropPosi;
+    public VillageUnitStats.UnitHolder? unitHolder;
+    public SceneObject? unitIcons;
+    public Sound? move, open;
+    public bool droped;
+    /// <summary>Wake and smoke, as long as it moves.</summary>
+    public SceneObject[] ptc = [];
+    /// <summary>The ramp, from closed to down.</summary>
+    public SpriteSet[] ramp = [];
+    public float moveTime = 3;
+    public DropUnitButton? dub;
+
+    public static void Init() => remainUnit = true;
+
+    /// <summary>Sails to where it was sent.</summary>
+    public void DropInit(Vector3 ps, DropUnitButton? dub)
+    {
+        (this.dub, dropPosi) = (dub ?? this.dub, ps);
+        if (move is not null) SoundMng.inst.OrNone()?.LoopSound(move, Object);
+        World.Tweens.Position(Object).To(ps, moveTime, Ease.Linear).Then(OpenCraft);
+    }
+
+    public void OpenCraft()
+    {
+        foreach (var wake in ptc) wake.Active = false;
+        if (move is not null) SoundMng.inst.OrNone()?.StopLoopSound(move, Object);
+        SoundMng.inst.OrNone()?.Effect(open, 0, 100);
+        Run(LowerRamp());
+    }
+
+    IEnumerator<Wait> LowerRamp()
+    {
+        foreach (var step in ramp)
+        {
+            Object.Need<SpriteView>().Picture = step;
+            yield return Wait.Seconds(RampSeconds);
+        }
+        UnitDrop();
+    }
+
+    /// <summary>The ramp is down, or the parachute has come to the ground.</summary>
+    public void UnitDrop()
+    {
+        if (dropType == DropType.air) AirDrop();
+        else Run(GoAshore());
+    }
+
+    IEnumerator<Wait> GoAshore()
+    {
+        if (qz_demomanager.mode == qz_demomanager.RecordMode.PLAY)
+        {
+            yield return Wait.Seconds(ShownSeconds);
+            Object.Destroy();
+            yield break;
+        }
+        if (droped)
+        {
+            Log.Warning("중복 드랍 방지. Animation에서 Event가 중복으로 호출된 것은 아닌 지 확인해주세요.");
+            yield break;
+        }
+        droped = true;
+        var holder = unitHolder!;
+        for (var i = 0; i < holder.count; i++)
+        {
+            Land(holder, dropPosi, dub);
+            yield return Wait.Seconds(OutSeconds);
+        }
+        Object.Destroy();
+    }
+
+    public void AirDrop()
+    {
+        if (qz_demomanager.mode != qz_demomanager.RecordMode.PLAY) Land(unitHolder!, dropPosi, dub);
+    }
+
+    /// <summary>One more of a squad sets foot on the field. Whoever comes when all is over stays away.</summary>
+    static void Land(VillageUnitStats.UnitHolder holder, Vector3 place, DropUnitButton? squad)
+    {
+        if (UI_VillageMenu.isShowPopUp) return;
+        if (UI_VillageMenu.instance!.poolUnits.GetValueOrDefault(holder.uniqueIdBuilding)?.PopObject() is { } one)
+        {
+            one.Position = place;
+            var unit = one.Need<UnitBattle>();
+            unit.Init(holder);
+            holder.hasDroped = true;
+            unit.StartBattle(squad);
+            unit.retreatPosi = place;
+        }
+        squad.OrNone()?.CountLanded();
+    }
 }

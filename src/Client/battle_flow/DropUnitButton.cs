@@ -1,32 +1,95 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
-/// <summary>A squad that waits to be sent ashore.</summary>
+/// <summary>
+/// The key of a squad. First it calls the squad, and the next tap on the shore lands it; then it chooses the squad, and the next
+/// tap on the field leads it.
+/// </summary>
 public sealed partial class DropUnitButton : Component
 {
-    const float Size = 132;
+    public enum BtnType { land, air }
 
-    /// <summary>The squads that the next order is for.</summary>
-    public static readonly List<DropUnitButton> clickUntList = [];
+    const double LookSeconds = 0.5;
 
     public static readonly Template Template = new("UI/Final/Drop Unit Button", root =>
     {
-        var squad = root.Add<DropUnitButton>();
-        var key = squad.IconKey("helmet", "", Look.Field).Fill();
-        root.GetOrAdd<Box>().Sized(Size, Size);
-        (squad.picture, squad.count) = (key.Object.GetInChildren<Image>().First(), key.Badge());
+        var squad = root.Add<DropUnitButton>().Sized(SquadCard.Width, SquadCard.Height);
+        squad.card = squad.SquadCard().Fill();
+        squad.card.Button.Clicked += squad.ActivateDropButton;
     });
 
-    Image picture = null!;
-    Badge count = null!;
+    /// <summary>The squad that was called.</summary>
+    public static DropUnitButton? activated;
+    /// <summary>Those that the next order is for, those that were sent, and all.</summary>
+    public static readonly List<DropUnitButton> clickUntList = [], dropedUnitList = [], allUnitList = [];
+    static DropUnitButton? prevDropBtn;
+
+    SquadCard card = null!;
+    Duty duty;
+
+    public VillageUnitStats.UnitHolder holder = null!;
+    public BtnType btnType;
+    public int uniqueIdBuilding, unitCount;
+    public bool droped, allDead;
+    /// <summary>Who of them is alive on the field.</summary>
+    public readonly List<UnitBattle> controlUnits = [];
+    int landed;
+    Tween? tn;
 
     public void Init(VillageUnitStats.UnitHolder squad)
     {
-        picture.Picture = SpecUnit.GetSpecWithId(squad.unitSpecId).icon;
-        count.Text = squad.count.ToString(CultureInfo.InvariantCulture);
+        (holder, uniqueIdBuilding, unitCount, btnType) = (squad, squad.uniqueIdBuilding, squad.count, squad.isAirdrop ? BtnType.air : BtnType.land);
+        SetStatButton(0);
+        Run(Watch());
+        allUnitList.Add(this);
+        qz_tutorialmanager.instance.OrNone()?.AddObject(Object, $"SEND_UNIT_{squad.unitSpecId}");
     }
 
-    public static void Forget() => clickUntList.Clear();
-    public static void MoveUnitGroup(DropUnitButton group, SceneObject? target, Vector3 goal) { }
+    /// <summary>0 ready, 1 sent, 2 lost, 3 chosen.</summary>
+    public void SetStatButton(int type)
+    {
+        if (type == 1) (isFlare, targetHit) = (false, null);
+        ShowAs(type switch { 0 => Duty.Ready, 1 => Duty.Fighting, 2 => Duty.Lost, _ => Duty.Chosen });
+    }
+
+    void ShowAs(Duty duty)
+    {
+        this.duty = duty;
+        var row = SpecUnit.GetSpecWithId(holder.unitSpecId);
+        var isWaiting = !droped;
+        var shown = duty == Duty.Fighting && landed == 0 ? Duty.Landing : duty;
+        float left = 0, whole = 0;
+        foreach (var unit in controlUnits) (left, whole) = (left + unit.hp, whole + unit.maxHp);
+        card.Show(new(row.icon ?? "helmet", row.ammoId ?? "rifle", isWaiting || shown == Duty.Landing ? unitCount : controlUnits.Count, shown, whole > 0 ? left / whole : 1, holder.count > holder.originalCount, holder.isAirdrop));
+    }
+
+    /// <summary>How they are, all together.</summary>
+    IEnumerator<Wait> Watch()
+    {
+        while (!allDead)
+        {
+            if (droped) ShowAs(duty);
+            yield return Wait.Seconds(LookSeconds);
+        }
+    }
+
+    /// <summary>A new battle has squads of its own.</summary>
+    public static void Forget()
+    {
+        (activated, prevDropBtn) = (null, null);
+        clickUntList.Clear();
+        dropedUnitList.Clear();
+        allUnitList.Clear();
+    }
+
+    public void BounceOn()
+    {
+        BounceOff();
+        tn = World.Tweens.Scale(Object).To(new(1.1f), 0.3).Repeat(Loop.YoYo);
+    }
+
+    public void BounceOff()
+    {
+        tn?.Stop();
+        Object.LocalScale = Vector3.One;
+    }
 }

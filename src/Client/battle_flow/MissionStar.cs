@@ -1,12 +1,25 @@
 namespace Foothold.Client;
 
 /// <summary>The stars that a battle has brought so far.</summary>
-public sealed partial class MissionStar : Component
+public sealed class MissionStar : Component
 {
     public static MissionStar? instance;
 
     public SceneObject[] star = [];
 
-    public static int GetStarCount() => 0;
-    public void SetStar() { }
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
+
+    public static int GetStarCount() => qz_battleresource.currentStageResource is not { } stage ? 0 :
+        (stage.mission_a.Contains('Y') ? 1 : 0) + (stage.mission_b.Contains('Y') ? 1 : 0) + (stage.mission_c.Contains('Y') ? 1 : 0);
+
+    public void SetStar()
+    {
+        var won = GetStarCount();
+        for (var i = 0; i < star.Length; i++) star[i].Active = i < won;
+    }
 }

@@ -3,17 +3,16 @@ namespace Foothold.Client;
 /// <summary>The army that goes into battle, squad by squad, and the fleet in the harbour.</summary>
 public sealed partial class VillageUnitStats : Component
 {
-    public sealed class UnitEquipStat
-    {
-        public int spec_unit_id;
-        public float hp, def, defTrap, gasdamage, unitSize, toMan, toAC, toTank, damageShot, moveSpeed, tosteel, atkMinRange, atkMaxRange, damageRange, addDamage;
-    }
-
+    /// <summary>One kind of unit that goes ashore together.</summary>
     public sealed class UnitHolder
     {
-        public int uniqueIdBuilding, buildingSpecId = -1, unitSpecId = -1, count, originalCount, lv;
+        /// <summary>Its place in the deck, from 1 to 10; for a garrison the number of its building.</summary>
+        public int uniqueIdBuilding;
+        public int buildingSpecId = -1, unitSpecId = -1, lv;
+        /// <summary>How many land, with those that equipment adds, and how many of them are there at home.</summary>
+        public int count, originalCount;
         public bool isAirdrop, hasDroped;
-        public List<Component>? unitbattles;
+        public List<UnitBattle>? unitbattles;
         public UnitEquipStat? equipStat;
     }
 
@@ -29,11 +28,6 @@ public sealed partial class VillageUnitStats : Component
     }
 
     public void Init() => techUnitLevel = new int[SpecUnit.GetAllSpecs().Max(row => row.id) + 1];
-
-    /// <summary>What the equipment of a unit adds, for the own side or the other one.</summary>
-    public static UnitEquipStat? GetUnitEquipStat(int spec_unit_id, bool isMyData) => null;
-    public void ReCalcUnitEquipStat(bool isMyData) { }
-    public void DropUnit(Vector3 place) { }
 
     /// <summary>How many of each unit there are in all squads.</summary>
     public int[] RefreshTotalUnitCountFromAllBuilding()

@@ -1,37 +1,99 @@
+using System.Globalization;
+
 namespace Foothold.Client;
 
-/// <summary>What there is to win in a battle.</summary>
+/// <summary>The battle as the player sees it above the field: missions, how much has fallen, what there is to take.</summary>
 public sealed partial class qz_battleresource : Component
 {
-    public enum StealableType { REFINARY, PROTECTED_STORAGE, COMMANDCENTER }
+    const double SparkPause = 0.5;
 
-    /// <summary>What can be carried away from one building, by resource.</summary>
-    public sealed class Stealable
+    public static qz_battleresource? instance;
+    public static SceneObject? objectinstance => instance.OrNone()?.Object;
+
+    /// <summary>The running battle's book.</summary>
+    public static BattleStageData? currentStageResource;
+
+    public List<SceneObject> resItem = [];
+    public qz_missionlistitem[] missions = [];
+    public Label? destroyedPart;
+    public Bar? destroyedBar;
+    /// <summary>What was taken so far, as recordings note it.</summary>
+    public static string currentResRecord = "";
+    public Label? battleZone, operationZone;
+    public Badge? battleLevel;
+    public Image? emblem;
+    public SceneObject? missionStatus, resStatus;
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
     {
-        readonly int[] amounts = new int[4];
-
-        public StealableType sType;
-        public int bd_idx;
-
-        public int this[int type] { get => amounts[type]; set => amounts[type] = value; }
-        public int Total => amounts.Sum();
+        if (instance == this) instance = null;
     }
 
-    /// <summary>How far the base has fallen.</summary>
-    public sealed class StageResource
+    /// <summary>A battle begins: its missions, and the stars that were won before.</summary>
+    public void InitMissionItems()
     {
-        public readonly List<Stealable> stealables = [];
-        public bool isPVP;
-        public float targetTotalHp, currentHpSum;
-
-        public void CountBuilding(int id) { }
-        public void CountFall(int id) { }
+        if (currentStageResource is not { } stage) return;
+        MissionStar.instance.OrNone()?.SetStar();
+        (string Won, qz_pvedata.MissionSpec? Row)[] lines = [(stage.mission_a, stage.spec_mission_a), (stage.mission_b, stage.spec_mission_b), (stage.mission_c, stage.spec_mission_c)];
+        for (var i = 0; i < missions.Length; i++)
+        {
+            missions[i].Object.Active = lines[i].Row is not null;
+            missions[i].missionAchieved.Active = !lines[i].Won.Contains('N');
+            if (lines[i].Row is { } row) TFUtil.SetUiText(missions[i].missionText.Need<Label>(), Lang.Get(row.desc), true, false);
+        }
+        if (missionStatus.Exists()) missionStatus.Active = true;
+        if (resStatus.Exists()) resStatus.Active = true;
+        ShowDestroyed();
     }
 
-    public static StageResource? currentStageResource;
+    void ShowAchieved(int line)
+    {
+        if (line < missions.Length) missions[line].missionAchieved.Active = true;
+    }
 
-    /// <summary>The stars that were won just now.</summary>
-    public static int CheckConditionAll() => 0;
+    /// <summary>How much lies in ruins.</summary>
+    void ShowDestroyed()
+    {
+        var percent = currentStageResource?.DestroyedPercent ?? 0;
+        if (destroyedPart is not null) destroyedPart.Text = string.Create(CultureInfo.InvariantCulture, $"{percent}%");
+        if (destroyedBar is not null) destroyedBar.Value = percent / 100f;
+    }
+
+    /// <summary>The player may want to see the field instead.</summary>
+    public void ToggleOrders()
+    {
+        if (missionStatus.Exists()) missionStatus.Active = !missionStatus.Active;
+    }
+
+    /// <summary>Counts what was taken, and shows what is left.</summary>
+    public static void RefreshResources(Building? from = null, int restype = -1)
+    {
+        if (currentStageResource is not { } stage) return;
+        int Taken(int type) => stage.stealables.Sum(one => one.Stolen(type));
+        (stage.goldGained, stage.ironGained, stage.gasGained, stage.titaniumGained) = (Taken(0), Taken(1), Taken(2), Taken(3));
+        int[] gained = [stage.goldGained, stage.ironGained, stage.gasGained, stage.titaniumGained], left = [stage.goldLeft, stage.ironLeft, stage.gasLeft, stage.titaniumLeft];
+        if (from.Exists() && restype >= 0 && gained.Sum() > 0 && from.effectResourceTime > SparkPause)
+        {
+            Effect.Instance.ResourceAction(restype, from.Object.Position);
+            from.effectResourceTime = 0;
+        }
+        currentResRecord = string.Join('|', gained.Select(amount => amount.ToString(CultureInfo.InvariantCulture)));
+        if (instance.OrNone() is not { } shown) return;
+        for (var type = 0; type < shown.resItem.Count; type++)
+        {
+            var item = shown.resItem[type];
+            item.GetInChildren<Label>(alsoInactive: true).First().Text = shown.World.Language.Number(Math.Max(0, left[type] - gained[type]));
+            item.GetInChildren<Bar>(alsoInactive: true).First().Value = left[type] > 0 ? MathF.Min(1, (float)gained[type] / left[type]) : 0;
+        }
+    }
+
+    public void HideBattleStatus()
+    {
+        if (missionStatus.Exists()) missionStatus.Active = false;
+        if (resStatus.Exists()) resStatus.Active = false;
+    }
 
     /// <summary>The battle is over, and everybody goes home.</summary>
     public static void Report(UI_VillageMenu menu) => menu.DoExitBattle(null);

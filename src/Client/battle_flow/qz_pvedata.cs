@@ -1,8 +1,55 @@
 namespace Foothold.Client;
 
-/// <summary>The campaign's stages.</summary>
+/// <summary>The campaign's tables: its stages, its missions and its chapters. Rows become records when somebody asks.</summary>
 public static partial class qz_pvedata
 {
-    /// <summary>The row of a stage; its key is story x 1000 + stage.</summary>
-    public static Json? GetStageSpec(string key) => qz_bundlemanager.GetCachedSpec("SpecPve") is { } text && Json.TryParse(text)?[key] is { Exists: true } row ? row : null;
+    public enum MissionCondition { DESTROY_BLD, KILL_UNIT, LEVEL_BLD, CONVERSION_COMPLETE, USE_ITEM, NOT_SET }
+
+    public enum MissionTargetOp { OR, AND, NOT_SET }
+
+    /// <summary>One stage. Its key is the number of its campaign x 1000 + its own.</summary>
+    public sealed class PVEStageSpec(Json row)
+    {
+        public readonly string id = row["id"].Text, need_clear_stage = row["need_clear_stage"].Text, scene_name = row["scene_name"].Text, desc = row["desc"].Text;
+        public readonly string mission_a = row["mission_a"].Text, mission_b = row["mission_b"].Text, mission_c = row["mission_c"].Text;
+        public readonly int res_0 = row["res_0"].Int, res_1 = row["res_1"].Int, res_2 = row["res_2"].Int, res_3 = row["res_3"].Int;
+        public readonly int diamond = row["diamond"].Int, item_id = row["item_id"].Int, item_num = row["item_num"].Int, level = row["LV"].Int;
+        /// <summary>What each star brings: a reward code, and how many.</summary>
+        public readonly string[] s_pts_id = [row["s1_pts_id"].Text, row["s2_pts_id"].Text, row["s3_pts_id"].Text];
+        public readonly int[] s_pts_n = [row["s1_pts_n"].Int, row["s2_pts_n"].Int, row["s3_pts_n"].Int];
+    }
+
+    public sealed class PVEStorySpec(Json row)
+    {
+        public readonly string id = row["id"].Text, title_image = row["title_image"].Text, map_image = row["map_image"].Text, story_name = row["story_name"].Text, reward = row["reward"].Text, desc = row["desc"].Text;
+    }
+
+    /// <summary>What wins a star.</summary>
+    public sealed class MissionSpec(Json row)
+    {
+        public readonly string id = row["id"].Text, icon = row["icon"].Text, name = row["name"].Text, desc = row["desc"].Text, reward_id = row["reward_id"].Text;
+        public readonly string req_0 = row["req_0"].Text, req_1 = row["req_1"].Text, req_2 = row["req_2"].Text, req_3 = row["req_3"].Text, req_4 = row["req_4"].Text, repeat = row["repeat"].Text, group = row["group"].Text;
+        public readonly MissionCondition condition = Named(row, "condition", MissionCondition.NOT_SET);
+        /// <summary>"ALL", or the numbers of rows with commas between them.</summary>
+        public readonly string target = row["target"].Text;
+        public readonly MissionTargetOp target_op = Named(row, "target_op", MissionTargetOp.NOT_SET);
+        public readonly int need_val = row["need_val"].Int;
+        public readonly float need_val_rate = row["need_val_rate"].Float;
+    }
+
+    static readonly SpecTable<Json> stages = new("SpecPve", json => json), missions = new("SpecMission", json => json);
+    static readonly SpecTable<Dictionary<string, PVEStorySpec>> stories = new("SpecStory", json => json.Select(row => new PVEStorySpec(row)).ToDictionary(story => story.id));
+
+    public static PVEStageSpec? GetStageSpec(string _stagekey) => stages.Content[_stagekey] is { Exists: true } row ? new(row) : null;
+    public static MissionSpec? GetMissionSpec(string _missionkey) => missions.Content[_missionkey] is { Exists: true } row ? new(row) : null;
+    public static Dictionary<string, PVEStorySpec> GetAllStory() => stories.Content;
+    public static PVEStorySpec? GetStorySpec(string _storykey) => stories.Content.GetValueOrDefault(_storykey);
+
+    static T Named<T>(Json row, string column, T otherwise) where T : struct, Enum
+    {
+        if (row[column].Text is not { Length: > 0 } name) return otherwise;
+        if (Enum.TryParse<T>(name, out var known) && Enum.GetName(known) == name) return known;
+        Log.Warning($"Mission {row["id"].Text}: nobody knows the {column} {name}");
+        return otherwise;
+    }
 }

@@ -66,7 +66,7 @@ public sealed partial class UserData
 
     public List<SpecUnit.Info> GetUnitData_Back(string _nationType, SpecUnit.TechType _unitType)
     {
-        Log.Debug("_nationType : " + _nationType);
+        Log.Debug($"_nationType : {_nationType}");
         if (!_nationType.Contains('A'))
             return _nationType.FirstOrDefault(letter => "UGSE".Contains(letter)) is var nation and not '\0'
                 ? [.. SpecUnit.GetAllSpecs().Where(unit => unit.nation == $"{"UGSE".First(_nationType.Contains)}" && (_unitType == SpecUnit.TechType.NULL || unit.techType == _unitType))] : [];

@@ -24,8 +24,9 @@ public sealed partial class UserData
 
     public Json GetScv()
     {
-        Log.Debug(data!["engineer"].ToString());
-        return data["engineer"];
+        var builders = data!["engineer"];
+        Log.Debug($"{builders}");
+        return builders;
     }
 
     /// <summary>How many buildings and ships are in this state of work.</summary>

@@ -23,6 +23,8 @@ public sealed partial class UserData
         /// <summary>The building whose record the answer changes or brings.</summary>
         public Building? caller;
         public string apiUrl = "";
+        /// <summary>What the player pressed. It rests until the answer is there, so two presses are one order.</summary>
+        internal Control? Key;
     }
 
     const string Action = "act_state act_start act_end act_spec_id act_lv act_cnt cost_time_unit res_upd_time res_hold holding_unit_id holding_units";
@@ -55,6 +57,7 @@ public sealed partial class UserData
     static (string, string[]) Kind(string path, string fields) => (path, fields.Split(' '));
 
     public static readonly Queue<LazyNetworkEntity> lneQ = [];
+    static LazyNetworkEntity? underWay;
 
     /// <summary>No queued request is under way.</summary>
     public bool callbackGet = true;
@@ -62,10 +65,24 @@ public sealed partial class UserData
     /// <summary>Forgets all that waits, and whatever is still under way. For the way back to the launch scene.</summary>
     public static void ResetQueue()
     {
-        lneQ.Clear();
+        while (lneQ.TryDequeue(out var entry)) entry.Key?.Wake();
         WWWHelper.BeginGeneration();
-        if (instance.Exists()) instance.callbackGet = true;
+        if (instance.Exists()) instance.Reopen();
     }
+
+    /// <summary>Puts an order behind those that wait already.</summary>
+    public static void Enqueue(LazyNetworkEntity entry)
+    {
+        entry.Key = World.Current.Interface.Asking;
+        entry.Key?.Rest();
+        lneQ.Enqueue(entry);
+    }
+
+    /// <summary>Whether something that the player wants of this building hasn't been answered yet. It may move meanwhile.</summary>
+    public static bool IsOrdered(Building building) => IsAwaited(underWay, building) || lneQ.Any(entry => IsAwaited(entry, building));
+
+    static bool IsAwaited(LazyNetworkEntity? entry, Building building) =>
+        entry is { type: not (LazyNetworkType.POS or LazyNetworkType.DIG) } && (entry.caller == building || building.infoJson?["bd_idx"].Int is > 0 and var bd_idx && entry.data["bd_idx"].Int == bd_idx);
 
     /// <summary>The fields that every village action starts with.</summary>
     public WWWHelper.Form CommonSetter()
@@ -94,7 +111,7 @@ public sealed partial class UserData
     {
         if (lneQ.Count == 0 || !callbackGet || data is null) return;
         callbackGet = false;
-        var entry = lneQ.Dequeue();
+        var entry = underWay = lneQ.Dequeue();
         Log.Debug("&& QUEUE MESSAGES SENT &&");
         try
         {
@@ -103,23 +120,28 @@ public sealed partial class UserData
             {
                 // A parameter that repeats a common field holds over it
                 foreach (var key in entry.data.Keys) form[key] = entry.data[key].Text;
-                WWWHelper.Post(100, entry.apiUrl, form, Reopen, null, async: true, entry, 0);
+                WWWHelper.Post(100, entry.apiUrl, form, _ => Reopen(), null, async: true, entry, 0);
                 return;
             }
             var (path, fields) = kinds[entry.type];
             foreach (var field in fields) AddField(form, entry.data, field);
             if (entry.type is LazyNetworkType.ShipArrange or LazyNetworkType.ShipComplete && GetExTypeBuildingSc(SpecBuilding.exType.HAR) is { infoJson: { } navalBase }) form["naval_bd_idx"] = navalBase["bd_idx"].Text;
             if (entry.type == LazyNetworkType.Ship) path += entry.data["url"].Text;
-            WWWHelper.Post2GameServer(path, form, Reopen, null, async: true, entry, 0);
+            WWWHelper.Post2GameServer(path, form, _ => Reopen(), null, async: true, entry, 0);
         }
         catch (Exception e)
         {
             Log.Error($"The action {entry.type} could not be sent and is dropped", e);
             UICommon.instance.OrNone()?.SetLoadingProgress(false, false);
-            callbackGet = true;
+            Reopen();
         }
+    }
 
-        void Reopen(WWWHelper.Res _) => callbackGet = true;
+    void Reopen()
+    {
+        underWay?.Key?.Wake();
+        underWay = null;
+        callbackGet = true;
     }
 
     static void AddField(WWWHelper.Form form, Json from, string field)
@@ -132,7 +154,7 @@ public sealed partial class UserData
     {
         var entry = new LazyNetworkEntity { type = type, caller = caller, onEnd = onEnd, forceSync = true };
         foreach (var (key, value) in values) entry.data[key] = value;
-        lneQ.Enqueue(entry);
+        Enqueue(entry);
     }
 
     /// <summary>The answer to the full save: what the game had built by itself learns its number.</summary>

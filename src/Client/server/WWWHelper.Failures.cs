@@ -70,7 +70,8 @@ public sealed partial class WWWHelper
         if (answer.Body.Length == 0) return Fail(attempt, Network("ERR-W6"), "empty answer");
         var text = answer.Text;
         receivedBytes += answer.Body.Length;
-        Log.Debug(answer.Body.Length < LoggedWhole ? Mask(text) : $"{answer.Body.Length} bytes");
+        if (answer.Body.Length < LoggedWhole) Log.Debug($"{Mask(text)}");
+        else Log.Debug($"{answer.Body.Length} bytes");
         LogAnswer(attempt.Url, text);
         switch (answer.Header("talvoh"))
         {

@@ -9,8 +9,8 @@ public sealed partial class WWWHelper
         Log.Debug(apiUrl);
         UICommon.instance.OrNone()?.SetLoadingProgress(true, false);
         qz_tutorialmanager.tutorialWaitForNetwork = true;
-        Log.Debug(Mask(reqParam.ToString()));
-        UserData.lneQ.Enqueue(new()
+        Log.Debug($"{Mask(reqParam.ToString())}");
+        UserData.Enqueue(new()
         {
             type = UserData.LazyNetworkType.CUSTOM, apiUrl = $"{Talvo.ServerConfigure.GAME_SERVER_HOST}/{apiUrl}", data = reqParam, forceSync = forceSync, onEnd = _Callback,
         });

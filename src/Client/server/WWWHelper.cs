@@ -40,16 +40,21 @@ public sealed partial class WWWHelper : Component
     sealed record Attempt(int Id, string Url, Form Data, HttpRequestEnd? Ok, HttpRequestEnd? Fail, bool Async, UserData.LazyNetworkEntity? Queued, int RetryCount)
     {
         public int Generation { get; } = generation;
+        /// <summary>Nothing can be touched until it is answered. Village actions wait in their queue, so the player may go on.</summary>
+        public bool Blocks { get; init; }
         /// <summary>When it was sent; the alerts show it for support.</summary>
         public string Time { get; set; } = "";
     }
 
     static int generation;
+    /// <summary>Sent and not answered.</summary>
+    static readonly List<Attempt> waiting = [];
 
     /// <summary>A new login begins: whatever is still under way belongs to nobody any more.</summary>
     public static void BeginGeneration()
     {
         generation++;
+        waiting.Clear();
         instance.OrNone()?.pending.Clear();
     }
 
@@ -91,7 +96,7 @@ public sealed partial class WWWHelper : Component
         Post(100, Talvo.ServerConfigure.GAME_SERVER_HOST + url, data, okCallback, failCallback, async, linQ, retryCount);
 
     public static void Post(int id, string url, Form data, HttpRequestEnd? okCallback, HttpRequestEnd? failCallback, bool async, UserData.LazyNetworkEntity? linQ, int retryCount) =>
-        Send(new(id, url, data, okCallback, failCallback, async, linQ, retryCount));
+        Send(new(id, url, data, okCallback, failCallback, async, linQ, retryCount) { Blocks = linQ is null && !cantouch });
 
     static void Send(Attempt attempt)
     {
@@ -100,7 +105,8 @@ public sealed partial class WWWHelper : Component
         attempt.Time = World.Current.Clock.UtcNow.Ticks.ToString(CultureInfo.InvariantCulture);
         Identify(form, attempt.Time);
         LogRequest(attempt.Url, form);
-        UICommon.instance.OrNone()?.SetLoadingProgress(true, !cantouch);
+        waiting.Add(attempt);
+        ShowWaiting();
         var (body, type) = form.Encode();
         List<(string, string)> headers = [("talvoh", CryptoUtil.PostDataHash!(body))];
         if (form.UploadPath is { } path) headers.Add(("__mul_talvoh__", CryptoUtil.ResponseDataHash!(path)));
@@ -112,6 +118,9 @@ public sealed partial class WWWHelper : Component
             transfers.WaitFor(transfer);
         }
     }
+
+    /// <summary>One answer doesn't take the sign away from the requests that still wait.</summary>
+    static void ShowWaiting() => UICommon.instance.OrNone()?.SetLoadingProgress(waiting.Count > 0, waiting.Exists(attempt => attempt.Blocks));
 
     /// <summary>Who asks. What the caller has already said stays.</summary>
     static void Identify(Form form, string time)
@@ -125,7 +134,8 @@ public sealed partial class WWWHelper : Component
 
     static void FinalizeWebReq(Attempt attempt, Transfer answer)
     {
-        UICommon.instance.OrNone()?.SetLoadingProgress(false, false);
+        waiting.RemoveAll(other => ReferenceEquals(other, attempt));
+        ShowWaiting();
         cantouch = false;
         if (attempt.Generation != generation) return;
         if (Check(attempt, answer) is not { } envelope) return;

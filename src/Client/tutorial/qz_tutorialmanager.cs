@@ -8,6 +8,9 @@ public sealed partial class qz_tutorialmanager : Component
     public static qz_tutorialmanager? instance;
     public static bool tutorialWaitForNetwork, isTutorialRunning, playIntro, lockScreen;
     public FrameDelayedTutorial? fdtr;
+    /// <summary>The player's troops in the opening battle, and how many more hits and losses its next step waits for.</summary>
+    public readonly List<UnitBattle> runningUnits = [];
+    public int unitHitCheck, unitDeadCheck;
 
     /// <summary>Makes a part of the interface known under the key of the step that points at it.</summary>
     public void AddObject(SceneObject one, string key) { }

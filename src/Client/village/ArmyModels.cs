@@ -5,10 +5,7 @@ static class ArmyModels
 {
     /// <summary>On parade everybody looks towards the village.</summary>
     const int Squads = 10, InColumn = 5, Towards = 10;
-    const float Man = 0.32f, Car = 0.72f, Tank = 0.95f, YardWide = 5.6f, YardDeep = 8;
-
-    /// <summary>What turns on a hull, and where. Only one tank has the small ones.</summary>
-    static readonly (string Part, string Socket)[] turrets = [("weapon", "turret"), ("second", "turret-1"), ("second", "turret-2")];
+    const float YardWide = 5.6f, YardDeep = 8;
 
     /// <summary>The first squad stands at the far end, next to the barracks.</summary>
     static readonly Vector3 firstYard = new(59.2f, 0, 42), nextYard = new(0, 0, -8.5f), nextColumn = new(6.2f, 0, 0), entrance = new(65, 0, 55);
@@ -34,12 +31,12 @@ static class ArmyModels
             if (row.art.Length > 0)
             {
                 Add($"Ship/Ship{row.id:D2}_Village", root => BuildMoored(root, SpecShip.GetSpec(row.id)));
-                Add($"Ship/Ship{row.id:D2}_Battle", root => BuildAtSea(root, SpecShip.GetSpec(row.id), "right"));
-                Add($"Ship/Ship{row.id:D2}_BattleR", root => BuildAtSea(root, SpecShip.GetSpec(row.id), "left"));
+                Add($"Ship/Ship{row.id:D2}_Battle", root => FleetModels.BuildAtSea(root, SpecShip.GetSpec(row.id), "right"));
+                Add($"Ship/Ship{row.id:D2}_BattleR", root => FleetModels.BuildAtSea(root, SpecShip.GetSpec(row.id), "left"));
             }
         // How troops get ashore
-        Add("Unit/LandingCraft", root => Carrier(root, "*-landing-craft-0"));
-        Add("Unit/Parachute_new", root => Carrier(root, "*-parachute-0"));
+        Add("Unit/LandingCraft", root => Carrier(root, "landing-craft", 2, UnitCreate.DropType.rand));
+        Add("Unit/Parachute_new", root => Carrier(root, "parachute", Towards, UnitCreate.DropType.air));
 
         void Add(string path, Action<SceneObject> build)
         {
@@ -50,22 +47,43 @@ static class ArmyModels
     static void BuildUnit(SceneObject root, SpecUnit.Info row)
     {
         (root.Tag, root.Layer) = ("Unit", Layers.Unit);
-        var (sprites, name) = (root.World.Sprites, Looks.Of(row.art, row.nation, FieldScene.Side));
-        var isMan = sprites.Has($"{name}-idle-0");
-        var radius = isMan ? Man : row.attribute == "Tank" ? Tank : Car;
-        var body = root.Add<SpriteView>(view => (view.Picture, view.Shadow, view.Heading) = (sprites[isMan ? $"{name}-idle-0" : $"{name}-move-0"], sprites[Looks.ShadowOf(name)], Towards));
-        foreach (var (part, socket) in turrets)
+        var (world, look) = (root.World, UnitLook.Of(root.World, row));
+        var body = root.Add<SpriteView>(view => (view.Picture, view.Shadow, view.Heading) = (look.Frames[0], look.Shadow, Towards));
+        SpriteView? head = null;
+        if (look.Weapon.Length > 0)
         {
-            if (!sprites.Has($"{name}-{part}-0")) continue;
-            var weapon = new SceneObject(part == "weapon" ? "Weapon" : "Head", root);
-            weapon.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (sprites[$"{name}-{part}-0"], Towards, 5));
-            weapon.Add<Pin>(pin => (pin.To, pin.Socket) = (body, socket));
+            var weapon = new SceneObject("Weapon", root);
+            head = weapon.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (look.Weapon[0], Towards, 5));
+            weapon.Add<Pin>(pin => (pin.To, pin.Socket) = (body, "turret"));
         }
-        root.Add<UnitBattle>(unit => (unit.villageRadius, unit.yardOffsetX) = (radius, radius / 2));
+        for (var i = 1; i <= 2 && look.Second.Length > 0; i++)
+        {
+            var small = new SceneObject($"Head {i}", root);
+            small.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (look.Second[0], Towards, 4));
+            small.Add<Pin>(pin => (pin.To, pin.Socket) = (body, $"turret-{i}"));
+        }
+        root.Add<SoundObject>().Take(row);
+        root.Add<SphereCollider>(ball => (ball.Radius, ball.Enabled) = (look.Radius, false));
+        root.Add<Walker>(walker => (walker.Radius, walker.Enabled) = (look.Radius, false));
+        root.Add<Obstacle>(stand => (stand.IsSoft, stand.Size, stand.Enabled) = (true, new(2 * look.Radius), false));
+        root.Add<Weapon>(weapon => weapon.projPrefab = world.Templates.Find(WeaponModels.Of(row.ammoId)));
+        root.Add<Health>();
+        root.Add<UnitBattle>(unit =>
+        {
+            (unit.specId, unit.villageRadius, unit.yardOffsetX, unit.bodySprite, unit.headSprite, unit.hasHead) = (row.id, look.Radius, look.Radius / 2, body, head, head is not null);
+            (unit.unitSprites, unit.headSprites, unit.idleFrameIndices, unit.moveFrameIndices, unit.attackFrameIndices, unit.frameAttackMoment) = (look.Frames, look.Weapon, look.Rest, look.Walk, look.Attack, look.Shot);
+            (unit.boomPrefabs, unit.muzzlePrefab) = (look.Fallen, world.Templates.Find(WeaponModels.MuzzleOf(row.ammoId)));
+        });
+        if (row.art.EndsWith("mine-roller", StringComparison.Ordinal)) root.Add<MineFinder>();
     }
 
-    static void Carrier(SceneObject root, string art) =>
-        root.Add<SpriteView>(view => (view.Picture, view.Heading) = (root.World.Sprites[Looks.Of(art, null, UserData.instance!.MyNation().Contains('G') ? "G" : "U")], Towards));
+    /// <summary>What brings the player's own troops, in his nation's colours.</summary>
+    static void Carrier(SceneObject root, string art, int heading, UnitCreate.DropType type)
+    {
+        var (sprites, name) = (root.World.Sprites, $"{(UserData.instance!.MyNation().Contains('G') ? "g" : "u")}-{art}");
+        root.Add<SpriteView>(view => (view.Picture, view.Heading) = (sprites[$"{name}-0"], heading));
+        root.Add<UnitCreate>(way => (way.dropType, way.ramp) = (type, [.. sprites.Steps(name, 4).Frames]));
+    }
 
     static void BuildMoored(SceneObject root, SpecShip.Info row)
     {
@@ -74,13 +92,6 @@ static class ArmyModels
         Show(root, row, "moored");
         root.Add<SoundObject>().Take(row);
         root.Add<Building>(ship => (ship.pickingType, ship.isMovable) = (Building.PickingType.Ship, false));
-    }
-
-    static void BuildAtSea(SceneObject root, SpecShip.Info row, string way)
-    {
-        root.Layer = Layers.Building;
-        Show(new("Body", root), row, way);
-        root.Add<ShipBattle>();
     }
 
     static void Show(SceneObject one, SpecShip.Info row, string pose) => one.Add<SpriteView>(view => view.Picture = one.World.Sprites[$"{Looks.Of(row.art, row.nation, FieldScene.Side)}-{pose}"]);

@@ -144,7 +144,7 @@ public sealed partial class Building
         return stars;
     }
 
-    public void SetBuff(int id, float dmg, float time, float dotTime, SceneObject? attacker) => bm.OrNone()?.SetBuff(1, this, dmg, time, dotTime, attacker);
+    public void SetBuff(int id, float dmg, float time, float dotTime, SceneObject? attacker) => BuffManager.Instance.SetBuff(1, Object, dmg, time, dotTime, attacker);
     public readonly Dictionary<int, SceneObject> buffList = [];
     public void RemoveBuff(int id) => buffList.Remove(id);
 
@@ -190,8 +190,8 @@ public sealed partial class Building
                 foreach (var other in World.Space.InBox(Object.Position + room.Centre, room.Size / 2, 1u << Layers.Unit, atWire))
                 {
                     if (other.Object.Get<Health>() is not { } foe || foe.team == health.team) continue;
-                    other.Object.Get<UnitBattle>()?.SetMoveSpeed(WireSeconds, 0.5f);
-                    if (foe.attribute == Health.Attribute.Man) other.Object.Get<UnitBattle>()?.AddDamagePer(0.02f);
+                    other.Object.Get<UnitBattle>()?.SetMoveSpeed((float)WireSeconds, 0.5f);
+                    if (foe.attribute == Health.Attribute.Man) other.Object.Get<UnitBattle>()?.AddDamagePer();
                     if (foe.attribute != Health.Attribute.Tank || isTorn) continue;
                     isTorn = true;
                     CallAfter(1, () => Destroyed(true));

@@ -73,16 +73,49 @@ public sealed partial class Building
         }
         var from = firstBuildingPosition;
         if (doSetGrid) SetBoundingGrids();
-        EndLift();
-        SetInstallMode(false);
+        var isHeld = villCamera!.grabObject == Object;
+        if (isHeld) LetGo();
         if (isBuild && specBldInfo!.ex_type == SpecBuilding.exType.PRT) Object.GetOrAdd<qz_buildingPartsMake>();
         if (specBldInfo!.ex_type != SpecBuilding.exType.RMO && !bldList.Contains(this)) bldList.Add(this);
-        SetSelectionState();
+        // Whatever the player has turned to while the server was asked stays selected
+        if (isHeld || villCamera.grabObject is null && !selectedBuilding.Exists()) SetSelectionState();
         if (!isBuild) SendMove(from);
         Object.SetLayer(Layers.Building);
-        villCamera!.SetNormalMode();
         return true;
     }
+
+    void LetGo()
+    {
+        EndLift();
+        SetInstallMode(false);
+        villCamera!.SetNormalMode();
+    }
+
+    /// <summary>Its place is picked and the server is asked. It stands there meanwhile, and the player's hand is free.</summary>
+    public void AwaitPermission()
+    {
+        if (TakesCells) SetBoundingGrids();
+        LetGo();
+        UnsetSelectionState();
+        canUpgrade = false;
+        GetWifi();
+    }
+
+    /// <summary>The server has answered.</summary>
+    public void EndWait()
+    {
+        wifi.OrNone()?.Destroy();
+        wifi = null;
+    }
+
+    /// <summary>It may not stand there.</summary>
+    public void Withdraw()
+    {
+        if (TakesCells) SetBoundingGrids(new(gridPosX, 0, gridPosZ), false, false);
+        Object.Destroy();
+    }
+
+    bool TakesCells => specBldInfo!.ex_type != SpecBuilding.exType.AIR;
 
     void EndLift()
     {

@@ -93,9 +93,9 @@ public sealed partial class Building
         WWWHelper.LoadingCanTouch();
         ud!.BuildingGetResource(this, gains, _ =>
         {
+            if (IsDestroyed) return;
             sObj?.PlayEffect(SoundObject.SoundType.get);
-            wifi.OrNone()?.Destroy();
-            wifi = null;
+            EndWait();
             isHarvest = harvestable = false;
             Effect.Instance.ResourceAction([type], Object.Position, [(int)(Res.resource[type] - before)], [capacityRes]);
         });

@@ -103,7 +103,7 @@ public sealed partial class Building
         switch (specBldInfo.ex_type)
         {
             case SpecBuilding.exType.DUB: Object.GetOrAdd<BuildingUnitMake>().SetYardUnits(false); break;
-            case SpecBuilding.exType.MIN: Object.GetOrAdd<Mine>().Init(specBldInfo, level); break;
+            case SpecBuilding.exType.MIN: Object.Need<Mine>().Init(specBldInfo, level); break;
             case SpecBuilding.exType.DFO: Run(GuardWire()); break;
         }
 

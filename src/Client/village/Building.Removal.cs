@@ -20,13 +20,18 @@ public sealed partial class Building
             // Only what never stood before goes with its cancel; a level-1 building that is being changed stays
             case 1:
                 var isFirst = infoJson["lv"].Int == 0;
-                ud!.CancelAction(this, Unless(() =>
+                var stopped = Unless(() =>
                 {
                     if (isFirst) ForceCancelBuild();
                     else ActionBuildingCancel();
                     UnsetSelectionState();
                     VillageMain.instance!.BuildingUpgradeCheck(SpecBuilding.exType.AIR);
-                }));
+                });
+                ud!.CancelAction(this, answer =>
+                {
+                    if (isFirst && IsDestroyed && !answer.IsRefused) ud.RemoveInfoData(infoJson);
+                    else stopped(answer);
+                });
                 break;
             case 2: ud!.CancelAction(this, Unless(() => Get<BuildingResearch>()?.ActionCancel())); break;
             case 3: ud!.CancelAction(this, Unless(() => Get<BuildingUnitMake>()?.ActionCancel())); break;
@@ -40,10 +45,10 @@ public sealed partial class Building
         }
     }
 
-    /// <summary>What the server refused didn't happen here either.</summary>
-    static UserData.dataComplete Unless(Action accepted) => answer =>
+    /// <summary>What the server refused didn't happen here either. Another field may be open by now; this one is built anew from the records.</summary>
+    UserData.dataComplete Unless(Action accepted) => answer =>
     {
-        if (!answer.IsRefused) accepted();
+        if (!answer.IsRefused && !IsDestroyed) accepted();
     };
 
     public void ActionBuildingCancel()
@@ -92,15 +97,15 @@ public sealed partial class Building
     void OnDug(WWWHelper.Res answer)
     {
         Log.Debug("TREE DIG");
-        wifi.OrNone()?.Destroy();
-        wifi = null;
+        EndWait();
         if (answer.data["result_code"].Int != 0)
         {
             isOnRemove = false;
             return;
         }
-        if (answer.data["collect_reward"]["delta"]["cash"].Float is > 0 and var gems) Effect.Instance.ResourceAction(4, Object.Position, gems, 1000);
         ud!.DeleteObjects(uniqueId);
+        if (IsDestroyed) return;
+        if (answer.data["collect_reward"]["delta"]["cash"].Float is > 0 and var gems) Effect.Instance.ResourceAction(4, Object.Position, gems, 1000);
         SetBoundingGrids(new(gridPosX, 0, gridPosZ), false, false);
         if (isSelected) UnsetSelectionState();
         if (qz_bundlemanager.bldDefaultExplosionEff is { } dust)

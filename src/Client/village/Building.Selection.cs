@@ -31,7 +31,7 @@ public sealed partial class Building
             villCamera!.GroundClick(Vector2.Zero);
             return;
         }
-        if (isOnRemove) return;
+        if (isOnRemove || wifi.Exists()) return;
         foreach (var other in bldList) other.Object.SetLayer(Layers.Building);
         Object.SetLayer(Layers.Selected);
         if (isMyBld)
@@ -59,7 +59,7 @@ public sealed partial class Building
     /// <summary>A long press takes hold of a building: the same finger drags it on.</summary>
     public void OnPressingComplete(Vector2 inputPos)
     {
-        if (!isMyBld || !inputEnable || !isMovable || isInstallMode || isOnRemove) return;
+        if (!isMyBld || !inputEnable || !isMovable || isInstallMode || isOnRemove || wifi.Exists()) return;
         LeaveOther();
         if (!isSelected) SetSelectionState();
     }

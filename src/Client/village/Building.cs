@@ -64,7 +64,8 @@ public sealed partial class Building : Component
     {
         ResetAllControlState();
         isInstallMode = isMyBld = battleStarted = false;
-        liftCount = UnitBattle.resultPopupState = 0;
+        liftCount = 0;
+        UnitBattle.resultPopupState = false;
         UI_VillageMenu.timeEnd = false;
         buildingCount = new int[SpecBuilding.GetSpecCount()];
         (bldList, shipList, barrackList) = ([], [], []);
@@ -153,6 +154,7 @@ public sealed partial class Building : Component
     protected override void OnDestroyed()
     {
         harvestUIObj.OrNone()?.Destroy();
+        EndWait();
         progressBarUI.OrNone()?.Object.Destroy();
         if (ui_upgradeSign.Exists()) Effect.instance.OrNone()?.HideUpgradeSign(ui_upgradeSign);
         bldList.Remove(this);

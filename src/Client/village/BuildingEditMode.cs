@@ -149,7 +149,7 @@ public sealed partial class BuildingEditMode : Component
 
         void Send(int isByCash)
         {
-            HideBuildFollowUI();
+            building.AwaitPermission();
             if (row.is_obj == 1) SendObject(building, row);
             else ud.BuildingBuild(building, price, answer => OnBuilt(answer, building, row, isByCash), isByCash);
         }
@@ -161,20 +161,24 @@ public sealed partial class BuildingEditMode : Component
         (body["spec_id"], body["obj_lv"], body["pos_x"], body["pos_z"]) = (row.id, building.level, building.gridPosX, building.gridPosZ);
         WWWHelper.PostQueue("DevPveEditor/AddVillObj", body, answer =>
         {
-            if (answer.IsRefused) building.CancelPlacing();
+            building.EndWait();
+            if (answer.IsRefused) building.Withdraw();
             else if (building.PlaceBuilding(false, true)) building.treeOnlyData = answer.data["user_vill_obj"][0];
         }, true);
     }
 
     void OnBuilt(WWWHelper.Res answer, Building building, SpecBuilding.Info row, int isByCash)
     {
+        // The player may have left the village; it is there when he comes back
+        if (building.IsDestroyed) return;
+        building.EndWait();
         if (answer.IsRefused)
         {
-            building.CancelPlacing();
-            building.UnsetSelectionState();
+            building.Withdraw();
             return;
         }
         DoBuild(building, row);
+        if (villCamera.grabObject.Exists()) return;
         if (isByCash == 1 && VillageMain.DEV_underDevMode || row.btn_type != SpecBuilding.btnType.DFO && row.ex_type != SpecBuilding.exType.MIN) return;
         // Wire and mines come in rows: the next piece is offered at once
         var centre = Math.Max(1, ud.GetRefId(SpecBuilding.exType.COM));
@@ -185,7 +189,7 @@ public sealed partial class BuildingEditMode : Component
 
     public void DoBuild(Building bld, SpecBuilding.Info specInfo)
     {
-        if (!bld.PlaceBuilding(specInfo.ex_type != SpecBuilding.exType.AIR, true)) return;
+        if (!bld.PlaceBuilding(false, true)) return;
         (bld.infoJson!["pos_x"], bld.infoJson["pos_z"]) = (bld.gridPosX, bld.gridPosZ);
         bld.uniqueId = bld.infoJson["bd_idx"].Int;
         bld.isInstalled = true;

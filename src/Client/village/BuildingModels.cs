@@ -38,7 +38,9 @@ static class BuildingModels
         {
             root.Add<Health>();
             root.Add<SoundObject>().Take(row);
+            if (row.attackable && row.ex_type != SpecBuilding.exType.MIN) root.Add<Weapon>(weapon => weapon.projPrefab = root.World.Templates.Find(WeaponModels.Of(row.ammoId)));
         }
+        if (row.ex_type == SpecBuilding.exType.MIN) root.Add<Mine>(mine => Load(mine, row, root.World));
         var (sprites, name) = (root.World.Sprites, Looks.Of(row.art, row.nation, FieldScene.Side));
         if (Floor(row) is { } floor) new SceneObject("Floor", root) { LocalPosition = middle }.Add<SpriteView>(view => (view.Picture, view.Tier, view.Order) = (sprites[floor], Tier.Ground, -1));
         root.Add<Building>(building =>
@@ -50,6 +52,13 @@ static class BuildingModels
 
         // Large houses leave a way around them, and short weapons must reach their middle
         static float Inner(int size) => size < 4 ? size - Margin : size - 1.5f;
+    }
+
+    static void Load(Mine mine, SpecBuilding.Info row, World world)
+    {
+        mine.type = row.art switch { "gas-trap" => Mine.Type.Gas, "shock-mine" => Mine.Type.Shock, _ => Mine.Type.Explotion };
+        if (mine.type == Mine.Type.Gas) mine.gasObject = world.Templates.Find("Weapon Prefabs/gas");
+        else mine.boomEffect = world.Templates.Find(mine.type == Mine.Type.Shock ? "FX/Weapon_Hitting/fx_ShockToUnit_01" : "FX/Weapon_Hitting/fx_ShellToUnit_01");
     }
 
     /// <summary>Around houses no grass is left. Harbour, runway and the army's yards have a floor already, and nothing that lies or grows needs one.</summary>
@@ -70,7 +79,11 @@ static class BuildingModels
             head = gun.Add<SpriteView>(one => (one.Picture, one.Heading, one.Order) = (sprites[$"{Looks.Of(row.art, row.nation, FieldScene.Side)}-head-0"], Towards, 5));
             gun.Add<Pin>(pin => (pin.To, pin.Socket) = (view, "turret"));
         }
-        body.Add<BuildingBattle>(battle => (battle.headSprite, battle.bodySprite) = (head, view));
+        body.Add<BuildingBattle>(battle =>
+        {
+            (battle.headSprite, battle.bodySprite, battle.muzzlePrefab) = (head, view, body.World.Templates.Find(WeaponModels.MuzzleOf(row.ammoId)));
+            if (head is not null) battle.buildingSprites = [.. Enumerable.Range(0, 3).Select(i => sprites[$"{Looks.Of(row.art, row.nation, FieldScene.Side)}-head-{i}"])];
+        });
     }
 
     /// <summary>The workshop has rubble and scaffolds for these numbers of cells.</summary>

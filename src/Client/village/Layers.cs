@@ -5,6 +5,9 @@ static class Layers
 {
     public const int Building = 10, Unit = 11, Sprite = 12, Selected = 13, Landing = 14;
 
+    /// <summary>All that can be hit.</summary>
+    public const uint Fighting = 1u << Building | 1u << Unit;
+
     /// <summary>All that stands on the ground.</summary>
     public const uint Things = 1u << Building | 1u << Unit | 1u << Sprite | 1u << Selected;
 

@@ -40,7 +40,7 @@ public sealed partial class TFGrid
 
     public void OpenPopUp(PopUpType _type, Building? _bd = null, int _openbarwithtanks = 0)
     {
-        Log.Debug("::OpenPopUp:: " + _type);
+        Log.Debug($"::OpenPopUp:: {_type}");
         lastOpenedPopup = _type;
         if (_type is PopUpType.OPTION or PopUpType.SHOP or PopUpType.SCV or PopUpType.DIA && qz_tutorialmanager.isTutorialRunning) return;
         WindowOf(_type)?.Open(_type switch
@@ -52,7 +52,7 @@ public sealed partial class TFGrid
 
     public void ClosePopUp(PopUpType type)
     {
-        Log.Debug("ClosePopUp : " + type);
+        Log.Debug($"ClosePopUp : {type}");
         lastOpenedPopup = PopUpType.NULL;
         if (WindowOf(type) is not { } window) return;
         if (window is BackBtnControl screen && screen.GetControl().TryPop(out var inner))

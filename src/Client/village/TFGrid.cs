@@ -25,6 +25,8 @@ public sealed partial class TFGrid : Component
     /// <summary>Another player's village is visited.</summary>
     public bool isVisit;
     public bool isVillageSetting, isOcean;
+    /// <summary>What tells the player to tap the shore.</summary>
+    public SceneObject? clickMsg;
     readonly Dictionary<string, SceneObject> m_testDict = [];
 
     protected override void OnCreated() => (instance, ud) = (this, UserData.instance!);
@@ -58,7 +60,7 @@ public sealed partial class TFGrid : Component
         Effect.Instance.BattleResetEffect();
         gridMyVill = isMyVill;
         if (World.Find("BlockingVolume") is { } volume) volume.Active = false;
-        unitStats!.ReCalcUnitEquipStat(isMyVill);
+        VillageUnitStats.ReCalcUnitEquipStat(isMyVill);
         AddStageParts();
         villageData = DataOf(sceneName, isMyVill);
         var isPeaceful = isMyVill || isVisit;
@@ -66,6 +68,7 @@ public sealed partial class TFGrid : Component
         else
         {
             UI_VillageMenu.instance!.isReplay = false;
+            World.Shuffle();
             if (!qz_tutorialmanager.playIntro) BeginRecord(sceneName);
         }
         SoundMng.inst.OrNone()?.PlayBgm(isPeaceful ? SoundMng.BgmType.Village : SoundMng.BgmType.Battle);

@@ -46,7 +46,7 @@ public sealed partial class VillageCamera
         }
         if (World.Space.Ray(ray, 500, layerLanding) is { } landing)
         {
-            if (!UI_VillageMenu.isRetreat) VillageUnitStats.instance.OrNone()?.DropUnit(landing.Place);
+            if (!UI_VillageMenu.isRetreat) VillageUnitStats.DropUnit(landing.Place);
             return;
         }
         var waits = qz_battleresource.currentStageResource is { isPVP: true } && !qz_pvpbattle.isCurrentBattleStarted;
@@ -57,7 +57,7 @@ public sealed partial class VillageCamera
     {
         var target = Nearest(goal, Layers.Unit, UnitReach, _ => true)
             ?? Nearest(goal, Layers.Building, BuildingReach, health => !health.defenceWire && (!health.isMine || health.Get<Mine>() is { isView: true }));
-        foreach (var group in DropUnitButton.clickUntList) DropUnitButton.MoveUnitGroup(group, target?.Object, goal);
+        foreach (var group in DropUnitButton.clickUntList) group.MoveUnitGroup(target, goal);
     }
 
     Health? Nearest(Vector3 place, int layer, float reach, Func<Health, bool> isTarget) => World.Space.InSphere(place, reach, 1u << layer, near)

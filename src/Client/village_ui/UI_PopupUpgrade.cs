@@ -147,17 +147,24 @@ public sealed partial class UI_PopupUpgrade : Component
         }
     });
 
-    void Send(Building target, int is_cash) => UserData.instance!.BuildingUpgrade(target, is_cash, answer =>
+    /// <summary>Both keys begin the same step: whichever comes second is one too many.</summary>
+    void Send(Building target, int is_cash)
     {
-        Close();
-        if (target.IsDestroyed) return;
-        if (answer.data["result_code"].Int <= 0)
+        if (UserData.IsOrdered(target)) return;
+        if (!IsDestroyed)
+            foreach (var key in actionField.GetInChildren<Button>()) key.Interactable = false;
+        UserData.instance!.BuildingUpgrade(target, is_cash, answer =>
         {
-            speedUp = is_cash == 2;
-            Upgrade(target);
-        }
-        if (target.isSelected) target.UnsetSelectionState();
-    });
+            Close();
+            if (target.IsDestroyed) return;
+            if (answer.data["result_code"].Int <= 0)
+            {
+                speedUp = is_cash == 2;
+                Upgrade(target);
+            }
+            if (target.isSelected) target.UnsetSelectionState();
+        });
+    }
 
     public void Upgrade(Building target)
     {

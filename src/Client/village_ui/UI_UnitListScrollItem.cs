@@ -23,7 +23,7 @@ public sealed class UI_UnitListScrollItem : Component
 
     public void ShowPopupUnitConfirm()
     {
-        Log.Debug("ShowPopupUnitConfirm() isResearch : " + isResearchMenu);
+        Log.Debug($"ShowPopupUnitConfirm() isResearch : {isResearchMenu}");
         if (!isResearchMenu)
         {
             VillageMain.uiCommon!.CloseTopWindow();
@@ -33,7 +33,7 @@ public sealed class UI_UnitListScrollItem : Component
         }
         if (!isResearchable) return;
         (thisunit, thislevel) = (SpecUnit.GetSpecWithId(unitSpecId), UserData.instance!.GetUnitTechLevel(unitSpecId));
-        Log.Debug(UserData.instance.GetData("parts").ToString());
+        Log.Debug($"{UserData.instance.GetData("parts")}");
         parent?.ShowInfo(thisunit, thislevel, true);
     }
 }

@@ -109,6 +109,7 @@ public sealed partial class qz_actionbuttonmanager
                 record["spec_bld_id"] = before;
                 return;
             }
+            if (target.IsDestroyed) return;
             target.DestroyBuilding(false, 0);
             if (TFGrid.instance!.CreateBuilding(record) is not { } turned) return;
             ShowButton(turned);

@@ -15,6 +15,7 @@ public sealed partial class qz_actionbuttonmanager : Component
     public Image resButtonSprite = null!;
     public SceneObject freeMark = null!;
     public Building? currentSelected;
+    bool isResting;
 
     public static qz_actionbuttonmanager Put(Component parent)
     {
@@ -55,7 +56,8 @@ public sealed partial class qz_actionbuttonmanager : Component
 
         SceneObject Add(string icon, string key, Enamel colour, Action clicked)
         {
-            var one = row.IconKey(icon, Lang.Get(key), colour, clicked).Sized(132, 132).Object;
+            // They serve one building after the other, so they rest with the building and not by themselves
+            var one = row.IconKey(icon, Lang.Get(key), colour, () => World.Interface.InNameOf(null, clicked)).Sized(132, 132).Object;
             accessAll.Add(one);
             return one;
         }
@@ -76,6 +78,18 @@ public sealed partial class qz_actionbuttonmanager : Component
     protected override void OnDestroyed()
     {
         if (_instance == this) _instance = null;
+    }
+
+    /// <summary>What has been ordered and not answered can't be ordered again.</summary>
+    protected override void OnFrame()
+    {
+        var waits = currentSelected.OrNone() is { } selected && UserData.IsOrdered(selected);
+        if (waits == isResting) return;
+        isResting = waits;
+        foreach (var key in accessAll)
+            if (key == infoButton) continue;
+            else if (waits) key.Need<Button>().Rest();
+            else key.Need<Button>().Wake();
     }
 
     public void OffAllButton()

@@ -2,11 +2,12 @@ using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
-/// <summary>All that the game has logged since its start, from whatever thread.</summary>
+/// <summary>All that the game has logged since its start, from whatever thread. Another game on another thread has its own diary.</summary>
 sealed class Diary : IDisposable
 {
     readonly IReadOnlyCollection<string> expected;
     readonly List<string> lines = [];
+    readonly int home = Environment.CurrentManagedThreadId;
     string? error;
 
     /// <param name="expected">Parts of the errors that belong to the journey.</param>
@@ -26,6 +27,7 @@ sealed class Diary : IDisposable
 
     void Write(LogLevel level, string line)
     {
+        if (World.Here is not null && Environment.CurrentManagedThreadId != home) return;
         lock (lines)
         {
             lines.Add(line);

@@ -30,14 +30,14 @@ public sealed class Players(Game game)
         touched.Add(player);
     }
 
-    /// <summary>Writes down what changed without a request.</summary>
-    public void Save() => game.Store.Save(Touched(), 0, "", "");
-
-    internal List<Player> Touched()
+    /// <summary>
+    /// Writes down everybody whom the action touched, and what was answered. They count as touched until that is on the disk: if it
+    /// fails, <see cref="Forget"/> still knows whom to read anew.
+    /// </summary>
+    internal void Save(int account = 0, string key = "", string answer = "")
     {
-        List<Player> all = [.. touched];
+        game.Store.Save(touched, account, key, answer);
         touched.Clear();
-        return all;
     }
 
     /// <summary>The action didn't happen: whoever it touched is read anew from what was last saved.</summary>

@@ -10,15 +10,14 @@ namespace Foothold.GameServer;
 public sealed class PlayerStore : IDisposable
 {
     const int AnswersKept = 50;
+    readonly PlayerFile place;
     readonly SqliteConnection file;
 
     public PlayerStore(string path)
     {
-        file = new($"Data Source={path};Pooling=False");
-        file.Open();
+        place = new(path);
+        file = place.Open();
         Run("""
-            PRAGMA journal_mode=WAL;
-            PRAGMA synchronous=NORMAL;
             CREATE TABLE IF NOT EXISTS player (account INTEGER PRIMARY KEY, identity TEXT UNIQUE, nick TEXT NOT NULL UNIQUE COLLATE NOCASE, simulated INTEGER NOT NULL,
                 nation TEXT NOT NULL, hq INTEGER NOT NULL, medals INTEGER NOT NULL, tree TEXT NOT NULL);
             CREATE INDEX IF NOT EXISTS match ON player (hq, medals);
@@ -26,6 +25,13 @@ public sealed class PlayerStore : IDisposable
             CREATE INDEX IF NOT EXISTS repeat ON answer (account, key);
             """);
     }
+
+    /// <summary>The file was damaged and its copy has taken its place, or there was none and everybody begins anew.</summary>
+    public bool IsFromCopy => place.Found == PlayerFile.State.FromCopy;
+    public bool IsLost => place.Found == PlayerFile.State.Lost;
+
+    /// <summary>Writes a second copy of everything, for the day on which the first is damaged.</summary>
+    public void Keep() => place.Keep(file);
 
     public string? AnswerTo(int account, string key) => Ask("SELECT text FROM answer WHERE account = $account AND key = $key", ("$account", account), ("$key", key)).FirstOrDefault()?[0] as string;
 

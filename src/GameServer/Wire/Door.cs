@@ -1,5 +1,6 @@
 using System.Text;
 using Foothold.Rules;
+using Microsoft.Data.Sqlite;
 
 namespace Foothold.GameServer;
 
@@ -9,7 +10,7 @@ namespace Foothold.GameServer;
 /// </summary>
 public sealed class Door(Game game, RequestBook book, Faults faults)
 {
-    const int Largest = 8_000_000;
+    const int Largest = 8_000_000, DiskFull = 13;
     readonly Lock turn = new();
 
     /// <summary>Everything that was asked, for whoever tests the game.</summary>
@@ -49,27 +50,41 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
     {
         lock (turn)
         {
-            Log.Add(path, fields);
+            Log.Add(path, fields.Words);
             var account = Math.Max(0, fields.Int("account_idx", 0));
             var key = Cipher.Sha1($"{path}\n{body}");
-            if (game.Store.AnswerTo(account, key) is { } told) return told;
             try
             {
+                if (game.Store.AnswerTo(account, key) is { } told) return told;
                 var answer = faults.RefusalOf(path) ?? Ask(path, fields, account);
                 var text = answer.Envelope(game.Clock.Now);
                 // A refusal may have come half way: what was touched until then is forgotten
                 if (answer.Code != ResponseCode.OK || answer.Result >= 400) game.Players.Forget();
-                if (answer.Code == ResponseCode.OK) game.Store.Save(game.Players.Touched(), account, key, text);
+                if (answer.Code == ResponseCode.OK) Save(account, key, text);
                 return text;
             }
             catch (Exception e)
             {
                 game.Players.Forget();
                 game.Report($"{path} failed", e);
-                return ((Answer)ResponseCode.ERR_SERVER_EX).Envelope(game.Clock.Now);
+                return Excuse(e).Envelope(game.Clock.Now);
             }
         }
     }
+
+    void Save(int account, string key, string answer)
+    {
+        if (faults.IsDiskFull) throw new SqliteException("database or disk is full", DiskFull);
+        game.Players.Save(account, key, answer);
+    }
+
+    /// <summary>Nothing has happened, and the player can do something about a full disk.</summary>
+    static Answer Excuse(Exception e) => e switch
+    {
+        SqliteException { SqliteErrorCode: DiskFull } => new Answer { Code = ResponseCode.ERR_DB, Text = "ERR_DISK_FULL" },
+        SqliteException => ResponseCode.ERR_DB,
+        _ => ResponseCode.ERR_SERVER_EX,
+    };
 
     Answer Ask(string path, Fields fields, int account)
     {
@@ -78,7 +93,7 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
         if (player is null || fields.Text("sess_id") is not { Length: > 0 } session || player.User["sess_id"].Text != session) return ResponseCode.ERR_TOKEN;
         if (fields.Int("seq", 0) > player.User["seq"].Int) return ResponseCode.ERR_SEQ;
         if (book.Find(path) is not { } request) return Answer.Refuse(ResultCode.ERR_UNLOCK, "ERR_NOT_OPEN_YET");
-        player.Settle();
+        player.Attend();
         player.User["seq"] = player.User["seq"].Int + 1;
         var answer = request.Handler(player, fields);
         if (answer.Code == ResponseCode.OK && answer.Result == 0 && request.TellsNews) player.TellNews(answer);
@@ -90,9 +105,23 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
     {
         lock (turn)
         {
-            change(game.Players);
-            game.Players.Save();
+            try
+            {
+                change(game.Players);
+                game.Players.Save();
+            }
+            catch
+            {
+                game.Players.Forget();
+                throw;
+            }
         }
+    }
+
+    /// <summary>Does something while nobody is served.</summary>
+    internal void Pause(Action action)
+    {
+        lock (turn) action();
     }
 
     static async Task<byte[]?> Read(HttpRequest request)
@@ -111,16 +140,24 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
     static async Task<Fields?> Parse(HttpRequest request, byte[] body)
     {
         request.Body = new MemoryStream(body);
-        if (!request.HasFormContentType) return new Fields(new Dictionary<string, string>());
+        if (!request.HasFormContentType) return Fields.None;
         try
         {
             var form = await request.ReadFormAsync();
-            return new Fields(form.ToDictionary(field => field.Key, field => field.Value.ToString()));
+            return new Fields(form.ToDictionary(field => field.Key, field => field.Value.ToString()), await ReadFile(form.Files));
         }
         catch (InvalidDataException)
         {
             // A form with thousands of fields or a broken boundary
-            return new Fields(new Dictionary<string, string>());
+            return Fields.None;
         }
+    }
+
+    static async Task<byte[]?> ReadFile(IFormFileCollection files)
+    {
+        if (files.Count != 1) return null;
+        using var bytes = new MemoryStream();
+        await files[0].CopyToAsync(bytes);
+        return bytes.ToArray();
     }
 }

@@ -13,6 +13,9 @@ public sealed class Faults
     /// <summary>How long everything waits before it is looked at, on the server's clock.</summary>
     public TimeSpan Slowness { get; set; }
 
+    /// <summary>Nothing can be saved.</summary>
+    public bool IsDiskFull { get; set; }
+
     /// <summary>Every request of this path is refused, until somebody sets the code to 0.</summary>
     public void Refuse(string path, int code, string text = "")
     {

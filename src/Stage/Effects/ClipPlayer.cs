@@ -2,12 +2,13 @@ namespace Foothold.Stage;
 
 /// <summary>
 /// Plays clips on the SpriteView beside it, by game time. A thing with several movements names each as a state; a state may
-/// lead to the next, and may call back when one of its frames comes.
+/// lead to the next, and may call back when one of its frames comes. What is switched off and on again, as in a pool, begins anew.
 /// </summary>
 public sealed class ClipPlayer : Component
 {
     readonly Dictionary<string, State> states = [];
-    State? now;
+    /// <summary>What somebody asked for, and what it has led to.</summary>
+    State? asked, now;
     double time;
     int reached;
 
@@ -41,23 +42,40 @@ public sealed class ClipPlayer : Component
 
     public string? Playing => now?.Name;
 
+    /// <summary>How long the clip lasts that plays now; 0 for one that never ends.</summary>
+    public float Seconds => now is { Clip.Loops: false } state ? state.Clip.Seconds : 0;
+
     /// <summary>A clip that doesn't loop has shown its last frame for its time.</summary>
     public bool IsOver => now is null || !now.Clip.Loops && time >= now.Clip.Seconds;
 
     public State Add(string name, SpriteClip clip) => states[name] = new(name, clip);
 
     /// <summary>Plays a state from its beginning.</summary>
-    public void Play(string state) => Play(states.TryGetValue(state, out var known) ? known : throw new ArgumentException($"{Object.Path} has no movement {state}."));
+    public void Play(string state) => Play(Find(state));
 
     /// <summary>Plays a clip that needs no name.</summary>
     public void Play(SpriteClip clip) => Play(new State(clip.Name, clip));
 
-    public void Stop() => now = null;
+    public void Stop() => asked = now = null;
 
     void Play(State state)
     {
+        asked = state;
+        Begin(state);
+    }
+
+    void Begin(State state)
+    {
         (now, time, reached) = (state, 0, -1);
         Step(0);
+    }
+
+    State Find(string name) => states.TryGetValue(name, out var known) ? known : throw new ArgumentException($"{Object.Path} has no movement {name}.");
+
+    protected override void OnDisabled()
+    {
+        (now, time, reached) = (asked, 0, -1);
+        if (now is { } state && Get<SpriteView>() is { } view) view.Picture = state.Clip.Frames[0];
     }
 
     protected override void OnFrame() => Step(World.Clock.FrameTime * Speed);
@@ -79,7 +97,7 @@ public sealed class ClipPlayer : Component
         if (state.Next is { } next && IsOver)
         {
             var late = time - clip.Seconds;
-            Play(next);
+            Begin(Find(next));
             Step(late);
         }
     }

@@ -40,6 +40,9 @@ public sealed partial class World : IDisposable
         resumptions = new(this, Moments.Resumed);
     }
 
+    /// <summary>The world that this thread plays; a thread that only works for one has none.</summary>
+    public static World? Here => current;
+
     public static World Current => current ?? throw new InvalidOperationException("No world on this thread: make one before its objects.");
 
     public Clock Clock { get; }
@@ -71,11 +74,20 @@ public sealed partial class World : IDisposable
     internal Register Names { get; } = new();
     internal Register Tags { get; } = new();
 
-    /// <summary>Chance that decides something. A run with the same seed and the same input goes the same way.</summary>
-    public Dice Dice { get; set; } = new(1);
+    /// <summary>Chance that decides something. What begins with the same seed and sees the same input goes the same way, on any machine.</summary>
+    public Dice Dice { get; private set; } = new(1);
 
     /// <summary>Chance that is only seen or heard. Drawing more of it never changes what happens.</summary>
     public Dice Effects { get; } = new(2);
+
+    /// <summary>Where new seeds come from. Each start of the game sets its own; without one the first, second and third are always the same.</summary>
+    public Dice Seeds { get; set; } = new(3);
+
+    /// <summary>What Dice began with.</summary>
+    public int Seed { get; private set; } = 1;
+
+    /// <summary>Begins chance anew, so that nothing before has a say in what comes; with a seed, as it went once before.</summary>
+    public void Shuffle(int? seed = null) => Dice = new(Seed = seed ?? Seeds.Between(0, int.MaxValue));
 
     /// <summary>One frame, with as many physics steps as game time asks for.</summary>
     public void Advance(double seconds)

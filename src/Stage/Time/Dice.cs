@@ -15,9 +15,13 @@ public sealed class Dice(int seed)
 
     public T Pick<T>(IReadOnlyList<T> from) => from[random.Next(from.Count)];
 
+    /// <summary>Without sines, which differ in their last digit from machine to machine.</summary>
     public Vector2 InCircle()
     {
-        var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
-        return new Vector2(cos, sin) * MathF.Sqrt(random.NextSingle());
+        while (true)
+        {
+            var place = new Vector2(Between(-1f, 1), Between(-1f, 1));
+            if (place.LengthSquared() <= 1) return place;
+        }
     }
 }

@@ -48,4 +48,20 @@ public sealed class ClipPlayerTests : IDisposable
         Assert.Equal(calls, string.Join(' ', notes));
         Assert.Equal(shown == "sink1" && steps == 9, player.IsOver);
     }
+
+    /// <summary>A pool gives the same object again and again.</summary>
+    [Theory]
+    [InlineData("sink", "sink0", "")]
+    [InlineData("open", "open0", "opens drop end round opens")]
+    public void What_comes_back_begins_anew(string state, string shown, string calls)
+    {
+        player.Play(state);
+        for (var i = 0; i < 5; i++) world.Advance(0.1f);
+        player.Object.Active = false;
+        world.Advance(0.1f);
+        player.Object.Active = true;
+        Assert.Equal(shown, view.Picture?.Name);
+        world.Advance(0.05f);
+        Assert.Equal((shown, calls), (view.Picture?.Name, string.Join(' ', notes)));
+    }
 }

@@ -18,7 +18,7 @@ public sealed class SignInApple : Component
         }
         manager.SetCredentialsRevokedCallback(why =>
         {
-            Log.Debug("Received revoked callback " + why);
+            Log.Debug($"Received revoked callback {why}");
             World.Settings.Delete(AppleUserIdKey);
         });
         if (World.Settings.GetText(AppleUserIdKey) is { Length: > 0 } user)

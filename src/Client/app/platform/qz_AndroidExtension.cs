@@ -15,7 +15,7 @@ public sealed class qz_AndroidExtension : Component
     public string GetNeededPermissionsInfo() => Say("GetNeededPermissionsInfo", "");
     public void RequestPermissions() => Log.Debug("RequestPermissions");
     public void OpenApplicationSettings() => Log.Debug("OpenApplicationSettings");
-    public static void SendFirebaseLog(string name) => Log.Debug("Firebase LogEvent Sent : " + name);
+    public static void SendFirebaseLog(string name) => Log.Debug($"Firebase LogEvent Sent : {name}");
     public static void SendFirebaseLog(string name, string parameter, string value) => Log.Debug($"Firebase LogEvent Sent : {name} , {parameter} , {value}");
     public int GetCountryOrder() => 2;
     public void FaceBookInit() { }

@@ -25,7 +25,7 @@ public sealed class TexturePack : Component
     {
         string[] names = [.. textureName.Distinct()];
         if (atlasPackDic.TryGetValue(atlasName, out var known) && names.All(known.pack.ContainsKey)) return;
-        Log.Debug(atlasName + " pack 생성");
+        Log.Debug($"{atlasName} pack 생성");
         var atlas = atlasPackDic[atlasName] = new();
         foreach (var group in names.Chunk(mixMaxNum))
         {

@@ -25,7 +25,7 @@ public sealed partial class PopUp : Component
     public static SceneObject ShowAlert(string msg, OnCompleteDeleNoParams? complete = null, TextOption? option = null)
     {
         DropDownMenuUser.Close();
-        Log.Debug("_msg : " + msg);
+        Log.Debug($"_msg : {msg}");
         var box = Open(complete);
         Apply(box, option);
         TFUtil.SetUiText(box.Message, msg, true, false);
@@ -130,10 +130,11 @@ public sealed partial class PopUp : Component
     /// <summary>An answer closes its own box and no other: what it leads to may have opened the next one.</summary>
     static void Answer(MessageBox box, Action complete)
     {
+        var (ui, asker) = (box.World.Interface, box.World.Interface.Asking);
         box.Confirm.Clicked += () =>
         {
             box.Object.Destroy();
-            complete();
+            ui.InNameOf(asker, complete);
         };
         box.Cancel.Clicked += box.Object.Destroy;
     }

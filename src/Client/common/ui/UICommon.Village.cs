@@ -61,7 +61,7 @@ public sealed partial class UICommon
     /// <summary>At home there are counters and menus, elsewhere squads and skills.</summary>
     public void ChangeMyVillageUI(bool isMine)
     {
-        Log.Debug("ChangeMyVillageUI: " + isMine);
+        Log.Debug($"ChangeMyVillageUI: {isMine}");
         var (menu, main) = (UI_VillageMenu.instance!, VillageMain.instance!);
         foreach (var part in menu.myVillageShowGroup) part.Active = isMine;
         if (isMine)

@@ -27,9 +27,11 @@ public sealed partial class UI_BuyResource : Component
     public CancelCB? cancelCallback, preOpenShopCallback;
     public int[] minusResouce = [];
     public int costDm, costDiamond = 9999999;
+    Control? asker;
 
     void Build()
     {
+        asker = World.Interface.Asking;
         this.Dim();
         var window = this.Case(Case.Small, Lang.Get("ui_popup_resbuy_brd_title")).PoppingIn();
         window.Closing += () =>
@@ -96,7 +98,7 @@ public sealed partial class UI_BuyResource : Component
         price[Gems] += costDm;
         (buyCallback, cancelCallback) = (null, null);
         Close();
-        buy(VillageMain.res.OrNone()?.MinusRes(price, UserData.instance) ?? true);
+        World.Interface.InNameOf(asker, () => buy(VillageMain.res.OrNone()?.MinusRes(price, UserData.instance) ?? true));
     }
 
     public void OnClose() => cancelCallback?.Invoke();

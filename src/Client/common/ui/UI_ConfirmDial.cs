@@ -15,9 +15,11 @@ public sealed class UI_ConfirmDial : Component
 
     public Label TitleLabel = null!, DescLabel = null!;
     public ConfirmCB? okCallback, cancelCallback;
+    Control? asker;
 
     void Build()
     {
+        asker = World.Interface.Asking;
         this.Dim();
         var window = this.Case(Case.Small, Lang.GetSystem("sys_popup_alarm_main_title"), closes: false).PoppingIn();
         TitleLabel = window.Title;
@@ -41,7 +43,7 @@ public sealed class UI_ConfirmDial : Component
     public void OK()
     {
         Close();
-        okCallback?.Invoke();
+        if (okCallback is { } ok) World.Interface.InNameOf(asker, () => ok());
     }
 
     public void Cancel()

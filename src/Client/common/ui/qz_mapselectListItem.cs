@@ -27,7 +27,8 @@ public sealed class qz_mapselectListItem : Component
     /// <summary>The item, the bend of its line and the target.</summary>
     public Vector2[] points = new Vector2[3];
     public float v_lineMinLength = 10, v_lineMaxLength = 50;
-    public Json? userprog, tpvd;
+    public Json? userprog;
+    public qz_pvedata.PVEStageSpec? tpvd;
     Box mine = null!;
 
     int Story => Number(storyIndex);
@@ -83,7 +84,7 @@ public sealed class qz_mapselectListItem : Component
     /// <summary>The first stage always is; the others wait for the one before them.</summary>
     bool IsOpen()
     {
-        var before = tpvd?["need_clear_stage"].Text is { Length: > 0 } needed ? UserData.instance!.GetPveStageData(needed) : null;
+        var before = tpvd?.need_clear_stage is { Length: > 0 } needed ? UserData.instance!.GetPveStageData(needed) : null;
         Log.Debug($"need clear : {before}");
         return Stage < 2 || before is not null && !before["clear_yn"].Text.Contains('N');
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>Dust and heat that a movement raises in certain of its frames.</summary>
@@ -12,5 +10,5 @@ public sealed class ArtEffect : Component
     public void heatOn() => hotEff?.Play();
     public void heatOff() => hotEff?.Stop();
 
-    public void PrintFloat(float theValue) => Log.Debug(string.Create(CultureInfo.InvariantCulture, $"PrintFloat is called with a value of {theValue}"));
+    public void PrintFloat(float theValue) => Log.Debug($"PrintFloat is called with a value of {theValue}");
 }

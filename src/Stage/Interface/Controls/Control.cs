@@ -18,6 +18,24 @@ public class Control : Component
         }
     } = true;
 
+    /// <summary>What it began isn't over yet. Until then it can't be used again, whatever else is said about it.</summary>
+    public bool IsResting => begun > 0;
+
+    int begun;
+
+    public void Rest()
+    {
+        begun++;
+        Restate();
+    }
+
+    /// <summary>Once for each <see cref="Rest"/>.</summary>
+    public void Wake()
+    {
+        begun = Math.Max(0, begun - 1);
+        Restate();
+    }
+
     public State State { get; private set; }
 
     /// <summary>A state to show whatever happens: the chosen one of several keys stays pressed.</summary>
@@ -94,9 +112,9 @@ public class Control : Component
         IsPressed = false;
         Restate();
         OnReleased();
-        if (!tapped || !Interactable || !IsLive) return;
+        if (!tapped || !Interactable || IsResting || !IsLive) return;
         World.Interface.Tell(this);
-        OnTapped();
+        World.Interface.InNameOf(this, OnTapped);
     }
 
     internal void Hold() => Held?.Invoke();
@@ -113,14 +131,15 @@ public class Control : Component
     /// <summary>What closes under a finger comes back at rest.</summary>
     protected override void OnDisabled()
     {
-        if (IsDestroyed) return;
         IsPressed = IsHovered = false;
         Restate();
     }
 
     void Restate()
     {
-        var state = ShownAs ?? (!Interactable ? State.Disabled : IsPressed ? State.Pressed : IsHovered ? State.Hover : State.Normal);
+        // Whoever wakes it may not know that its window is closed
+        if (IsDestroyed) return;
+        var state = ShownAs ?? (!Interactable || IsResting ? State.Disabled : IsPressed ? State.Pressed : IsHovered ? State.Hover : State.Normal);
         if (state == State) return;
         State = state;
         StateChanged?.Invoke();

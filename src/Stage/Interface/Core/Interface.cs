@@ -31,6 +31,24 @@ public sealed partial class Interface
 
     public PictureBook Pictures { get; }
 
+    /// <summary>The control whose tap is being answered just now.</summary>
+    public Control? Asking { get; private set; }
+
+    /// <summary>Does something for a control, or for none. What a question leads to belongs to the key that asked it.</summary>
+    public void InNameOf(Control? control, Action action)
+    {
+        var before = Asking;
+        Asking = control;
+        try
+        {
+            action();
+        }
+        finally
+        {
+            Asking = before;
+        }
+    }
+
     internal Surfaces Surfaces { get; }
 
     /// <summary>Paints a surface that will soon cover the whole window, while the game goes on.</summary>

@@ -1,0 +1,155 @@
+namespace Foothold.Client;
+
+/// <summary>What it does next. Everybody decides in his own rhythm, a few times a second.</summary>
+public sealed partial class UnitBattle
+{
+    const float QuickestLook = 0.1f, SlowestLook = 0.2f, FleeSpeed = 1.5f, FleeTo = -15, Gone = 2, There = 1;
+
+    IEnumerator<Wait> UnitUpdate()
+    {
+        double pause = World.Dice.Between(QuickestLook, SlowestLook);
+        while (!health.hasDestroyed && !VillageMain.battleGameOver && Object.ActiveInTree)
+        {
+            if (health.buffType == Health.BuffType.Stun)
+            {
+                Halt();
+                curState = State.Idle;
+                WriteAct(targetPos);
+            }
+            else if (UI_VillageMenu.isRetreat && isLoad)
+            {
+                if (Withdraw()) yield break;
+            }
+            else if (goFlare) FollowOrder();
+            else
+            {
+                if (Choose(out var reserve))
+                {
+                    if (!InReach(reserve)) MoveUnit();
+                    else
+                    {
+                        Stand();
+                        if (!(IsMedic && targetHealth!.unit is { hpPercentage: >= 1 }))
+                        {
+                            attackFrameUpdate = Run(AttackFrameUpdate());
+                            yield return attackFrameUpdate;
+                        }
+                    }
+                }
+                WriteAct(curState == State.Idle || !targetTr.Exists() ? Vector3.Zero : targetTr.Position);
+                if (!IsMedic && !isCompulsion) ScanNear();
+                if (!targetTr.Exists()) Halt();
+            }
+            yield return Wait.Seconds(pause);
+        }
+    }
+
+    /// <summary>True when it has left the field.</summary>
+    bool Withdraw()
+    {
+        retreatPosi = Object.Position with { X = FleeTo };
+        navAgent.Speed = moveSpeed * FleeSpeed;
+        WriteAct(targetPos);
+        MoveUnit(retreatPosi);
+        if (Vector3.Distance(Object.Position, retreatPosi) > Gone) return false;
+        SucceseReTreat();
+        return true;
+    }
+
+    void FollowOrder()
+    {
+        var goal = targetPos + _randomRange;
+        MoveUnit(goal);
+        if (Vector3.Distance(Object.Position, goal) <= There || Clock.Time > flareReleaseTime)
+        {
+            (goFlare, flareReleaseTime) = (false, double.PositiveInfinity);
+            dub.OrNone()?.HideMoveEffect();
+        }
+        WriteAct(targetPos);
+    }
+
+    /// <summary>Keeps its target or finds another one. False when there is nothing to do.</summary>
+    /// <param name="reserve">How much nearer than usual it must come.</param>
+    bool Choose(out float reserve)
+    {
+        reserve = 0;
+        // A second round only when the first took away a target that is none
+        for (var round = 0; round < 2; round++)
+        {
+            if (targetTr is not null && (!targetTr.Exists() || !targetTr.ActiveInTree || !targetHealth.Exists() || targetHealth.hasDestroyed)) LoseTarget();
+            if (targetTr is null && health.team == Health.Team.A && FindTarget() is { } found) (targetTr, targetHealth) = (found.Object, found);
+            if (targetTr is null)
+            {
+                Halt();
+                return false;
+            }
+            if (IsMedic || targetHealth!.team != health.team) break;
+            (targetTr, targetHealth) = (null, null);
+            Halt();
+        }
+        if (targetTr is null) return false;
+        if (targetTr != beforeTarget)
+        {
+            beforeTarget = targetTr;
+            (nearest, nearestSince) = (float.MaxValue, Clock.Time);
+            Halt();
+        }
+        if (!isLoad || !targetHealth!.isResBox) return true;
+        // Loot waits while there is something to shoot at
+        if (FindAnotherBuilding() is { } house) (targetTr, targetHealth) = (house.Object, house);
+        else reserve = atkMaxRange;
+        return true;
+    }
+
+    void LoseTarget()
+    {
+        (isCompulsion, targetTr, targetHealth) = (false, null, null);
+        if (IsMedic) myPatient = null;
+    }
+
+    bool InReach(float reserve) => Vector3.Distance(Object.Position, Aim) <= atkMaxRange - reserve;
+
+    /// <summary>Where it wants to hit.</summary>
+    Vector3 Aim => targetTr!.Position + _randomRange;
+
+    /// <summary>Stands to fire: others walk round it now.</summary>
+    void Stand()
+    {
+        if (navAgent.Enabled)
+        {
+            navAgent.IsStopped = true;
+            navAgent.Enabled = false;
+            if (obstacle is not null) obstacle.Enabled = true;
+        }
+        curState = State.Idle;
+    }
+
+    void Halt()
+    {
+        if (navAgent.Enabled) navAgent.IsStopped = true;
+    }
+
+    /// <summary>An enemy nearby comes before any house. Attackers look for people only.</summary>
+    void ScanNear()
+    {
+        var far = atkMaxRange * (targetTr.Exists() ? 1.5f : isDefender ? 3 : 2);
+        var (place, side) = (Object.Position, health.team);
+        Health? best = null;
+        var (most, least) = (far * far, atkMinRange * atkMinRange);
+        foreach (var other in Fighters)
+            if (other.health.IsFoeOf(side) && other.Object.ActiveInTree) Consider(other.health);
+        // Houses that were turned against their owner, and all of them for guards who were
+        if (isDefender)
+            foreach (var house in Building.bldList)
+                if (house.health is { isResBox: false } one && one.IsFoeOf(side)) Consider(one);
+        if (best is null) return;
+        (targetTr, targetHealth, _randomRange) = (best.Object, best, Vector3.Zero);
+
+        void Consider(Health one)
+        {
+            var distance = Vector3.DistanceSquared(one.Object.Position, place);
+            if (distance > most || distance < least) return;
+            (best, most) = (one, distance);
+        }
+    }
+}

@@ -1,0 +1,172 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// What one sees of it. The body looks where it goes, the turret at its target. Frames are numbers in unitSprites, and each
+/// holds all sixteen sides.
+/// </summary>
+public sealed partial class UnitBattle
+{
+    const int Landwards = 2, OnParade = 10;
+    const double BodySeconds = 0.2;
+
+    public SpriteSet[] unitSprites = [], headSprites = [];
+    public int[] idleFrameIndices = [0], moveFrameIndices = [0], attackFrameIndices = [0];
+    /// <summary>The place in the attack at which the shot leaves.</summary>
+    public int frameAttackMoment;
+    public float frameIdleInterval = 0.2f, frameMoveInterval = 0.1f, frameAttackInterval = 0.07f;
+
+    public int dirBodySnap, dirHeadSnap, nowAngleIndex, curIdleIndex, curMoveIndex;
+    /// <summary>How fast it really moves, in a recorded battle.</summary>
+    public Vector3 actualVelocity;
+    public UiHpBar? ui_hpbar;
+    public qz_additionalmovement? _ams;
+    Vector3 oldPos;
+    float framePhrase, headTurn;
+    Routine? bodyCrt, headCrt;
+
+    /// <summary>Everything about it looks this way.</summary>
+    void Turn(int heading)
+    {
+        if (dirBodySnap != heading) bodySprite.Heading = dirBodySnap = heading;
+    }
+
+    void ShowFrame(int frame) => bodySprite.Picture = unitSprites[frame];
+
+    public void StopAndLookAtTarget()
+    {
+        if (IsPlayback) LookTo(targetPos + _randomRange);
+        else if (targetTr.Exists()) LookTo(Aim);
+    }
+
+    void LookTo(Vector3 place)
+    {
+        var way = place - Object.Position;
+        if (way.X != 0 || way.Z != 0) Turn(Headings.Of(way));
+    }
+
+    public void StartBodyUpdate()
+    {
+        oldPos = Object.Position;
+        bodyCrt?.Stop();
+        bodyCrt = Run(UpdateBodyDirection());
+    }
+
+    IEnumerator<Wait> UpdateBodyDirection()
+    {
+        while (!isDead)
+        {
+            var velocity = IsPlayback ? curState == State.Attacking ? Vector3.Zero : actualVelocity : navAgent.Velocity;
+            if (velocity.X != 0 || velocity.Z != 0)
+            {
+                Turn(Headings.Of(velocity));
+                if (curState == State.Idle) curState = State.Moving;
+            }
+            else if (curState == State.Moving) curState = State.Idle;
+            yield return Wait.Seconds(BodySeconds);
+        }
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (isDead || !initialized) return;
+        if (IsPlayback) (actualVelocity, oldPos) = (Object.Position - oldPos, Object.Position);
+        if (curState == State.Moving) Walk();
+        else if (curState == State.Idle) Rest();
+        if (hasHead && targetTr.Exists()) TurnHead();
+    }
+
+    void Walk()
+    {
+        sObj?.PlayEffect(SoundObject.SoundType.move);
+        if ((framePhrase += (float)Clock.Step) < frameMoveInterval) return;
+        (framePhrase, curMoveIndex) = (0, (curMoveIndex + 1) % moveFrameIndices.Length);
+        ShowFrame(moveFrameIndices[curMoveIndex]);
+    }
+
+    void Rest()
+    {
+        sObj?.StopLoopSound(SoundObject.SoundType.move);
+        if (idleFrameIndices.Length == 1)
+        {
+            ShowFrame(idleFrameIndices[0]);
+            return;
+        }
+        if ((framePhrase += (float)Clock.Step) < frameIdleInterval) return;
+        (framePhrase, curIdleIndex) = (0, (curIdleIndex + 1) % idleFrameIndices.Length);
+        ShowFrame(idleFrameIndices[curIdleIndex]);
+    }
+
+    /// <summary>The way from the turret to its target.</summary>
+    int HeadGoal() => Headings.Of(Aim - Object.Position);
+
+    /// <summary>One sixteenth after the other, the shorter way round.</summary>
+    void TurnHead()
+    {
+        var left = HeadGoal() - dirHeadSnap & 15;
+        if (left == 0)
+        {
+            headTurn = 0;
+            return;
+        }
+        if ((headTurn += (float)Clock.Step * headMoveSpeed) < 1) return;
+        headTurn--;
+        SetHeadDir(dirHeadSnap + (left <= 8 ? 1 : 15) & 15);
+    }
+
+    void SetHeadDir(int _dirSnap)
+    {
+        if (headSprite is not null) headSprite.Heading = dirHeadSnap = nowAngleIndex = _dirSnap;
+    }
+
+    public bool GetTargetAngleCheck(int _dir) => targetTr.Exists() && _dir == HeadGoal();
+
+    /// <summary>Where its shots leave, on the side that it shows now.</summary>
+    Vector3 Muzzle() => (headSprite ?? bodySprite).Socket("muzzle") ?? Object.Position + Vector3.UnitY / 2;
+
+    void Flash()
+    {
+        if (!muzzleFx.Exists()) return;
+        muzzleFx.Position = weapon.fireVector;
+        muzzleFx.Rotation = Angles.Towards(Headings.Way(hasHead ? dirHeadSnap : dirBodySnap));
+        muzzleFx.Restart();
+    }
+
+    /// <summary>Hurt, it shows how much is left.</summary>
+    public void SetHpBarUI(bool dontUpdateHpPercentage)
+    {
+        if (isDead) return;
+        if (!dontUpdateHpPercentage) hpPercentage = hp / maxHp;
+        if (hpPercentage >= 1)
+        {
+            RemoveHPbar();
+            return;
+        }
+        ui_hpbar ??= Effect.Instance.SetHpBar(Object);
+        ui_hpbar.SetValue(hpPercentage);
+        ui_hpbar.SetTeamColor(health.team);
+    }
+
+    public void RemoveHPbar()
+    {
+        if (ui_hpbar.Exists()) Effect.Instance.HideHpBar(ui_hpbar);
+        ui_hpbar = null;
+    }
+
+    Tween?[] tns = [];
+
+    /// <summary>Its colours come and go.</summary>
+    public void StartYoYoColor(SkiaSharp.SKColor _color)
+    {
+        EndYoYoColor();
+        tns = [.. Object.GetInChildren<SpriteView>().Select(view => World.Tweens.Colour(view).To(_color, 0.3).Repeat(Loop.YoYo))];
+    }
+
+    public void EndYoYoColor()
+    {
+        if (tns.Length == 0) return;
+        foreach (var tween in tns) tween?.Stop();
+        foreach (var view in Object.GetInChildren<SpriteView>()) view.Colour = SkiaSharp.SKColors.White;
+        tns = [];
+        SetHpBarUI(false);
+    }
+}

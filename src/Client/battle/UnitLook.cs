@@ -1,0 +1,65 @@
+namespace Foothold.Client;
+
+/// <summary>The pictures of one kind of unit, put together once for all who wear them.</summary>
+sealed class UnitLook
+{
+    const float Man = 0.4f, Car = 0.72f, Tank = 0.95f;
+
+    /// <summary>All frames, and which of them are rest, walk and attack.</summary>
+    public readonly SpriteSet[] Frames, Weapon;
+    /// <summary>The small turrets of a tank that has some.</summary>
+    public readonly SpriteSet[] Second;
+    public readonly int[] Rest, Walk, Attack;
+    /// <summary>Where in the attack the shot leaves: people aim first.</summary>
+    public readonly int Shot;
+    public readonly SpriteSet Shadow;
+    public readonly float Radius;
+    public readonly Template Fallen;
+
+    UnitLook(SpriteBook sprites, string name, string attribute)
+    {
+        Shadow = sprites[Looks.ShadowOf(name)];
+        Second = sprites.Has($"{name}-second-0") ? Steps("second") : [];
+        if (sprites.Has($"{name}-idle-0"))
+        {
+            Radius = Man;
+            SpriteSet[] rest = [sprites[$"{name}-idle-0"]], walk = Steps("walk"), fire = Steps("fire");
+            Frames = [.. rest, .. walk, .. fire];
+            (Rest, Walk, Attack, Shot, Weapon) = ([0], Numbers(1, walk.Length), [.. Numbers(1 + walk.Length, fire.Length), 0], Math.Min(1, fire.Length), []);
+            var fall = sprites.Steps($"{name}-fall", 8, loops: false);
+            Fallen = new($"Fallen/{name}", root => Lie(root, fall.Frames[0], fall, null));
+        }
+        else
+        {
+            Radius = attribute == "Tank" ? Tank : Car;
+            SpriteSet[] move = Steps("move");
+            var kick = sprites.Has($"{name}-kick") ? sprites[$"{name}-kick"] : move[0];
+            Frames = [.. move, kick];
+            (Rest, Walk, Attack, Weapon) = ([0], Numbers(0, move.Length), [move.Length, 0, 0, 0], sprites.Has($"{name}-weapon-0") ? Steps("weapon") : []);
+            var wreck = sprites[$"{name[2..]}-wreck"];
+            Fallen = new($"Fallen/{name}", root => Lie(root, wreck, null, "fire"));
+        }
+
+        SpriteSet[] Steps(string what) => [.. sprites.Steps($"{name}-{what}", 10).Frames];
+        static int[] Numbers(int from, int count) => [.. Enumerable.Range(from, count)];
+    }
+
+    static void Lie(SceneObject root, SpriteSet picture, SpriteClip? fall, string? flames)
+    {
+        root.Add<SpriteView>(view => view.Picture = picture);
+        root.Add<ClipPlayer>();
+        root.Add<Fallen>(one => one.fall = fall);
+        if (flames is null) return;
+        var fire = new SceneObject("Fire", root) { LocalPosition = new(0, 0.2f, 0) };
+        fire.Add<SpriteView>(view => view.Order = 6);
+        fire.Add<ClipPlayer>().Play(root.World.Sprites.Clip(flames));
+    }
+
+    static readonly System.Runtime.CompilerServices.ConditionalWeakTable<SpriteBook, Dictionary<string, UnitLook>> known = [];
+
+    public static UnitLook Of(World world, SpecUnit.Info row)
+    {
+        var (looks, name) = (known.GetOrCreateValue(world.Sprites), Looks.Of(row.art, row.nation, FieldScene.Side));
+        return looks.TryGetValue(name, out var look) ? look : looks[name] = new(world.Sprites, name, row.attribute ?? "");
+    }
+}

@@ -1,0 +1,181 @@
+namespace Foothold.Client;
+
+/// <summary>Calling, choosing and leading a squad.</summary>
+public sealed partial class DropUnitButton
+{
+    const double MarkSeconds = 3;
+    const string Retreating = "전군 퇴각중입니다.";
+
+    /// <summary>The last order: whom to attack, or where to go.</summary>
+    public SceneObject? targetHit;
+    public Vector3 flareVector;
+    public bool isFlare;
+    SceneObject? moveEffect, targetEffect;
+
+    /// <summary>Its key was pressed.</summary>
+    public void ActivateDropButton()
+    {
+        if (!MayAct()) return;
+        UI_MenuSkill.DeactivateSkillButton();
+        DeactivateDropButton();
+        if (!droped) Call();
+        else
+        {
+            TFGrid.SetAreaVisible(false, false);
+            if (!allDead) Choose();
+        }
+    }
+
+    /// <summary>Tells the player why nothing happens.</summary>
+    public static bool MayAct()
+    {
+        if (qz_battleresource.currentStageResource is { isPVP: true } && !qz_pvpbattle.isCurrentBattleStarted) Say(Lang.Get("ui_toast_need_battle_start"));
+        else if (UI_VillageMenu.isRetreat) Say(Lang.Get(Retreating));
+        else return true;
+        return false;
+
+        static void Say(string words) => UI_VillageMenu.instance!.SetOverlayMessage(words, 2);
+    }
+
+    void Call()
+    {
+        BounceOn();
+        activated = this;
+        ShowAs(Duty.Called);
+        UI_VillageMenu.ShowHint(btnType == BtnType.air ? "parachute" : "boat", Lang.Get(btnType == BtnType.air ? "ui_battle_hint_jump" : "ui_battle_hint_land"));
+        VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.DropActivated;
+        TFGrid.SetAreaVisible(btnType == BtnType.air, btnType == BtnType.land);
+    }
+
+    void Choose()
+    {
+        clickUntList.Clear();
+        ClickListAdd();
+        VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.GroupMove;
+        foreach (var unit in controlUnits) unit.ShowHideMark(true);
+        if (controlUnits.Count > 0)
+        {
+            // Asked for twice, it shows where they are
+            if (prevDropBtn == this) VillageCamera.instance.FocusOn(controlUnits[0].Object.Position);
+            prevDropBtn = this;
+        }
+        SetStatButton(3);
+    }
+
+    public void ClickListAdd() => clickUntList.Add(this);
+
+    public static void DeactivateDropButton()
+    {
+        Dismiss();
+        foreach (var squad in clickUntList)
+        {
+            if (squad.allDead) continue;
+            squad.SetStatButton(1);
+            foreach (var unit in squad.controlUnits) unit.ShowHideMark(false);
+        }
+    }
+
+    /// <summary>The squad that was called waits on.</summary>
+    static void Dismiss()
+    {
+        var called = activated.OrNone();
+        activated = null;
+        UI_VillageMenu.ShowHint("", "");
+        if (called is null) return;
+        called.BounceOff();
+        if (!called.droped) called.SetStatButton(0);
+    }
+
+    /// <summary>All who are ashore listen to the next order.</summary>
+    public static void ActivateAllControl()
+    {
+        UI_MenuSkill.DeactivateSkillButton();
+        Dismiss();
+        VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.GroupMove;
+        foreach (var squad in dropedUnitList)
+        {
+            if (squad.allDead || clickUntList.Contains(squad)) continue;
+            squad.ClickListAdd();
+            squad.SetStatButton(3);
+            foreach (var unit in squad.controlUnits) unit.ShowHideMark(true);
+        }
+        prevDropBtn = null;
+        TFGrid.SetAreaVisible(false, false);
+    }
+
+    /// <summary>It was sent. The key stays, and leads it from now on.</summary>
+    public void DestroyButton()
+    {
+        droped = true;
+        SetStatButton(1);
+        dropedUnitList.Add(this);
+    }
+
+    /// <summary>Attack this one, or go there.</summary>
+    public void MoveUnitGroup(Health? target, Vector3 point)
+    {
+        if (allDead || unitCount <= 0) return;
+        if (target is null)
+        {
+            (targetHit, flareVector, isFlare) = (null, point, true);
+            ViewMoveEffect(point);
+        }
+        else
+        {
+            targetHit = target.Object;
+            ViewTargetEffect(target.Object.Position);
+        }
+        foreach (var unit in controlUnits) unit.SetFlareTarget(target, point, float.PositiveInfinity);
+    }
+
+    /// <summary>One of them is ashore. True when the squad is chosen just now.</summary>
+    public bool SetControlUnits(UnitBattle unit)
+    {
+        controlUnits.Add(unit);
+        return clickUntList.Contains(this);
+    }
+
+    /// <summary>One more has landed, or never will. Only with the last one nobody of them is to come.</summary>
+    public void CountLanded()
+    {
+        if (++landed < unitCount) return;
+        UI_VillageMenu.instance!.DeleteUnitIcons(uniqueIdBuilding);
+        UnitCreate.remainUnit = allUnitList.Exists(squad => squad.landed < squad.unitCount);
+        if (controlUnits.Count == 0) Lose();
+    }
+
+    public void UnitDeadSet(UnitBattle unit)
+    {
+        controlUnits.Remove(unit);
+        ShowAs(duty);
+        if (controlUnits.Count == 0 && landed >= unitCount) Lose();
+    }
+
+    void Lose()
+    {
+        clickUntList.RemoveAll(squad => squad == this);
+        if (clickUntList.Count == 0 && VillageCamera.instance!.pickMode == VillageCamera.BattlePickMode.GroupMove) VillageCamera.instance.pickMode = VillageCamera.BattlePickMode.NONE;
+        SetStatButton(2);
+        allDead = true;
+    }
+
+    public void ViewMoveEffect(Vector3 point) => Mark(ref moveEffect, "FX/fx_unitdrouppoint_01", point);
+    public void ViewTargetEffect(Vector3 point) => Mark(ref targetEffect, "FX/Mark_Environment/fx_Skill13ToLand_05_Building", point);
+
+    void Mark(ref SceneObject? mark, string path, Vector3 place)
+    {
+        HideMoveEffect();
+        if (!mark.Exists()) mark = qz_bundlemanager.GetSafePrefab(path)?.Make(UnitBattle.unitContainner);
+        if (!mark.Exists()) return;
+        mark.Position = place;
+        mark.Restart();
+        CancelCall(HideMoveEffect);
+        CallAfter(MarkSeconds, HideMoveEffect);
+    }
+
+    public void HideMoveEffect()
+    {
+        if (moveEffect.Exists()) moveEffect.Active = false;
+        if (targetEffect.Exists()) targetEffect.Active = false;
+    }
+}

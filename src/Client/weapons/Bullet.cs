@@ -1,0 +1,80 @@
+namespace Foothold.Client;
+
+/// <summary>A shot that is there at once: the moment it leaves, it hits. What is seen flying is only its trace.</summary>
+public sealed class Bullet : Component
+{
+    const float TraceSeconds = 0.5f;
+
+    public Template? boomEft, trace;
+    public Sound? boomSound;
+    /// <summary>It leaves a mark on the ground.</summary>
+    public bool boomMark;
+    public Health? hitTarget, attackerHealth;
+    public SceneObject? attacker;
+    public Vector3 targetPosi;
+    public float dmg, dmgRange;
+    public Weapon.Property? wp;
+    public PoolManager? boomPool, tracePool;
+    PoolManager? mp;
+
+    static readonly List<Collider> near = [];
+
+    protected override void OnCreated()
+    {
+        if (boomEft is not null) boomPool = BoomPrefabMng.Instance.SetBoomEffect(boomEft);
+        if (trace is not null) tracePool = BoomPrefabMng.Instance.SetBoomEffect(trace);
+    }
+
+    /// <summary>At somebody. Gives back where he stands.</summary>
+    public Vector3 Init(Health targetHealth, Weapon.Property _wp, PoolManager _m, SceneObject? _attacker)
+    {
+        hitTarget = targetHealth;
+        return Fire(targetHealth.Object.Position, _wp, _m, _attacker);
+    }
+
+    /// <summary>At a place, or near it. Gives back where it really came down.</summary>
+    public Vector3 Init(Vector3 _target, Weapon.Property _wp, PoolManager _m, SceneObject? _attacker) => Fire(_wp.targetType == Weapon.TargetType.Single ? _target : _target.Scatter(_wp.targetRange), _wp, _m, _attacker);
+
+    Vector3 Fire(Vector3 place, Weapon.Property property, PoolManager from, SceneObject? shooter)
+    {
+        (wp, mp, attacker, attackerHealth) = (property, from, shooter, shooter?.Get<Health>());
+        (dmg, dmgRange, targetPosi) = (property.damageShot, property.damageRange, place);
+        Hit();
+        return targetPosi;
+    }
+
+    /// <summary>Of a recorded battle: seen, not felt.</summary>
+    public void RecordInit(Vector3 _target, PoolManager _m)
+    {
+        (targetPosi, mp, wp, hitTarget) = (_target, _m, null, null);
+        Hit();
+    }
+
+    void Hit()
+    {
+        var from = Object.Position;
+        tracePool?.Show(from, TraceSeconds)?.Get<Trace>()?.Fly(from, targetPosi);
+        boomPool?.Show(targetPosi);
+        if (wp is not null && qz_demomanager.mode != qz_demomanager.RecordMode.PLAY) Hurt(from);
+        if (boomMark) Effect.Instance.BombMark(targetPosi, dmgRange);
+        if (boomSound is not null) SoundMng.inst.OrNone()?.Effect(boomSound, 1, 100);
+        hitTarget = null;
+        mp!.PushObject(Object);
+    }
+
+    void Hurt(Vector3 from)
+    {
+        if (wp!.damageType == Weapon.DamageType.Single)
+        {
+            if (hitTarget.Exists()) hitTarget.AddDamage(dmg, from, Vector3.Zero, attacker);
+            return;
+        }
+        // The first in the way stops it, friend or foe
+        foreach (var collider in World.Space.InSphere(targetPosi, wp.damageRange, Layers.Fighting, near))
+            if (collider.Object.Get<Health>() is { } first)
+            {
+                if (attackerHealth is null || first.team != attackerHealth.team) first.AddDamage(dmg, from, Vector3.Zero, attacker);
+                return;
+            }
+    }
+}

@@ -1,0 +1,50 @@
+namespace Foothold.Client;
+
+/// <summary>A burst of a flame-thrower: whoever stands in it burns on when it is over.</summary>
+public sealed class Flame : Component
+{
+    const float Seconds = 2;
+
+    static readonly List<Collider> near = [];
+
+    /// <summary>How long and how often a victim burns.</summary>
+    public float dotTime = 3, dotTic = 0.5f;
+    public float dmg, maxRange;
+    public SceneObject? target, attacker;
+    public Vector3 targetPosi;
+
+    /// <summary>As long as the weapon reaches, as wide as its damage; it begins at the shooter.</summary>
+    public void Init(SceneObject _target, Weapon.Property _wp, PoolManager _m, SceneObject _attacker)
+    {
+        (target, attacker, dmg, maxRange) = (_target, _attacker, _wp.damageShot, _wp.maxRanage);
+        targetPosi = _target.Position.Scatter(_wp.targetRange);
+        Blow(targetPosi);
+        Burn(new Vector3(_wp.damageRange, _wp.damageRange, maxRange) / 2);
+    }
+
+    /// <summary>Of a recorded battle: seen, not felt.</summary>
+    public void RecordInit(Vector3 _target, PoolManager _m)
+    {
+        maxRange = Vector3.Distance(Object.Position, _target);
+        Blow(_target);
+    }
+
+    void Blow(Vector3 at)
+    {
+        Object.Rotation = Angles.Towards((at - Object.Position) with { Y = 0 });
+        Object.Restart();
+        Object.Need<PoolCrt>().Remove(Seconds);
+    }
+
+    void Burn(Vector3 half)
+    {
+        var side = attacker!.Get<Health>()?.team;
+        foreach (var collider in World.Space.InBox(attacker.Position + Object.Forward * half.Z, half, Object.Rotation, LayerNames.All, near))
+        {
+            var one = collider.Object;
+            // Houses burn whoever owns them
+            if (one.Tag == "Building") one.Get<Building>()?.SetBuff(1, dmg, dotTime, dotTic, attacker);
+            else if (one.Tag == "Unit" && one.Get<Health>() is { } other && other.team != side) one.Get<UnitBattle>()?.SetBuff(1, dmg, dotTime, dotTic, attacker);
+        }
+    }
+}

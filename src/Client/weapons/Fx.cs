@@ -1,0 +1,31 @@
+namespace Foothold.Client;
+
+/// <summary>Plays what an effect consists of, pictures and particles, from its beginning.</summary>
+static class Fx
+{
+    /// <summary>What has neither an end nor a length of its own.</summary>
+    const float Usual = 2;
+
+    /// <summary>Gives back how long it lasts.</summary>
+    public static float Restart(this SceneObject effect)
+    {
+        // Whatever plays begins anew when it comes back
+        effect.Active = false;
+        effect.Active = true;
+        var seconds = 0f;
+        foreach (var player in effect.GetInChildren<ClipPlayer>()) seconds = MathF.Max(seconds, player.Seconds);
+        foreach (var cloud in effect.GetInChildren<Particles>()) seconds = MathF.Max(seconds, cloud.LongestLife);
+        return seconds > 0 ? seconds : Usual;
+    }
+
+    /// <summary>Shows one copy of an effect; it goes back by itself.</summary>
+    /// <param name="seconds">How long it stays, if that isn't its own business.</param>
+    public static SceneObject? Show(this PoolManager pool, Vector3 place, float seconds = 0, float size = 1)
+    {
+        if (pool.PopObject() is not { } effect) return null;
+        (effect.Position, effect.LocalScale) = (place, new(size));
+        var own = effect.Restart();
+        BoomPrefabMng.Instance.RemoveBoomEffect(pool, effect, seconds > 0 ? seconds : own);
+        return effect;
+    }
+}

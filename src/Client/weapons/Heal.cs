@@ -1,0 +1,45 @@
+namespace Foothold.Client;
+
+/// <summary>A place where everybody of one side gets better, for a while.</summary>
+public sealed class Heal : Component
+{
+    static readonly List<Collider> near = [];
+
+    public float dmg, range, healTimer = 2, speed = 0.5f;
+    public SceneObject? attacker;
+
+    /// <param name="_speed">Seconds from one help to the next.</param>
+    public void SetTimer(float _timer, float _speed) => (healTimer, speed) = (_timer, _speed);
+
+    public void Init(Vector3 _targetPosi, float _range, float _dmg, PoolManager _mp, SceneObject? _attacker)
+    {
+        (range, dmg, attacker) = (_range, _dmg, _attacker);
+        Open(_targetPosi);
+        Run(HealLoop());
+    }
+
+    /// <summary>Of a recorded battle: seen, not felt.</summary>
+    public void RecordInit(Vector3 _targetPosi, PoolManager _mp) => Open(_targetPosi);
+
+    void Open(Vector3 place)
+    {
+        Object.Position = place;
+        Object.LocalScale = new(MathF.Max(0.5f, range));
+        Object.Restart();
+        Object.Need<PoolCrt>().Remove(healTimer);
+    }
+
+    IEnumerator<Wait> HealLoop()
+    {
+        // Ticks are counted from the beginning: a slow machine helps as often as a fast one
+        var began = Clock.Time;
+        for (var tick = 1; ; tick++)
+        {
+            var side = attacker.OrNone()?.Get<Health>()?.team ?? Health.Team.A;
+            foreach (var collider in World.Space.InSphere(Object.Position, range, 1u << Layers.Unit, near))
+                if (collider.Object.Get<Health>() is { } one && one.team == side) one.Heal(dmg);
+            if (tick * speed >= healTimer) yield break;
+            yield return Wait.Seconds(began + tick * speed - Clock.Time);
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace Foothold.Client;
+
+/// <summary>On vehicles with a roller: they find mines, and go for them first.</summary>
+public sealed class MineFinder : Component
+{
+    const double Seconds = 0.5;
+
+    readonly List<Collider> near = [];
+    UnitBattle ub = null!;
+
+    protected override void OnEnabled()
+    {
+        ub = Object.Need<UnitBattle>();
+        if (!Building.isMyBld) Run(CheckMine());
+    }
+
+    IEnumerator<Wait> CheckMine()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Seconds);
+            if (ub.targetTr.Exists() && ub.targetTr.Get<Mine>() is not null) continue;
+            foreach (var collider in World.Space.InSphere(Object.Position, ub.atkMaxRange, 1u << Layers.Building, near))
+                if (collider.Object is var one && one.Get<Mine>() is not null && one.Get<Health>() is { team: Health.Team.B, hasDestroyed: false } health)
+                {
+                    (ub._randomRange, ub.targetTr, ub.targetHealth) = (Vector3.Zero, one, health);
+                    break;
+                }
+        }
+    }
+}

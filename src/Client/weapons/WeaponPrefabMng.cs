@@ -1,0 +1,25 @@
+namespace Foothold.Client;
+
+/// <summary>Holds all projectiles that wait to be fired: one pool for each kind, whoever fires it. It goes with its field.</summary>
+public sealed class WeaponPrefabMng : Component
+{
+    static WeaponPrefabMng? instance;
+
+    readonly Dictionary<Template, PoolManager> pools = [];
+
+    public static WeaponPrefabMng Instance => instance.OrNone() ?? new SceneObject("Weapon Folder").Add<WeaponPrefabMng>();
+
+    protected override void OnCreated()
+    {
+        if (instance.Exists()) Object.Destroy();
+        else instance = this;
+    }
+
+    public PoolManager PoolOf(Template template)
+    {
+        if (pools.TryGetValue(template, out var known)) return known;
+        var pool = pools[template] = new();
+        pool.InitPool(template, 1, Object, false);
+        return pool;
+    }
+}

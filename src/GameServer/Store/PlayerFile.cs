@@ -1,0 +1,110 @@
+using System.Globalization;
+using Microsoft.Data.Sqlite;
+
+namespace Foothold.GameServer;
+
+/// <summary>
+/// Opens the players' file for this server alone, and keeps a second copy beside it. A file that turns out to be damaged is
+/// set aside, and the copy takes its place.
+/// </summary>
+sealed class PlayerFile(string path)
+{
+    public enum State { Sound, FromCopy, Lost }
+
+    const string InMemory = ":memory:";
+    /// <summary>How long a game that is just closing may still hold the file.</summary>
+    const int PatienceSeconds = 3;
+    const int Corrupt = 11, NoDatabase = 26;
+
+    readonly string copy = path + ".copy";
+
+    /// <summary>How the file was found.</summary>
+    public State Found { get; private set; }
+
+    public SqliteConnection Open()
+    {
+        if (path == InMemory) return Connect(path);
+        try
+        {
+            // After a crash of the machine a file can be there and empty; to the database that is a new one
+            if (File.Exists(copy) && new FileInfo(path) is not { Exists: true, Length: > 0 }) throw new SqliteException("The file is empty.", Corrupt);
+            return Connect(path);
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase)
+        {
+            SetAside();
+            Found = File.Exists(copy) ? State.FromCopy : State.Lost;
+            if (Found == State.FromCopy) File.Copy(copy, path);
+            return Connect(path);
+        }
+    }
+
+    /// <summary>Writes the copy anew. Only a sound one takes the place of the last.</summary>
+    public void Keep(SqliteConnection file)
+    {
+        if (path == InMemory) return;
+        var fresh = copy + ".new";
+        File.Delete(fresh);
+        Protect(fresh);
+        using (var to = new SqliteConnection($"Data Source={fresh};Pooling=False"))
+        {
+            to.Open();
+            file.BackupDatabase(to);
+            Check(to);
+        }
+        File.Move(fresh, copy, overwrite: true);
+    }
+
+    static SqliteConnection Connect(string path)
+    {
+        if (path != InMemory) Protect(path);
+        var file = new SqliteConnection($"Data Source={path};Pooling=False;Default Timeout={PatienceSeconds}");
+        try
+        {
+            file.Open();
+            Run(file, "PRAGMA locking_mode=EXCLUSIVE; PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL; BEGIN EXCLUSIVE; COMMIT;");
+            Check(file);
+            return file;
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
+    }
+
+    static void Check(SqliteConnection file)
+    {
+        using var question = file.CreateCommand();
+        question.CommandText = "PRAGMA quick_check(1)";
+        if (question.ExecuteScalar() is not "ok" and var fault) throw new SqliteException($"The players' file is damaged: {fault}", Corrupt);
+    }
+
+    static void Run(SqliteConnection file, string sql)
+    {
+        using var command = file.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
+    }
+
+    /// <summary>Nobody but its owner reads who plays here. The database gives the files beside it the same rights.</summary>
+    static void Protect(string path)
+    {
+        const UnixFileMode onlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        if (OperatingSystem.IsWindows()) return;
+        if (!File.Exists(path)) new FileStream(path, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = onlyOwner }).Dispose();
+        else if (File.GetUnixFileMode(path) != onlyOwner) File.SetUnixFileMode(path, onlyOwner);
+    }
+
+    /// <summary>Somebody may still be able to read something in it.</summary>
+    void SetAside()
+    {
+        var number = 1;
+        while (File.Exists(Damaged(number))) number++;
+        if (File.Exists(path)) File.Move(path, Damaged(number));
+        foreach (var part in (string[])["-wal", "-shm"])
+            if (File.Exists(path + part)) File.Move(path + part, Damaged(number) + part, overwrite: true);
+    }
+
+    string Damaged(int number) => string.Create(CultureInfo.InvariantCulture, $"{path}.damaged-{number}");
+}

@@ -1,0 +1,67 @@
+using Foothold.Client;
+using Foothold.Rules;
+using Foothold.Stage;
+
+namespace Foothold.Tests;
+
+/// <summary>A flat field with a base written in a line, on which anybody can be sent against anything.</summary>
+sealed class Range : IDisposable
+{
+    readonly Table table = new();
+
+    /// <param name="buildings">Row, level and cell of each: "25 3 20 20, 1 5 26 26".</param>
+    public Range(string buildings = "")
+    {
+        table.Login();
+        table.World.Scenes.Load("Default");
+        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        qz_bundlemanager.Instance!.useLocalStageJson = true;
+        qz_bundlemanager.Instance.stageJsonString = Base(buildings).ToString();
+        qz_battleresource.currentStageResource = new();
+        var loaded = false;
+        VillageMain.instance!.LoadVillage("StagePlain", false, () => loaded = true, false, false);
+        table.Until(() => loaded, "the field");
+        table.Play(0.1);
+    }
+
+    public World World => table.World;
+
+    static Json Base(string buildings)
+    {
+        var village = Json.NewObject();
+        var list = village["building"] = Json.NewArray();
+        foreach (var words in buildings.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        {
+            var n = Array.ConvertAll(words.Split(' '), int.Parse);
+            var building = Json.NewObject();
+            (building["bd_idx"], building["spec_bld_id"], building["lv"], building["pos_x"], building["pos_z"], building["act_state"]) = (1001 + list.Count, n[0], n[1], n[2], n[3], 0);
+            list.Add(building);
+        }
+        village["user_vill_obj"] = Json.NewArray();
+        village["user"]["nation"] = "G";
+        return village;
+    }
+
+    public static Building The(int row) => TestWorld.All<Building>().First(building => building.specId == row);
+
+    static World TestWorld => World.Current;
+
+    public UnitBattle Send(int unit, int level, float x, float z, Health.Team team = Health.Team.A)
+    {
+        var one = TFGrid.GetUnitPrefab(unit)!.Make<UnitBattle>(UnitBattle.unitContainner);
+        one.Object.Position = new(x, 0, z);
+        one.health.team = team;
+        one.Init(new() { unitSpecId = unit, lv = level, count = 1, originalCount = 1, uniqueIdBuilding = 1 });
+        one.StartBattle(null);
+        return one;
+    }
+
+    public void Play(double seconds) => table.Play(seconds);
+    public void Until(Func<bool> condition, string what, double seconds = 60) => table.Until(condition, what, seconds);
+
+    public void Dispose()
+    {
+        qz_battleresource.currentStageResource = null;
+        table.Dispose();
+    }
+}

@@ -1,0 +1,84 @@
+using Foothold.GameServer;
+using Foothold.Rules;
+using Microsoft.Data.Sqlite;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>Disks that are full, and files that are damaged or in use.</summary>
+public sealed class StoreTests : IDisposable
+{
+    const int Centre = 1;
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-");
+    string Place => Path.Combine(folder.FullName, "server.db");
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    LocalServer Open()
+    {
+        var server = new LocalServer(Town.Link, new(Path.Combine(Town.Content, "tables"), Town.Link.DataPassphrase), folder.FullName, 0, TimeProvider.System, seed: 7, static (_, _) => { });
+        server.Start().GetAwaiter().GetResult();
+        return server;
+    }
+
+    [Fact]
+    public void An_order_that_could_not_be_saved_has_not_happened()
+    {
+        using var server = Open();
+        var player = new Resident(server.Address, "device");
+        player.Login("U", "Harper");
+        var (gold, body) = (player.User["res_0"].Int, player.Body(("bd_idx", player.Building(Centre)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 2)));
+        server.Faults.IsDiskFull = true;
+        for (var attempt = 0; attempt < 4; attempt++)
+        {
+            var answer = Json.Parse(player.Send("/Building/Upgrade", body));
+            Assert.Equal(((int)ResponseCode.ERR_DB, "ERR_DISK_FULL"), (answer["code"].Int, answer["msg"].Text));
+        }
+        server.Faults.IsDiskFull = false;
+        var done = Json.Parse(player.Send("/Building/Upgrade", body))["data"];
+        Assert.Equal(2, done["building"][0]["lv"].Int);
+        Assert.Equal(done.ToString(), Json.Parse(player.Send("/Building/Upgrade", body))["data"].ToString());
+        Assert.Equal(gold, done["user"]["res_0"].Int);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(100)]
+    [InlineData(9000)]
+    public void A_damaged_file_is_set_aside_and_its_copy_takes_over(int keptBytes)
+    {
+        using (var server = Open()) new Resident(server.Address, "device").Login("U", "Harper");
+        using (var file = File.Open(Place, FileMode.Open))
+        {
+            file.SetLength(keptBytes);
+            file.SetLength(keptBytes * 3);
+        }
+        using (var server = Open())
+        {
+            Assert.True(server.IsFromCopy);
+            var player = new Resident(server.Address, "device");
+            player.Login("G", "Somebody else");
+            Assert.Equal("Harper", player.User["nick"].Text);
+        }
+        Assert.True(File.Exists(Place + ".damaged-1"));
+        using (var server = Open()) Assert.False(server.IsFromCopy);
+    }
+
+    [Fact]
+    public void Without_a_copy_everybody_begins_anew_and_the_damaged_file_stays()
+    {
+        File.WriteAllText(Place, new string('x', 5000));
+        using var server = Open();
+        Assert.True(server.IsLost);
+        new Resident(server.Address, "device").Login("U", "Harper");
+        Assert.Equal(5000, new FileInfo(Place + ".damaged-1").Length);
+    }
+
+    [Fact]
+    public void Two_servers_never_share_the_players()
+    {
+        using var first = new PlayerStore(Place);
+        Assert.Equal(5, Assert.Throws<SqliteException>(() => new PlayerStore(Place)).SqliteErrorCode);
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Place));
+    }
+}
