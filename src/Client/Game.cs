@@ -10,9 +10,14 @@ public static partial class Game
     /// <summary>The folder with everything that the workshop made.</summary>
     public static string Content { get; set; } = "";
 
+    /// <summary>Something that the player has to know before he signs in, as a key of the first texts.</summary>
+    internal static string? News { get; set; }
+
     /// <param name="server">The address of a game server that was started for this run; otherwise the settings decide.</param>
-    public static void Begin(World world, Uri? server = null)
+    /// <param name="news">What its start has to say to the player, as a key of the first texts.</param>
+    public static void Begin(World world, Uri? server = null, string? news = null)
     {
+        News = news;
         Register(world);
         var link = LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
         if (server is not null) link = link.At(server);

@@ -20,6 +20,9 @@ static class ServerSteps
         });
         words.Step("server stop", _ => play => play.ServerRoom.Stop());
         words.Step("server start", _ => play => play.ServerRoom.Start());
+        words.Step("server damage", _ => play => play.ServerRoom.Damage());
+        words.Step("server disk full", _ => play => play.ServerRoom.Server.Faults.IsDiskFull = true);
+        words.Step("server disk free", _ => play => play.ServerRoom.Server.Faults.IsDiskFull = false);
         words.Step("server open", _ => play => Say(play, Open, ""));
         words.Step("server maintenance", line => Notice(line, Maintenance));
         words.Step("server update", line => Notice(line, Update));

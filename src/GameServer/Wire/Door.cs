@@ -66,7 +66,9 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
             catch (Exception e)
             {
                 game.Players.Forget();
-                game.Report($"{path} failed", e);
+                // Nothing here is broken by a full disk, so where it was noticed says nothing
+                if (e is SqliteException { SqliteErrorCode: DiskFull }) game.Report($"{path}: the disk is full");
+                else game.Report(path, e);
                 return Excuse(e).Envelope(game.Clock.Now);
             }
         }
