@@ -42,7 +42,7 @@ public class ChaosTests
                 Assert.NotEqual((int)ResponseCode.ERR_SERVER_EX, answer["code"].Int);
             }
         });
-        Assert.DoesNotContain(town.Failures, failure => !failure.StartsWith("Nobody answers /", StringComparison.Ordinal));
+        Assert.DoesNotContain(town.Failures, failure => !failure.Contains("nobody answers that", StringComparison.Ordinal));
         foreach (var player in players)
         {
             var now = town.Server.Game.Store.Tree(player.User["account_idx"].Int)!;
