@@ -51,7 +51,12 @@ static class ServerSteps
         });
         words.Step("server drop", line => Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Drop(path, times)));
         words.Step("server lose", line => Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Lose(path, times)));
-        words.Step("server garble", line => Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Garble(path, times)));
+        words.Step("server falsify", line =>
+        {
+            var kind = line.Text("What is wrong");
+            if (!Enum.TryParse<GameServer.Lie>(kind, ignoreCase: true, out var lie)) throw new JourneyFailure($"An answer can be {string.Join(", ", Enum.GetNames<GameServer.Lie>()).ToLowerInvariant()}, not {kind}.");
+            return Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Falsify(path, lie, times));
+        });
         // The game hears of it with the next answer
         words.Step("server set", line =>
         {
