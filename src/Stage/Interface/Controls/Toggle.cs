@@ -29,6 +29,8 @@ public class Toggle : Button
         }
     }
 
+    public override bool IsAnswered => base.IsAnswered || Changed is not null || Group is not null;
+
     protected virtual void OnChanged() { }
 
     protected override void OnTapped()
