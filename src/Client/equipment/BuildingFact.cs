@@ -36,6 +36,9 @@ sealed record BuildingFact(string Key, string Name, string Icon, float[] Levels,
 
     public float At(int level) => Levels[Math.Clamp(level - 1, 0, Levels.Length - 1)];
 
+    /// <summary>How long the bar of a value is. Values grow ever faster with the level, so that the first of them would hardly be seen.</summary>
+    public float Length(float value) => Levels.Length > 1 ? MathF.Sqrt(value / Most) : value / Most;
+
     public string Show(float value) => IsShare ? $"{Percent(value)}%" : Text(value);
 
     /// <summary>What equipment adds to it.</summary>
@@ -52,21 +55,21 @@ sealed record BuildingFact(string Key, string Name, string Icon, float[] Levels,
 
     public static string Text(float number) => number == MathF.Floor(number) ? TFUtil.NumberFormat(number) : number.ToString("0.##", CultureInfo.CurrentCulture);
 
-    /// <summary>The signs of those whom a building can hurt more than others: soldiers, light vehicles, tanks.</summary>
-    public static readonly string[] Enemies = ["helmet", "truck", "tank"];
+    /// <summary>Whom a building can hurt more than others: soldiers, light vehicles, tanks.</summary>
+    public static readonly (string Icon, string Words)[] Enemies = [("helmet", "ui_against_soldiers"), ("truck", "ui_against_cars"), ("tank", "ui_against_tanks")];
 
     /// <summary>How much of its damage reaches each of them, in percent.</summary>
     public static int[] Strengths(SpecBuilding.Info row, Json worn) =>
         [Percent(row.toMan + worn["toMan"].Float), Percent(row.toAC + worn["toAC"].Float), Percent(row.toTank + worn["toTank"].Float)];
 
-    /// <summary>What tells one building from another in a few signs: what it does, and against whom.</summary>
-    public static IReadOnlyList<Price> Signs(SpecBuilding.Info row, int level)
+    /// <summary>What tells one building from another in a few lines: what it does, and against whom.</summary>
+    public static IReadOnlyList<(string Icon, string Value, string Name)> Short(SpecBuilding.Info row, int level)
     {
         var facts = Of(row);
-        var own = facts.Where(fact => fact.Key is not ("hp" or "atkminrange")).Select(Sign).ToArray();
-        var strengths = Strengths(row, Json.NewObject()).Index().Where(enemy => enemy.Item > 100).Select(enemy => new Price(Enemies[enemy.Index], $"+{enemy.Item}%"));
-        return own.Length == 0 ? [.. facts.Select(Sign)] : [.. own.Take(2).Concat(strengths).Concat(own.Skip(2)).Take(ItemCard.MostPrices)];
+        var own = facts.Where(fact => fact.Key is not ("hp" or "atkminrange")).Select(Line).ToArray();
+        var strengths = Strengths(row, Json.NewObject()).Index().Where(enemy => enemy.Item > 100).Select(enemy => (Enemies[enemy.Index].Icon, $"+{enemy.Item}%", Lang.Get(Enemies[enemy.Index].Words)));
+        return own.Length == 0 ? [.. facts.Select(Line)] : [.. own.Take(2).Concat(strengths).Concat(own.Skip(2)).Take(ItemCard.MostPrices)];
 
-        Price Sign(BuildingFact fact) => new(fact.Icon, fact.Show(fact.At(level)));
+        (string, string, string) Line(BuildingFact fact) => (fact.Icon, fact.Show(fact.At(level)), fact.Name);
     }
 }

@@ -100,11 +100,25 @@ public sealed partial class qz_infoSetter : Component
         End(isUpgrade);
     }
 
+    /// <summary>Of a ship the table tells its share of the fleet's energy.</summary>
+    public void SetData(SpecShip.Info info, int currentLevel, bool isUpgrade)
+    {
+        Begin(info.name, info.desc, Recipes.Sea(World.Interface.Pictures[info.Icon]), currentLevel, isUpgrade);
+        var step = Math.Max(0, currentLevel - 1);
+        foreach (var item in shipInfo.GetValueOrDefault(info.id)?.statusList ?? [])
+            if (item.parameter == "energy")
+            {
+                var (now, next) = (SpecBuilding.Info.At(info.energy, step), SpecBuilding.Info.At(info.energy, isUpgrade ? step + 1 : step));
+                AddRow(Lang.Get(item.string_tag), TFUtil.NumberFormat(now), next > now ? TFUtil.NumberFormat(next) : null, null, item.icon).SetBar((float)now / info.energy[^1], (float)next / info.energy[^1]);
+            }
+        End(isUpgrade);
+    }
+
     void Add(BuildingFact fact, int level, bool isUpgrade, Json worn)
     {
         var (now, next) = (fact.At(level), isUpgrade && fact.Levels.Length > level ? fact.At(level + 1) : fact.At(level));
         var row = AddRow(fact.Name, fact.Show(now), next > now ? fact.Show(next) : null, fact.Bonus(worn), fact.Icon);
-        if (hasBars) row.SetBar(now / fact.Most, next / fact.Most);
+        if (hasBars) row.SetBar(fact.Length(now), fact.Length(next));
     }
 
     void AddWorn(string key, string value, string? bonus)

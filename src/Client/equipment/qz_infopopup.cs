@@ -22,14 +22,13 @@ public sealed partial class qz_infopopup : Component
     {
         infosetter = qz_infoSetter.Put(this, Close, out var page);
         var line = page.Row(18, name: "Strengths");
-        string[] words = ["ui_against_soldiers", "ui_against_cars", "ui_against_tanks"];
         for (var i = 0; i < Enemies; i++)
         {
             var well = line.Well(name: "Strength").High(66).Growing();
             well.Object.Add<Row>(row => (row.Spacing, row.Padding, row.Along) = (12, new(15, 0), Align.Center));
-            well.Picture(BuildingFact.Enemies[i]);
+            well.Picture(BuildingFact.Enemies[i].Icon);
             m_leverageValueText[i] = well.Text("", Look.OnPaper(Look.Strong, Weight.Heavy).In(Look.Good));
-            well.Text(Lang.Get(words[i]), Look.OnPaper(Look.Body));
+            well.Text(Lang.Get(BuildingFact.Enemies[i].Words), Look.OnPaper(Look.Body));
             m_leverageRootObj[i] = well.Object;
         }
     }

@@ -23,7 +23,7 @@ public sealed class qz_uichangableItem : Component
         Show(false);
     }
 
-    void Show(bool isSelected) => card.Show(new(Looks.Portrait(data, parent.currentLevel), Lang.Get(data.name), BuildingFact.Signs(data, parent.currentLevel), "", data.id == parent.specInfo.id ? Lang.Get("ui_change_now") : "", isSelected ? Mark.Selected : Mark.None));
+    void Show(bool isSelected) => card.Show(new(Looks.Portrait(data, parent.currentLevel), Lang.Get(data.name), [.. BuildingFact.Short(data, parent.currentLevel).Select(fact => new Price(fact.Icon, fact.Value))], "", data.id == parent.specInfo.id ? Lang.Get("ui_change_now") : "", isSelected ? Mark.Selected : Mark.None));
 
     public SpecBuilding.Info GetData() => data;
 

@@ -26,10 +26,10 @@ public sealed class qz_upgradeaddeditem : Component
         icon = this.Picture("lock").Hang(0, .5f, 72, 72, 3);
         var words = this.Column(0, along: Align.Center).Fill(78, 0, 9);
         var counts = words.Row(9);
+        newNoti = counts.Text(Lang.Get("ui_new"), Look.OnPaper(Look.Small, Weight.Heavy).In(Look.Good)).Object;
         addCount = counts.Text("", Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Good));
         level = counts.Text("", Look.OnPaper(Look.Small, Weight.Bold));
         targetName = words.Text("", Look.OnPaper(Look.Tiny, Weight.Bold), wrap: Wrap.Twice);
-        newNoti = this.Badge(Lang.Get("ui_new")).Object;
     }
 
     public void SetData(string iconsprite, int addCount, bool notiNew, int level)
@@ -38,7 +38,7 @@ public sealed class qz_upgradeaddeditem : Component
         (this.addCount.Object.Active, this.addCount.Text) = (addCount > 0, $"+{addCount}");
         newNoti.Active = notiNew;
         (this.level.Object.Active, this.level.Text) = (level > 0, $"Lv {level}");
-        this.level.Object.Parent!.Active = addCount > 0 || level > 0;
+        this.level.Object.Parent!.Active = addCount > 0 || level > 0 || notiNew;
     }
 
     public void SetName(string name) => TFUtil.SetUiText(targetName, name, true, false);

@@ -8,7 +8,7 @@ public sealed partial class UiBuildingDetail
     public SceneObject detailBox = null!, infoBox = null!;
     public bool viewInfo;
     Label backName = null!, words = null!;
-    readonly (SceneObject Line, Image Icon, Label Value)[] signs = new (SceneObject, Image, Label)[ItemCard.MostPrices];
+    readonly (SceneObject Line, Image Icon, Label Name, Label Value)[] facts = new (SceneObject, Image, Label, Label)[ItemCard.MostPrices];
 
     void BuildBack()
     {
@@ -18,11 +18,11 @@ public sealed partial class UiBuildingDetail
         var page = back.Column(12).Fill(18, 18, 18, 18);
         backName = page.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center, Wrap.Twice);
         words = page.Text("", Look.OnPaper(Look.Small), Align.Center, Wrap.Words).Growing();
-        var values = page.Grid(0, 36, 6, columns: 2);
-        for (var i = 0; i < signs.Length; i++)
+        var lines = page.Column(6);
+        for (var i = 0; i < facts.Length; i++)
         {
-            var line = values.Row(9, along: Align.Center);
-            signs[i] = (line.Object, line.Picture("heart", 33), line.Text("", Look.OnPaper(Look.Body, Weight.Bold)));
+            var line = lines.Row(9).High(33);
+            facts[i] = (line.Object, line.Picture("heart", 33), line.Text("", Look.Quiet(Look.Small)).Growing(), line.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.End));
         }
     }
 
@@ -30,11 +30,11 @@ public sealed partial class UiBuildingDetail
     {
         TFUtil.SetUiText(backName, Lang.Get(buildingInfo.name), true, false);
         TFUtil.SetUiText(words, Lang.Get(buildingInfo.desc), true, false);
-        var facts = BuildingFact.Signs(buildingInfo, 1);
-        for (var i = 0; i < signs.Length; i++)
+        var told = BuildingFact.Short(buildingInfo, 1);
+        for (var i = 0; i < facts.Length; i++)
         {
-            signs[i].Line.Active = i < facts.Count;
-            if (i < facts.Count) (signs[i].Icon.Picture, signs[i].Value.Text) = (facts[i].Resource, facts[i].Amount);
+            facts[i].Line.Active = i < told.Count;
+            if (i < told.Count) (facts[i].Icon.Picture, facts[i].Name.Text, facts[i].Value.Text) = (told[i].Icon, told[i].Name, told[i].Value);
         }
     }
 

@@ -29,7 +29,8 @@ public class Toggle : Button
         }
     }
 
-    public override bool IsAnswered => base.IsAnswered || Changed is not null || Group is not null;
+    /// <summary>It changes in any case; somebody may look at it later.</summary>
+    public override bool IsAnswered => true;
 
     protected virtual void OnChanged() { }
 
