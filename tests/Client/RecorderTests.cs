@@ -117,7 +117,8 @@ public sealed class RecorderTests : IDisposable
         Assert.Equal(RecordType.RECORD_END, qz_demomanager.recordList[^1].recordType);
 
         // Fetched again, but cut on the way
-        Assert.True(qz_demomanager.SaveRecordRaw(File.ReadAllBytes(place)[..^9], name));
+        Assert.False(qz_demomanager.SaveRecordToBase64("<html>", name));
+        Assert.True(qz_demomanager.SaveRecordToBase64(Convert.ToBase64String(File.ReadAllBytes(place)[..^9]), name));
         Assert.Null(qz_demomanager.OpenReplayFileData(name));
         Assert.False(qz_demomanager.CheckReplayFileData(name));
     }
@@ -143,6 +144,16 @@ public sealed class RecorderTests : IDisposable
         Fight();
         table.Play(0.1);
         Assert.False(qz_demomanager.saving!.Result);
+    }
+
+    [Fact]
+    public void A_shot_costs_no_more_memory_than_its_line()
+    {
+        const int Shots = 20_000;
+        qz_demomanager.StartRecord();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Shots; i++) qz_demomanager.AddRecord(new() { recordType = RecordType.ACT_UNIT, recordId = i, objectPosition = new(i / 7f), targetPosition = new(i / 9f), health = 0.5f });
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / Shots, 40, 70);
     }
 
     [Fact]

@@ -51,6 +51,7 @@ public sealed partial class LoginMng : Component
         yield return Wait.EndOfFrame;
         qz_socialhandler.Instance?.AdbrixSetFBDeepLink();
         FirstTexts.Read();
+        if (Game.News is { } news) WWWHelper.instance!.Insist(Lang.GetSystem(news), () => Game.News = null);
         SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Login);
         LoginPreProcess();
     }

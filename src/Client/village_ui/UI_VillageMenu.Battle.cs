@@ -8,6 +8,7 @@ public sealed partial class UI_VillageMenu
     public bool isSceneLoading, isReplay;
     public Routine? timerCoroutine;
     public float remainTime;
+    double timerStart;
     public readonly List<SceneObject> unitIcons = [];
     public readonly List<int> dropid = [];
     /// <summary>Squads that are not wholly ashore yet.</summary>
@@ -15,7 +16,8 @@ public sealed partial class UI_VillageMenu
     /// <summary>Their people, by the squad's place in the deck. They are made before the battle begins.</summary>
     public readonly Dictionary<int, PoolManager> poolUnits = [];
     /// <summary>Lies under those who listen to the next order.</summary>
-    public Template? targetMark;
+    public Template? targetMark = BattleMarks.Chosen;
+    internal BattleHud.Parts? fight;
 
     public void SetDropIconsNew()
     {
@@ -42,6 +44,17 @@ public sealed partial class UI_VillageMenu
         iconCount = unitIcons.Count;
     }
 
+    /// <summary>Everybody who is ashore listens to the next order.</summary>
+    public static void ClickAllBtn() => DropUnitButton.ActivateAllControl();
+
+    /// <summary>One line over the bars: what the next tap does. Without words it is gone.</summary>
+    public static void ShowHint(string icon, string words)
+    {
+        if (instance.OrNone()?.fight is not { } fight) return;
+        fight.Hint.Active = words.Length > 0;
+        (fight.HintIcon.Picture, fight.HintWords.Text) = (icon, words);
+    }
+
     public int GetUnitIcons() => iconCount;
 
     public void DeleteUnitIcons(int id)
@@ -56,22 +69,25 @@ public sealed partial class UI_VillageMenu
     public void StartTimer(float seconds)
     {
         timerLabel.Active = true;
-        (timeEnd, remainTime) = (false, seconds);
+        (timeEnd, remainTime, timerStart) = (false, seconds, UserData.ServerTime());
         timerCoroutine?.Stop();
         timerCoroutine = Run(Count());
     }
 
     public void StopTimer() => timerCoroutine?.Stop();
 
+    /// <summary>Seconds on the battle's clock.</summary>
+    public double TimeLeft => remainTime - (UserData.ServerTime() - timerStart);
+
     IEnumerator<Wait> Count()
     {
-        timerLabelText.Text = STR_BATTLE_END_TIME;
+        timerLabelText.Text = Sec2Min((int)remainTime);
         yield return Wait.Seconds(2);
-        for (var timerStart = UserData.ServerTime(); !timeEnd;)
+        for (timerStart = UserData.ServerTime(); !timeEnd;)
         {
             yield return Wait.Seconds(0.5);
-            var remain = remainTime - (UserData.ServerTime() - timerStart);
-            timerLabelText.Text = $"{STR_BATTLE_END_TIME} {(remain > 0 ? Sec2Min((int)remain) : "00")}";
+            var remain = TimeLeft;
+            timerLabelText.Text = remain > 0 ? Sec2Min((int)remain) : "00";
             if (remain > 0 || qz_tutorialmanager.playIntro || qz_tutorialmanager.isTutorialRunning) continue;
             timeEnd = VillageMain.battleGameOver = true;
             ShowResultPopup();

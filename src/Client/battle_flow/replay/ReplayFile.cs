@@ -24,8 +24,7 @@ static class ReplayFile
             to.Write(tape.Count);
             tape.CopyTo(to);
             to.Write(Head);
-            to.Write(JsonBinary.Text);
-            to.Write(head);
+            JsonBinary.Write(head, to);
         }
         return packed.ToArray();
     }

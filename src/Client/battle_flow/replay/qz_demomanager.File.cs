@@ -48,6 +48,13 @@ public sealed partial class qz_demomanager
         return false;
     }
 
+    /// <summary>The same for one that came as text.</summary>
+    public static bool SaveRecordToBase64(string data, string fileName)
+    {
+        var bytes = new byte[data.Length];
+        return SaveRecordRaw(Convert.TryFromBase64String(data, bytes, out var length) ? bytes[..length] : [], fileName);
+    }
+
     static bool Write(DataFolder data, string name, Func<byte[]> bytes)
     {
         try
@@ -78,11 +85,24 @@ public sealed partial class qz_demomanager
             recordEndTime = head["recordEndTime"].Float;
             return head;
         }
-        catch (InvalidDataException e)
+        catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The recorded battle {recordName} is damaged: {e.Message}");
-            File.Delete(place);
+            Log.Warning($"The recorded battle {recordName} can't be read: {e.Message}");
+            Discard(place);
             return null;
+        }
+    }
+
+    /// <summary>Nobody needs this file any more.</summary>
+    public static void Discard(string place)
+    {
+        try
+        {
+            File.Delete(place);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{place} can't be deleted: {e.Message}");
         }
     }
 

@@ -98,21 +98,35 @@ public sealed partial class qz_bundlemanager
             }
             curSize += transfer?.Received ?? 0;
             Show(curSize);
-            if (transfer is null || !IsTable(transfer))
+            var isFetched = transfer is not null && IsTable(transfer);
+            if (!isFetched || !Keep(content, transfer!.Body))
             {
-                Log.Warning($"{content.originalName} could not be fetched: {transfer?.Error ?? $"status {transfer?.Status}"}");
+                if (!isFetched) Log.Warning($"{content.originalName} could not be fetched: {transfer?.Error ?? $"status {transfer?.Status}"}");
                 var (at, size) = (i, curSize);
-                Title(PopUp.ShowAlert(Lang.GetSystem("ERR_NETWORK"), () => Run(ListDownload(dlcList, at, totalSize, size, progressCallback, completedCallback))));
+                Title(PopUp.ShowAlert(Lang.GetSystem(isFetched ? "sys_cant_write" : "ERR_NETWORK"), () => Run(ListDownload(dlcList, at, totalSize, size, progressCallback, completedCallback))));
                 yield break;
             }
             WWWHelper.LogTransferredSize(transfer.Body.Length);
-            World.Data.Write(GetLocalAssetFilePath(content.fileName), transfer.Body);
             World.Settings.SetInt(content.originalName, content.version);
             content.download = false;
         }
         qz_socialhandler.Instance?.AdbrixOneTimeExperiences("DWResources_end");
         if (m_messageText.Exists()) m_messageText.Text = "";
         completedCallback(true);
+    }
+
+    bool Keep(DownloadContent content, byte[] table)
+    {
+        try
+        {
+            World.Data.Write(GetLocalAssetFilePath(content.fileName), table);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{content.originalName} could not be kept: {e.Message}");
+            return false;
+        }
     }
 
     /// <summary>Only from the web: an address comes from the server's answer.</summary>
