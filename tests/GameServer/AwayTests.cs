@@ -72,4 +72,21 @@ public sealed class AwayTests : IDisposable
         Login();
         Assert.Equal("600", player.User["match_score"].Text);
     }
+
+    [Fact]
+    public void Everybody_has_a_place_in_the_rankings()
+    {
+        var player = Veteran("Selma", 5);
+        player.Do("/Pvp/LeagueRank", ("rank_type", 2));
+        var top = player.Last["league_rank"];
+        Assert.InRange(top.Count, 60, 100);
+        Assert.Equal(Enumerable.Range(1, top.Count), top.Select(row => row["rank"].Int));
+        Assert.Equal(top.Select(row => row["match_score"].Int).OrderDescending(), top.Select(row => row["match_score"].Int));
+        player.Do("/Pvp/LeagueRank", ("rank_type", 1));
+        var own = player.Last["league_rank"].Single(row => row["account_idx"].Text == player.User["account_idx"].Text);
+        var grade = player.Tree["user_pvp_record_season"]["league_grade"].Int;
+        var leagues = town.Server.Game.Tables.Leagues;
+        Assert.Equal(player.User["match_score"].Text, own["match_score"].Text);
+        Assert.All(player.Last["league_rank"], row => Assert.InRange(row["match_score"].Int, leagues[grade].ent_md, leagues[grade + 1].ent_md - 1));
+    }
 }

@@ -87,6 +87,15 @@ static class ServerSteps
             var change = TableChange.Read(line);
             return play => play.ServerRoom.Change(change.Table, change.Apply);
         });
+        // By their codes, as rewards name them: "BSGD" is gold, "PS05" a kind of parts. The game hears of it at the next login
+        words.Step("server give", line =>
+        {
+            var (code, count) = (line.Text("The goods"), (int)line.Number("How many"));
+            return play => play.ServerRoom.Server.Door.Between(players =>
+            {
+                if (play.ServerRoom.Server.Game.Rewards.Give(Owner(play, players), code, count, new()) == 0) throw new JourneyFailure($"The player can't take {code}.");
+            });
+        });
         // Nobody may enter a village while somebody else attacks it
         words.Step("server attack", line =>
         {

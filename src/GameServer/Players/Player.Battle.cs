@@ -99,9 +99,16 @@ public sealed partial class Player
         AddMedals(0);
         if (known % 2 == 0) record["prev_league_grade"] = record["league_grade"].Int;
         if (known / 2 == season.Number) return;
+        tree["_lastMedals"] = User["match_score"].Int;
         User["match_score"] = Math.Min(User["match_score"].Int, game.Tables.Leagues[record["league_grade"].Int].ent_md);
         record["best_score"] = User["match_score"].Int;
     }
+
+    /// <summary>How the last season ended. Made-up neighbours are always as good as they are.</summary>
+    public int LastMedals => IsSimulated ? User["match_score"].Int : tree["_lastMedals"].Int;
+
+    /// <summary>Battles won as attacker ("A") or defender ("D").</summary>
+    public int Wins(string side) => tree["_wins"][side].Int + (IsSimulated ? User["match_score"].Int / (side == "A" ? 30 : 50) : 0);
 
     /// <summary>Battles of the last weeks, the newest first.</summary>
     public IEnumerable<Json> Reports => tree["_reports"].Reverse().Where(report => game.Clock.Second - report["reg_date"].Long < ReportDays * 86400);
@@ -112,6 +119,7 @@ public sealed partial class Player
     {
         (report["report_idx"], report["my_side"]) = (NewIndex(), side);
         tree["_reports"].Add(report);
+        if (report["atk_star_cnt"].Int > 0 == (side == "A")) tree["_wins"][side] = tree["_wins"][side].Int + 1;
         if (tree["_reports"].Count > ReportsKept) tree["_reports"].RemoveAt(0);
         return report["report_idx"].Int;
     }

@@ -21,6 +21,7 @@ public sealed class RaidRequests
 
     Answer Find(Player player, Fields fields)
     {
+        if (fields.Has("dev_force_target_nick") || fields.Has("dev_force_target_account_idx")) return Choose(player, fields);
         var centre = Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel);
         var last = player.Tree["_last"].Int;
         var others = game.Neighbours.Around(player).Where(other => other.Account != last && Raids.Refuses(other) is null).Take(6).ToList();
@@ -28,6 +29,16 @@ public sealed class RaidRequests
         if (fields.Int("is_again", 0) != 1 && player.PayGold(searchPrices[centre], fields.IsCash) is var refusal && refusal != ResultCode.RESULT_CODE_OK) return refusal;
         game.Raids.Abandon(player);
         return game.Raids.Show(player, game.Players.Find(others[game.Dice.Next(others.Count)].Account)!, 0);
+    }
+
+    /// <summary>For whoever tests the game: a certain opponent. Only where the settings say "developer".</summary>
+    Answer Choose(Player player, Fields fields)
+    {
+        if (!game.Link.File["developer"].Bool) return ResultCode.ERR_UNLOCK;
+        var account = fields.Text("dev_force_target_nick") is { Length: > 0 } nick ? game.Store.AccountNamed(nick) : fields.Int("dev_force_target_account_idx");
+        if (account == player.Account || game.Players.Find(account) is not { } target) return VisitRequests.NotFound();
+        game.Raids.Abandon(player);
+        return game.Raids.Show(player, target, 0);
     }
 
     /// <summary>A base whose owner has attacked this one. Once for each of his attacks, and free.</summary>

@@ -1,6 +1,6 @@
 namespace Foothold.GameServer;
 
-/// <summary>Looking at what others have: their bases, and the season that all of them play.</summary>
+/// <summary>Looking at other people's bases.</summary>
 public sealed class VisitRequests
 {
     readonly Game game;
@@ -9,17 +9,10 @@ public sealed class VisitRequests
     {
         this.game = game;
         book.Direct("/User/ViewVillage", Visit);
-        book.Queued("/Pvp/LeagueSeasonInfo", SeasonInfo);
     }
 
     internal static Answer NotFound(string text = "cannot_find_enemy") => new Answer { Text = text }.With("found_user", "N");
 
     Answer Visit(Player player, Fields fields) =>
         game.Players.Look(fields.Int("tar_account_idx")) is { } other ? new Answer().With("found_user", "Y").With("opposite_info", other.Village()) : NotFound();
-
-    Answer SeasonInfo(Player player, Fields fields)
-    {
-        var season = Season.At(game.Clock);
-        return new Answer().With("season_state", season.IsOver ? "N" : "Y").With("season_remain_time", season.Playing).With("season_next_start", season.Left).With("season_year", season.Now.Year).With("season_month", season.Now.Month);
-    }
 }
