@@ -104,7 +104,7 @@ public sealed partial class Building : Component
 
     protected override void OnStarted()
     {
-        if (qz_demomanager.mode == qz_demomanager.RecordMode.PLAY)
+        if (IsPlayback)
         {
             specBldInfo = SpecBuilding.GetSpec(specId);
             battle?.Init(specBldInfo, level);

@@ -77,6 +77,7 @@ public sealed partial class VillageMain : Component
         VillageCamera.instance!.controllable = Building.inputEnable = isReadyToPlay = true;
         nowLoading = false;
         if (uiVillageMenu!.isReplay) ShowReplayList(true);
+        uiVillageMenu.isReplay = false;
         uiCommon!.SetRatioFlexible();
         UICommon.HideLoadingBlock(VillageCamera.instance.InitCameraMovingArea, 1);
     }
