@@ -5,7 +5,10 @@ public sealed class qz_defencelog : Component
 {
     const float High = 96;
 
-    public static readonly Template Template = new("UI New/defenceLog", root => root.OnCanvas(Screens.Popups).Add<qz_defencelog>().Build());
+    public static readonly Template Template = new("UI New/defenceLog", root => root.OnCanvas(Screens.Popups).Add<qz_defencelog>().Build())
+    {
+        Sample = _ => UserData.defenceLog ??= Json.Parse("""[{"atk_nick":"Oberst Falk","atk_win":"Y","reg_time":1700000000},{"atk_nick":"Mara K.","atk_win":"N","reg_time":1699990000}]"""),
+    };
 
     public RowList listobject = null!;
     /// <summary>The officers of the two nations.</summary>

@@ -44,7 +44,7 @@ public sealed partial class qz_replayendpopup
         var name = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).AtTop(12, 39, 72, 126);
         card.Text(Lang.Get(side), Look.Quiet(Look.Small)).AtTop(51, 27, 72, 126);
         var level = card.Badge("1", Look.Level);
-        level.Object.Need<Box>().Hang(0, 1, 0, 36, 39, -42);
+        level.Object.Need<Box>().Hang(0, 1, 0, 36, 15, -21);
         var medals = card.Row(6, along: Align.End, name: "Medals").Hang(1, 1, 132, 48, -15, -18);
         medals.Picture("medal", 42);
         return (name, level.Object.GetInChildren<Label>(alsoInactive: true).First(), medals.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)));

@@ -15,9 +15,9 @@ public sealed partial class qz_replaylistitem
         stars = row.Stars(0, 3, 42).At(24, 72, 132, 42);
         targetLevelIcon = row.Picture("icon_grade_1", 42).At(195, 9, 42, 42);
         infoText = row.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).At(246, 12, 264, 42);
-        recordedTimeText = row.Text("", Look.Quiet(Look.Small)).At(288, 57, 222, 30);
-        targetLevel = row.Badge("1", Look.Level);
-        targetLevel.Object.Need<Box>().Hang(0, 1, 0, 33, 237, -72);
+        var line = row.Row(12, name: "Line").At(201, 57, 309, 30);
+        targetLevel = line.Text("", Look.OnPaper(Look.Small, Weight.Heavy).In(Look.Level));
+        recordedTimeText = line.Text("", Look.Quiet(Look.Small));
         var medals = row.Row(6, name: "Medals").At(198, 93, 300, 42);
         medals.Picture("medal", 42);
         medalDelta = medals.Text("", Look.OnPaper(Look.Strong, Weight.Heavy));

@@ -10,8 +10,7 @@ public sealed partial class qz_replaylistitem : Component
 
     public Json data = Json.NewObject();
     public qz_popupReplayList? mainList;
-    public Label infoText = null!, medalDelta = null!, resultText = null!, recordedTimeText = null!, avenged = null!;
-    public Badge targetLevel = null!;
+    public Label infoText = null!, medalDelta = null!, resultText = null!, recordedTimeText = null!, targetLevel = null!, avenged = null!;
     public Image targetLevelIcon = null!;
     public SceneObject winpanel = null!, losepanel = null!, destroyed = null!, deadUnitGrid = null!, revengeButton = null!, replayBtn = null!;
     public string winmedalformat = "{0}", lostmedalformat = "{0}";
@@ -53,7 +52,7 @@ public sealed partial class qz_replaylistitem : Component
         stars.Earned = Math.Clamp(data["atk_star_cnt"].Int, 0, 3);
         ReplayUnitItem.Fill(deadUnitGrid, data["atk_dead_unit_json"].Text);
         var age = UserData.ServerTime() - rec_Time;
-        TFUtil.SetUiText(recordedTimeText, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(age)), true, false);
+        TFUtil.SetUiText(recordedTimeText, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, age))), true, false);
         isActiveFile = age < KeptSeconds;
         replayBtn.Active = data["replay_idx"].Int >= 0;
     }
