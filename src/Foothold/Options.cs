@@ -16,6 +16,7 @@ public sealed record Options
         new("--size", "WxH", "width and height of the picture in pixels", (asked, size) => asked with { Size = ReadSize(size) }),
         new("--data", "DIR", "where the player's data is kept", (asked, folder) => asked with { Data = folder }),
         new("--content", "DIR", "where the game's content is", (asked, folder) => asked with { Content = folder }),
+        new("--numbers", "LANG", "without a window: write numbers as a desktop in that language does, as de-DE", (asked, name) => asked with { Numbers = ReadNumbers(name) }),
         new("--help", "", "show this", (asked, _) => asked with { Help = true }),
         // A journey that quits the game says so to the program with which it goes on
         new("--resume", "LINE@SECONDS@PORT", "", (asked, place) => asked with { Resume = ReadPlace(place) }),
@@ -28,6 +29,7 @@ public sealed record Options
     public (int Width, int Height)? Size { get; init; }
     public string? Data { get; init; }
     public string? Content { get; init; }
+    public CultureInfo? Numbers { get; init; }
     public bool Help { get; init; }
     public (int Line, double Seconds, int Port)? Resume { get; init; }
 
@@ -51,6 +53,18 @@ public sealed record Options
     static (int, int) ReadSize(string text) =>
         text.Split('x') is [var wide, var high] && Number(wide) is { } width && Number(high) is { } height ? (width, height)
         : throw new Trouble($"--size is width and height from {LeastSize} to {MostSize}, as 1280x720, not {text}.");
+
+    static CultureInfo ReadNumbers(string name)
+    {
+        try
+        {
+            return CultureInfo.GetCultureInfo(name, predefinedOnly: true);
+        }
+        catch (CultureNotFoundException)
+        {
+            throw new Trouble($"--numbers is a language and a country, as de-DE, not {name}.");
+        }
+    }
 
     static int? Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number is >= LeastSize and <= MostSize ? number : null;
 
