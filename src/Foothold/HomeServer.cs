@@ -11,11 +11,12 @@ static class HomeServer
     const int Seed = 7;
 
     /// <param name="port">0 takes a free one.</param>
-    public static LocalServer? Open(string content, DataFolder data, TimeProvider? clock = null, int port = 0)
+    /// <param name="tables">A folder with other tables than the game's own.</param>
+    public static LocalServer? Open(string content, DataFolder data, TimeProvider? clock = null, int port = 0, string? tables = null)
     {
         var link = LinkSettings.Read(Path.Combine(content, "settings", "link.json"));
         if (link.File["type"].Text != "Local") return null;
-        var server = new LocalServer(link, new(Path.Combine(content, "tables"), link.DataPassphrase), Path.Combine(data.Path, "server"), port, clock ?? TimeProvider.System, clock is null ? 0 : Seed,
+        var server = new LocalServer(link, new(tables ?? Path.Combine(content, "tables"), link.DataPassphrase), Path.Combine(data.Path, "server"), port, clock ?? TimeProvider.System, clock is null ? 0 : Seed,
             static (what, cause) => Log.Error($"The game server failed at {what}", cause));
         server.Start().GetAwaiter().GetResult();
         return server;

@@ -10,16 +10,18 @@ public class ChaosTests
         "/Building/Construct", "/Building/Upgrade", "/Building/Complete", "/Building/ActionCancel", "/Building/Move", "/Building/Harvest_v1", "/Building/Modify", "/VillObj/Collect",
         "/Unit/Train", "/Unit/UpdateBarrack", "/Unit/SpeedUp_v1", "/Building/GarrisonSupply", "/UnitDeck/SetUnit_v2", "/UnitDeck/RestoreUnits", "/UnitDeck/UpgradeCapacity", "/Tech/Research",
         "/Parts/Make", "/Ship/Make_v1", "/Ship/Complete_v1", "/Ship/ActionCancel", "/ShipV2/UpgradeV2", "/Ship/SetArrangeV2", "/ShipV2/SetSkill", "/ShipV2/SkillUpgrade", "/ShipV2/SkillSlotOpen",
-        "/User/ViewVillage", "/Pvp/FindOpposite", "/Game/GetPveInfo", "/Pvp/LeagueSeasonInfo", "/User/ChangeNick", "/User/ChangeLanguage", "/PatchInfo", "/User/Account", "/Nowhere/At_all", "/",
+        "/User/ViewVillage", "/Pvp/FindOpposite", "/Game/GetPveInfo", "/Pvp/LeagueSeasonInfo", "/Pvp/ViewRevengeVill", "/Pvp/StartBattle", "/Pvp_v3/FinishBattle_v3",
+        "/Pvp_v3/SaveReplay", "/Report/Recent", "/Report/GetReplay", "/Game/UpdatePveProgress", "/UnitDeck/Dispatch", "/User/ChangeNick", "/User/ChangeLanguage", "/PatchInfo", "/User/Account", "/Nowhere/At_all", "/",
     ];
 
     static readonly string[] fields =
     [
         "bd_idx", "spec_bld_id", "pos_x", "pos_z", "is_cash", "transform_spec_id", "spec_unit_id", "train_cnt", "bd_idx_list", "slot", "add_count", "cash_type", "upgrade_to", "tech_lv",
         "spec_parts_id", "buy_material", "spec_ship_id", "skill", "tar_account_idx", "story", "stage", "is_again", "nick", "language", "gain_res_0", "cost_cash", "seq", "account_idx", "sess_id", "platform_user_id",
+        "unit_cnt", "star_cnt", "plunder_res_0", "bld_plunder_amount", "bld_destroy_amount", "live_unit_json_v2", "report_idx", "opponent_report_idx", "replay_idx",
     ];
 
-    static readonly string[] wild = ["", "-1", "0", "1", "2", "2147483647", "-2147483648", "99999999999999", "1e9", "'; DROP TABLE player; --", "../../etc/passwd", "%00", "null", "{\"a\":1}", "٣", "1,1,1,1001"];
+    static readonly string[] wild = ["", "-1", "0", "1", "2", "2147483647", "-2147483648", "99999999999999", "1e9", "'; DROP TABLE player; --", "../../etc/passwd", "%00", "null", "{\"a\":1}", "[1,[2],{\"id\":[]}]", "٣", "1,1,1,1001"];
 
     /// <summary>Time stands still, so that nothing is produced: whatever anybody gains came from nowhere.</summary>
     sealed class StillTime : TimeProvider

@@ -48,10 +48,26 @@ sealed class Resident(Uri server, string device)
         return string.Join('&', all.DistinctBy(field => field.Item1).Select(field => $"{Uri.EscapeDataString(field.Item1)}={Uri.EscapeDataString(field.Item2)}"));
     }
 
-    public string Send(string path, string body, string? signature = null)
+    /// <summary>Sends a file along, in the form that the game writes.</summary>
+    public int Upload(string path, byte[] file, params (string Key, object Value)[] fields)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, Address.AbsoluteUri.TrimEnd('/') + path) { Content = new StringContent(body, Encoding.UTF8, "application/x-www-form-urlencoded") };
-        request.Headers.Add("talvoh", signature ?? Town.Link.SignRequest(body));
+        const string Boundary = "----foothold";
+        using var body = new MemoryStream();
+        foreach (var field in Body(fields).Split('&').Select(field => field.Split('=')))
+            body.Write(Encoding.UTF8.GetBytes($"--{Boundary}\r\nContent-Disposition: form-data; name=\"{field[0]}\"\r\n\r\n{Uri.UnescapeDataString(field[1])}\r\n"));
+        body.Write(Encoding.UTF8.GetBytes($"--{Boundary}\r\nContent-Disposition: form-data; name=\"__upload_file__\"; filename=\"/tmp/../x\"\r\nContent-Type: application/octet-stream\r\n\r\n"));
+        body.Write([.. file, .. Encoding.UTF8.GetBytes($"\r\n--{Boundary}--\r\n")]);
+        var content = new ByteArrayContent(body.ToArray());
+        content.Headers.Add("Content-Type", $"multipart/form-data; boundary={Boundary}");
+        return Json.Parse(Send(path, content, Town.Link.SignRequest(Encoding.UTF8.GetString(body.ToArray()))))["data"]["result_code"].Int;
+    }
+
+    public string Send(string path, string body, string? signature = null) => Send(path, new StringContent(body, Encoding.UTF8, "application/x-www-form-urlencoded"), signature ?? Town.Link.SignRequest(body));
+
+    string Send(string path, HttpContent content, string signature)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, Address.AbsoluteUri.TrimEnd('/') + path) { Content = content };
+        request.Headers.Add("talvoh", signature);
         using var answer = http.Send(request);
         using var reader = new StreamReader(answer.Content.ReadAsStream());
         var text = reader.ReadToEnd();

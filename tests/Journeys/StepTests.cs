@@ -20,12 +20,18 @@ public sealed class StepTests : IDisposable
         screen.Key("Fail", Look.Red, () => Log.Error("The flag is torn")).At(60, 300, 300, 90);
         screen.Key("Hide", Look.Steel, () => screen.Tint(Look.Slate).Named("Curtain").Fill()).At(60, 450, 300, 90);
         screen.Put<TextField>("Name").At(60, 600, 600, 72);
+        foreach (var (place, i) in ((string[])["Gold mine", "Academy"]).Select((place, i) => (place, i)))
+        {
+            var row = screen.Row(9).At(60, 700 + 90 * i, 900, 80).Named(place);
+            row.Text(place, Look.OnPaper(Look.Body)).Growing();
+            row.Group("Keys").Sized(300, 80).Key("Go there", Look.Steel, () => count.Text = $"Off to the {place}").Fill();
+        }
     }
 
     public void Dispose() => folder.Delete(recursive: true);
 
     [Theory]
-    [InlineData("tap Salute", "There is no target Salute. There are building, cell, screen.")]
+    [InlineData("tap Salute", "There is no target Salute. There are building, cell, group, screen, skill, unit.")]
     [InlineData("tap \"Salute\" | tap \"Salute\" | expect label \"Count\" \"2 *\" | expect visible \"2 salutes\" | expect gone \"1 salutes\"", null)]
     [InlineData("tap \"Salutes\"", "\"Salutes\" isn't there. Nearest to it: \"Salute\", ")]
     [InlineData("expect label \"Count\" \"3 salutes\"", "It says \"No salute yet\".")]
@@ -35,6 +41,8 @@ public sealed class StepTests : IDisposable
     [InlineData("tap \"Name\" | type \"Ann\" | key Backspace | key Control+A | key Control+C | key End | key Control+V | expect label \"Name\" \"AnAn\"", null)]
     [InlineData("tap \"Fail\"", "The game logged an error: The flag is torn")]
     [InlineData("tap \"Fail\" | expect log \"flag is torn\"", null)]
+    [InlineData("tap \"Go there\" beside \"Academy\" | expect visible \"Off to the Academy\" | tap \"Go there\" beside \"Gold *\" | expect visible \"Off to the Gold mine\"", null)]
+    [InlineData("tap \"Go there\" beside \"Harbour\"", "\"Go there\" beside \"Harbour\" isn't there.")]
     [InlineData("drag \"Salute\" to screen 900 900 | expect visible \"No salute yet\"", null)]
     public void Steps_do_what_a_player_can(string steps, string? failure)
     {

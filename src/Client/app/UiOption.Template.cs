@@ -64,7 +64,7 @@ public sealed partial class UiOption
         keys.Stretches = true;
         return [.. ((string[])[first, second]).Select((words, value) =>
         {
-            var key = keys.Put<Button>(words).Growing();
+            var key = keys.Put<Button>($"{type} {words[(words.LastIndexOf('_') + 1)..]}").Growing();
             key.Clicked += () => ChangeValue(type, value);
             key.Surface(Recipes.Key(Look.Amber, lip: 6), "Highlight").Fill();
             key.Text(Lang.Get(words), Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).Fill(12, 0, 12, 6);

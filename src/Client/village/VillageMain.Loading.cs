@@ -5,6 +5,9 @@ public sealed partial class VillageMain
 {
     Routine? loading;
 
+    /// <summary>From the wish for a field until all of it stands.</summary>
+    public bool IsOnTheWay { get; private set; }
+
     public void LoadVillage(string sceneName, bool isMyData, TFGrid.LoadInfoCallback? cb, bool isPVP, bool isVisit)
     {
         SetDefaultFrame();
@@ -14,6 +17,7 @@ public sealed partial class VillageMain
         FieldScene.Prepare(sceneName, TFGrid.instance.DataOf(sceneName, isMyData));
         // Two loads at once would mix their buildings: the newest wish counts
         loading?.Stop();
+        IsOnTheWay = true;
         qz_bundlemanager.Instance!.LoadScene(sceneName, 0, () => loading = Run(SceneLoadCompleted(sceneName, isMyData, cb)));
     }
 
@@ -22,6 +26,7 @@ public sealed partial class VillageMain
         yield return Wait.Frame;
         Log.Debug("[Zarv] SceneLoadCompleted");
         yield return Run(TFGrid.instance!.LoadVillage(sceneName, isMyData, cb));
+        IsOnTheWay = false;
     }
 
     public void LevelChangePrepare()

@@ -8,6 +8,7 @@ public sealed partial class UI_VillageMenu
     public bool isSceneLoading, isReplay;
     public Routine? timerCoroutine;
     public float remainTime;
+    double timerStart;
     public readonly List<SceneObject> unitIcons = [];
     public readonly List<int> dropid = [];
     /// <summary>Squads that are not wholly ashore yet.</summary>
@@ -56,21 +57,24 @@ public sealed partial class UI_VillageMenu
     public void StartTimer(float seconds)
     {
         timerLabel.Active = true;
-        (timeEnd, remainTime) = (false, seconds);
+        (timeEnd, remainTime, timerStart) = (false, seconds, UserData.ServerTime());
         timerCoroutine?.Stop();
         timerCoroutine = Run(Count());
     }
 
     public void StopTimer() => timerCoroutine?.Stop();
 
+    /// <summary>Seconds on the battle's clock.</summary>
+    public double TimeLeft => remainTime - (UserData.ServerTime() - timerStart);
+
     IEnumerator<Wait> Count()
     {
         timerLabelText.Text = STR_BATTLE_END_TIME;
         yield return Wait.Seconds(2);
-        for (var timerStart = UserData.ServerTime(); !timeEnd;)
+        for (timerStart = UserData.ServerTime(); !timeEnd;)
         {
             yield return Wait.Seconds(0.5);
-            var remain = remainTime - (UserData.ServerTime() - timerStart);
+            var remain = TimeLeft;
             timerLabelText.Text = $"{STR_BATTLE_END_TIME} {(remain > 0 ? Sec2Min((int)remain) : "00")}";
             if (remain > 0 || qz_tutorialmanager.playIntro || qz_tutorialmanager.isTutorialRunning) continue;
             timeEnd = VillageMain.battleGameOver = true;

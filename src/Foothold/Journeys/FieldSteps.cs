@@ -20,21 +20,21 @@ static class FieldSteps
             var to = words.ReadTarget(line);
             return play => play.Drag(from, to, Grasp);
         });
-        words.Step("field home", _ => play => Load(play, "home", () => UI_VillageMenu.instance!.DoExitBattle(null)));
-        words.Step("field visit", _ => play => Load(play, "visit", () => Neighbour(found => UICommon.VisitUser(found["user"]["account_idx"].Int, -1, -1, null, null))));
-        words.Step("field opponent", _ => play => Load(play, "battle", () => Neighbour(found =>
+        words.Step("field home", _ => play => Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready)));
+        words.Step("field visit", _ => play => Load(play, "visit", ready => Neighbour(found => UICommon.VisitUser(found["user"]["account_idx"].Int, -1, -1, ready, null))));
+        words.Step("field opponent", _ => play => Load(play, "battle", ready => Neighbour(found =>
         {
             UserData.instance!.SetPVPData(found);
-            VillageMain.instance!.LoadVillage("MyVillage", false, VillageMain.instance.ReadyToStartGame, true, false);
+            LoadBattle("MyVillage", isPvp: true, ready);
         })));
         words.Step("field stage", line =>
         {
             var (story, stage) = ((int)line.Number("The story"), (int)line.Number("The stage"));
-            return play => Load(play, "battle", () => Ask("/Game/GetPveInfo", new() { ["story"] = $"{story}", ["stage"] = $"{stage}" }, answer =>
+            return play => Load(play, "battle", ready => Ask("/Game/GetPveInfo", new() { ["story"] = $"{story}", ["stage"] = $"{stage}" }, answer =>
             {
                 UserData.instance!.pveData = answer;
                 (VillageMain.selectedStory, VillageMain.selectedStage) = ($"{story}", $"{stage}");
-                VillageMain.instance!.LoadVillage(answer["prefab"].Text, false, VillageMain.instance.ReadyToStartGame, false, false);
+                Enter(answer["prefab"].Text, story, stage, ready);
             }));
         });
         words.Condition("field", line => Stands(line.Text("Home, visit or battle")));
@@ -59,18 +59,43 @@ static class FieldSteps
         words.Target("cell", line =>
         {
             var place = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
-            return new($"cell {place.X} {place.Z}", _ => VillageCamera.instance.OrNone() is { } camera ? new(camera.villViewCamera.ToScreen(place)) : null);
+            return new($"cell {place.X} {place.Z}", _ => VillageCamera.instance.OrNone() is { } camera ? new(camera.villViewCamera.ToScreen(place)) : null, play => FieldThings.Show(play, place));
         });
     }
 
-    static Condition Stands(string name) => new(_ => Field() == name && !VillageMain.nowLoading && VillageCamera.instance is { controllable: true, animateTimeStack: <= 0 }, _ => $"The field is {Field()}, and {(VillageMain.nowLoading ? "still loading" : "ready")}.");
+    static Condition Stands(string name) => new(_ => Field() == name && IsReady, _ => $"The field is {Field()}, and {(IsReady ? "ready" : "not ready yet")}.");
+
+    static bool IsReady => VillageMain.instance is { IsOnTheWay: false } && !VillageMain.nowLoading && VillageCamera.instance is { controllable: true, animateTimeStack: <= 0 };
 
     static string Field() => TFGrid.instance.OrNone() is not { } field ? "none" : field.isVisit ? "visit" : TFGrid.gridMyVill ? "home" : "battle";
 
-    static void Load(Play play, string name, Action begin)
+    /// <param name="begin">Gets what to call when the new field stands: the old one may be of the same kind.</param>
+    public static void Load(Play play, string name, Action<Action> begin)
     {
-        begin();
-        play.Until(Stands(name), LoadingTime);
+        var (isThere, stands) = (false, Stands(name));
+        begin(() => isThere = true);
+        play.Until(new(play => isThere && stands.Holds(play), stands.Instead), LoadingTime);
+    }
+
+    /// <summary>A battle that counts as one for this stage.</summary>
+    public static void Enter(string scene, int story, int stage, Action ready)
+    {
+        var book = qz_battleresource.currentStageResource = new() { storyIndex = $"{story}", stageIndex = $"{stage}" };
+        if (qz_pvedata.GetStageSpec($"{story * 1000 + stage}") is { } row)
+            book.Init(UserData.instance!.data!["user_pve_progress"].FirstOrDefault(done => done["story"].Int == story && done["stage"].Int == stage), row);
+        qz_battleresource.instance.OrNone()?.InitMissionItems();
+        LoadBattle(scene, isPvp: false, ready);
+    }
+
+    static void LoadBattle(string scene, bool isPvp, Action ready)
+    {
+        var main = VillageMain.instance!;
+        main.LevelChangePrepare();
+        main.LoadVillage(scene, false, () =>
+        {
+            main.ReadyToStartGame();
+            ready();
+        }, isPvp, false);
     }
 
     /// <summary>Somebody of the player's own strength.</summary>

@@ -10,6 +10,7 @@ namespace Foothold.Journeys;
 static class FieldThings
 {
     const int Drags = 12;
+    const float LeastPush = 0.01f;
     /// <summary>Where nothing of the interface lies, as parts of the picture.</summary>
     static readonly Area clear = new(0.24f, 0.28f, 0.5f, 0.5f);
     /// <summary>Where a finger tries to touch a building: its first cell, then its walls and its roof.</summary>
@@ -50,6 +51,8 @@ static class FieldThings
             var way = Vector2.Clamp(clear.Middle - at, new(-0.4f), new(0.4f)) * size;
             if (FreeStart(play, way) is not { } start) return;
             play.Drag(start, start + way);
+            // The map ends here
+            if (Vector2.Distance(camera.villViewCamera.ToScreen(place) / size, at) < LeastPush) return;
         }
     }
 

@@ -84,6 +84,7 @@ static class JourneyRun
         GameSteps.Add(words);
         ServerSteps.Add(words);
         FieldSteps.Add(words);
+        BattleSteps.Add(words);
         return words;
     }
 

@@ -20,8 +20,9 @@ sealed partial class Play
 
     public void Drag(Target target, Target to, double hold = 0)
     {
+        // Once it has hold of something, a finger can't push the map
         var from = Reach(target);
-        Drag(from, Reach(to), hold);
+        Drag(from, Reach(to with { Approach = null }), hold);
     }
 
     public void Drag(Vector2 from, Vector2 goal, double hold = 0)
@@ -78,7 +79,7 @@ sealed partial class Play
         for (var end = Clock.Passed + TimeSpan.FromSeconds(Patience); ; Frame())
         {
             var spot = target.Find(this);
-            var obstacle = spot is null ? Sights.Missing(this, target.Name) : Sights.Obstacle(this, spot);
+            var obstacle = spot is null ? target.Missing(this) : Sights.Obstacle(this, spot);
             if (obstacle is null) return spot!.Place;
             if (Clock.Passed >= end) throw new JourneyFailure(obstacle);
         }

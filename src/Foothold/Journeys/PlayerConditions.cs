@@ -13,7 +13,7 @@ static class PlayerConditions
         words.Condition("visible", line =>
         {
             var target = words.ReadTarget(line);
-            return new(play => target.Find(play) is not null, play => Sights.Missing(play, target.Name));
+            return new(play => target.Find(play) is not null, play => target.Missing(play));
         });
         words.Condition("gone", line =>
         {
@@ -24,7 +24,7 @@ static class PlayerConditions
         {
             var (target, text) = (words.ReadTarget(line), line.Text("The text"));
             return new(play => target.Find(play)?.Object is { } one && Sights.Fits(text, Sights.Words(play, one)),
-                play => target.Find(play)?.Object is { } one ? $"It says \"{Sights.Words(play, one)}\"." : Sights.Missing(play, target.Name));
+                play => target.Find(play)?.Object is { } one ? $"It says \"{Sights.Words(play, one)}\"." : target.Missing(play));
         });
         words.Condition("log", line =>
         {

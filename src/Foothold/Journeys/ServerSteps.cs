@@ -55,6 +55,25 @@ static class ServerSteps
             var (place, value) = (TreePlace.Read(line), line.Text("The value"));
             return play => play.ServerRoom.Server.Door.Between(players => place.Write(Owner(play, players).Tree, value));
         });
+        // One more in a list of the tree, with these fields. A building gets its other ones as if it had been ordered
+        words.Step("server add", line =>
+        {
+            var (list, fields) = (TreePlace.Read(line), ReadFields(line));
+            return play => play.ServerRoom.Server.Door.Between(players =>
+            {
+                var player = Owner(play, players);
+                var one = list.Path == "building" ? player.NewBuilding(player.NewIndex(), 0, 1, 0, 0) : Json.NewObject();
+                foreach (var (field, value) in fields) one[field] = value;
+                if (!list.Find(player.Tree).IsArray) throw new JourneyFailure($"{list.Path} is no list.");
+                list.Find(player.Tree).Add(one);
+            });
+        });
+        // The server starts anew with it, and the game asks whether it may fetch the new table
+        words.Step("server table", line =>
+        {
+            var change = TableChange.Read(line);
+            return play => play.ServerRoom.Change(change.Table, change.Apply);
+        });
         // Nobody may enter a village while somebody else attacks it
         words.Step("server attack", line =>
         {
@@ -68,9 +87,7 @@ static class ServerSteps
         // The newest one of this path
         words.Condition("request", line =>
         {
-            var path = ReadPath(line);
-            var wanted = new List<(string Field, string Value)>();
-            while (!line.AtEnd && !line.IsNext("within")) wanted.Add((line.Text("The field"), line.Text("The field's value")));
+            var (path, wanted) = (ReadPath(line), ReadFields(line));
             return new(play => Sent(play, path).LastOrDefault() is { } last && wanted.TrueForAll(field => last.Text(field.Field) == field.Value),
                 play => Sent(play, path).LastOrDefault() is { } last ? $"The newest has {string.Join(", ", wanted.Select(field => $"{field.Field} {last.Text(field.Field)}"))}." : $"Nobody has asked for {path}.");
         });
@@ -91,6 +108,13 @@ static class ServerSteps
 
     /// <summary>With or without a stroke before it.</summary>
     static string ReadPath(Words line) => "/" + line.Text("The path").TrimStart('/');
+
+    static List<(string Field, string Value)> ReadFields(Words line)
+    {
+        var fields = new List<(string, string)>();
+        while (!line.AtEnd && !line.IsNext("within")) fields.Add((line.Text("The field"), line.Text("The field's value")));
+        return fields;
+    }
 
     static Action<Play> Fault(Words line, Action<Play, string, int> set)
     {

@@ -11,6 +11,21 @@ static class Sights
     /// <summary>Stars stand for any letters: "*/ 50" finds "42 / 50".</summary>
     public static Target Of(string text) => new($"\"{text}\"", play => Find(play, text) is { } seen ? new(seen.Place.Middle, seen.Object) : null);
 
+    /// <summary>The one that shares the smallest part of the screen with the neighbour, as a key does with the words of its row.</summary>
+    public static Target Of(string text, string neighbour) => new($"\"{text}\" beside \"{neighbour}\"", play =>
+    {
+        if (Find(play, neighbour) is not { } known) return null;
+        var found = All(play, text).Where(seen => seen.Object != known.Object).ToArray();
+        for (var part = known.Object; part is not null; part = part.Parent)
+            foreach (var seen in found)
+                if (Belongs(seen.Object, part)) return new(seen.Place.Middle, seen.Object);
+        return null;
+    });
+
+    /// <summary>An object, by the largest thing that can be seen of it.</summary>
+    public static Spot? On(Play play, SceneObject one) =>
+        play.World.Interface.AllSeen().Where(seen => Belongs(seen.Object, one)).OrderByDescending(seen => seen.Place.Width * seen.Place.Height).Select(seen => new Spot(seen.Place.Middle, one)).FirstOrDefault();
+
     /// <summary>The words on an object, or on whatever lies on it.</summary>
     public static string Words(Play play, SceneObject one) =>
         string.Join(' ', play.World.Interface.AllSeen().Where(seen => seen.Words.Length > 0 && Belongs(seen.Object, one)).Select(seen => seen.Words).Reverse());
@@ -33,13 +48,10 @@ static class Sights
         return isThere ? null : $"{front.Path} lies in front of it.";
     }
 
-    static Seen? Find(Play play, string text)
-    {
-        var byPath = text.StartsWith('/');
-        foreach (var seen in play.World.Interface.AllSeen())
-            if (byPath ? seen.Object.Path == text : Fits(text, seen.Words) || Fits(text, seen.Object.Name)) return seen;
-        return null;
-    }
+    static Seen? Find(Play play, string text) => All(play, text).Select(seen => (Seen?)seen).FirstOrDefault();
+
+    static IEnumerable<Seen> All(Play play, string text) =>
+        play.World.Interface.AllSeen().Where(seen => text.StartsWith('/') ? seen.Object.Path == text : Fits(text, seen.Words) || Fits(text, seen.Object.Name));
 
     public static bool Fits(string pattern, string text) => pattern == text || FileSystemName.MatchesSimpleExpression(pattern, text, ignoreCase: false);
 

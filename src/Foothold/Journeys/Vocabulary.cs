@@ -29,9 +29,13 @@ sealed class Vocabulary
 
     public Condition ReadCondition(Words words) => Read(conditions, words, "condition");
 
-    /// <summary>A text in quotation marks, a path, or a target by its kind.</summary>
-    public Target ReadTarget(Words words) =>
-        words.AtQuoted || words.Rest.StartsWith('/') ? Sights.Of(words.Text("A target")) : Read(targets, words, "target");
+    /// <summary>A text in quotation marks, a path, or a target by its kind. Of several texts that are alike, "OK" beside "Gold mine" picks one.</summary>
+    public Target ReadTarget(Words words)
+    {
+        if (!words.AtQuoted && !words.Rest.StartsWith('/')) return Read(targets, words, "target");
+        var text = words.Text("A target");
+        return words.Take("beside") ? Sights.Of(text, words.Text("What it is beside of")) : Sights.Of(text);
+    }
 
     static T Read<T>(SortedDictionary<string, Func<Words, T>> known, Words words, string kind)
     {

@@ -60,14 +60,23 @@ public sealed class AccountRequests
     internal static Answer Admit(Game game, Player player)
     {
         player.User["sess_id"] = Convert.ToHexStringLower(System.Security.Cryptography.RandomNumberGenerator.GetBytes(16));
-        player.Settle();
+        var defences = Json.NewArray(player.Reports.Where(report => report["my_side"].Text == "D" && report["reg_date"].Long >= player.Seen).Select(Defence));
+        player.Attend();
+        game.Raids.Abandon(player);
         var answer = new Answer().With("sess_id", player.User["sess_id"].Text);
         player.TellAll(answer);
-        answer.With("session_time_period", 300).With("log_recent_defence", Json.NewArray());
+        answer.With("session_time_period", 300).With("log_recent_defence", defences);
         var attack = player.Tree["_attack"];
         var left = (int)Math.Ceiling(Math.Max(0, attack["end"].Double - game.Clock.Now));
         if (left > 0) answer.Data["attacker_user"]["nick"] = attack["by"].Text;
         return answer.With("pvp_remain_time", left);
+    }
+
+    static Json Defence(Json report)
+    {
+        var defence = Json.NewObject();
+        (defence["atk_nick"], defence["atk_win"], defence["reg_time"]) = (report["atk_nick"].Text, report["atk_star_cnt"].Int > 0 ? "Y" : "N", report["reg_date"].Long);
+        return defence;
     }
 
     Answer CheckPlatform(Player player, Fields fields)

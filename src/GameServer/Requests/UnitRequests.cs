@@ -105,16 +105,9 @@ public sealed class UnitRequests
         return player.Done().With("unit_deck", player.Section("unit_deck"));
     }
 
-    /// <summary>A squad goes ashore. Who is in battle is missing at home until its end.</summary>
-    static Answer Dispatch(Player player, Fields fields)
-    {
-        var (deck, slot, count) = (player.Tree["unit_deck"], fields.Int("slot"), fields.Int("unit_cnt"));
-        if (slot < 1 || slot > player.Squads) return ResultCode.ERR_MAX_OVER_LIMIT;
-        if (count < 1 || deck[$"id{slot}"].Int != fields.Int("spec_unit_id") || deck[$"n{slot}"].Int < count) return ResultCode.ERR_NOT_ENOUGH_UNIT;
-        deck[$"n{slot}"] = deck[$"n{slot}"].Int - count;
-        deck[$"_fighting{slot}"] = deck[$"_fighting{slot}"].Int + count;
-        return player.Done().With("unit_deck", player.Section("unit_deck"));
-    }
+    /// <summary>A squad goes ashore.</summary>
+    static Answer Dispatch(Player player, Fields fields) =>
+        player.Send(fields.Int("slot"), fields.Int("spec_unit_id"), fields.Int("unit_cnt")) is var refusal && refusal != Ok ? refusal : player.Done().With("unit_deck", player.Section("unit_deck"));
 
     Answer UpgradeCapacity(Player player, Fields fields)
     {

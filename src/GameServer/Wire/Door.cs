@@ -50,7 +50,7 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
     {
         lock (turn)
         {
-            Log.Add(path, fields);
+            Log.Add(path, fields.Words);
             var account = Math.Max(0, fields.Int("account_idx", 0));
             var key = Cipher.Sha1($"{path}\n{body}");
             try
@@ -93,7 +93,7 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
         if (player is null || fields.Text("sess_id") is not { Length: > 0 } session || player.User["sess_id"].Text != session) return ResponseCode.ERR_TOKEN;
         if (fields.Int("seq", 0) > player.User["seq"].Int) return ResponseCode.ERR_SEQ;
         if (book.Find(path) is not { } request) return Answer.Refuse(ResultCode.ERR_UNLOCK, "ERR_NOT_OPEN_YET");
-        player.Settle();
+        player.Attend();
         player.User["seq"] = player.User["seq"].Int + 1;
         var answer = request.Handler(player, fields);
         if (answer.Code == ResponseCode.OK && answer.Result == 0 && request.TellsNews) player.TellNews(answer);
@@ -140,16 +140,24 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
     static async Task<Fields?> Parse(HttpRequest request, byte[] body)
     {
         request.Body = new MemoryStream(body);
-        if (!request.HasFormContentType) return new Fields(new Dictionary<string, string>());
+        if (!request.HasFormContentType) return Fields.None;
         try
         {
             var form = await request.ReadFormAsync();
-            return new Fields(form.ToDictionary(field => field.Key, field => field.Value.ToString()));
+            return new Fields(form.ToDictionary(field => field.Key, field => field.Value.ToString()), await ReadFile(form.Files));
         }
         catch (InvalidDataException)
         {
             // A form with thousands of fields or a broken boundary
-            return new Fields(new Dictionary<string, string>());
+            return Fields.None;
         }
+    }
+
+    static async Task<byte[]?> ReadFile(IFormFileCollection files)
+    {
+        if (files.Count != 1) return null;
+        using var bytes = new MemoryStream();
+        await files[0].CopyToAsync(bytes);
+        return bytes.ToArray();
     }
 }

@@ -3,8 +3,17 @@ using System.Globalization;
 namespace Foothold.GameServer;
 
 /// <summary>What a request says. All of it is claimed by somebody and proves nothing.</summary>
-public sealed class Fields(IReadOnlyDictionary<string, string> values)
+public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? file = null)
 {
+    /// <summary>For whoever has nothing to say.</summary>
+    public static readonly Fields None = new(new Dictionary<string, string>());
+
+    /// <summary>What was sent along. Its name on the other machine says nothing here.</summary>
+    public byte[]? File => file;
+
+    /// <summary>The same without the file, for whoever keeps it long.</summary>
+    public Fields Words => file is null ? this : new(values);
+
     public bool Has(string name) => values.ContainsKey(name);
     public string Text(string name) => values.GetValueOrDefault(name, "");
 

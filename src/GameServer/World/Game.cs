@@ -14,6 +14,7 @@ public sealed class Game
         Tables = new(shelf);
         Players = new(this);
         Dice = new(seed);
+        (Rewards, Raids) = (new(this), new(this));
     }
 
     public LinkSettings Link { get; }
@@ -22,6 +23,8 @@ public sealed class Game
     public ServerClock Clock { get; }
     public Players Players { get; }
     public Random Dice { get; }
+    public Rewards Rewards { get; }
+    public Raids Raids { get; }
 
     /// <summary>Where this server can be reached; known once it listens.</summary>
     public Uri Address { get; set; } = new("http://127.0.0.1");

@@ -21,6 +21,7 @@ public sealed class GameTables(TableShelf shelf)
     public SpecLeague.Info[] Leagues { get; } = TableReader.Rows(shelf.Read("SpecLeague"), row => new SpecLeague.Info(row));
     public SpecSpy.Info[] SpyUnits { get; } = TableReader.Rows(shelf.Read("SpecSpy")["1"], row => new SpecSpy.Info(row));
     public Json Stages { get; } = shelf.Read("SpecPve");
+    public Json Missions { get; } = shelf.Read("SpecMission");
     public Json Achievements { get; } = shelf.Read("SpecAchievement");
 
     public SpecVars.InfoHq Hq(int level) => hq[Math.Clamp(level, 0, hq.Length - 1)];
@@ -38,6 +39,9 @@ public sealed class GameTables(TableShelf shelf)
         server["bases"].SplitOrNone(name).Chunk(3).Select(place => (Buildings[place[0]], place[1], place[2]));
 
     public BuildingRow? Building(int id) => id >= 0 && id < Buildings.Length ? Buildings[id] : null;
+    /// <summary>What a raid can take from a building of this row and level.</summary>
+    public SpecSteal.Info? Steal(int id, int level) => steal.GetValueOrDefault((id, level));
+
     public SpecUnit.Info? Unit(int id) => Array.Find(Units, unit => unit.id == id);
     public SpecShip.Info? Ship(int id) => id >= 0 && id < Ships.Length ? Ships[id] : null;
 
@@ -67,6 +71,7 @@ public sealed class GameTables(TableShelf shelf)
 
     public static bool Fits(string? rowNation, string nation) => rowNation is not null && (rowNation.Contains('C') || rowNation.Contains(nation, StringComparison.Ordinal));
 
+    readonly Dictionary<(int, int), SpecSteal.Info> steal = SpecSteal.Read(shelf.Read("SpecPvpSteal")).ToDictionary(row => (row.id, row.lv));
     readonly SpecVars.InfoHq[] hq = SpecVars.ReadHq(shelf.Read("SpecVars"));
     readonly SpecVars.InfoUnit[] army = SpecVars.ReadUnit(shelf.Read("SpecVars"));
     readonly SpecVars.InfoNavalbase[] berths = SpecVars.ReadNavalbase(shelf.Read("SpecVars"));

@@ -105,6 +105,8 @@ public sealed class VillageMaker(Game game)
         exType.COM => centre,
         // Shipyards and runways follow the harbour and the airfield, which follow the centre
         exType.SYD or exType.TRN => Math.Clamp(centre / 3, 1, row.levelLimit),
+        // Who has only just raised his centre has all the rest still before him
+        _ when player.IsSimulated => Math.Max(1, row.refLv.Count(needed => needed < centre)),
         _ => row.refLv.Count(needed => needed <= centre),
     };
 

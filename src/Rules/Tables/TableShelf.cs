@@ -16,7 +16,7 @@ public sealed class TableShelf(string folder, string passphrase)
 
     public Json Read(string name)
     {
-        var file = Files.LastOrDefault(file => file.Name == name);
+        var file = Files.Where(file => file.Name == name).OrderBy(file => file.Version).LastOrDefault();
         return file.Path is null ? throw new FileNotFoundException($"There is no table {name} in {folder}.") : Json.Parse(Cipher.Decrypt(File.ReadAllText(file.Path), passphrase));
     }
 

@@ -7,7 +7,6 @@ namespace Foothold.Client;
 sealed class RecordTape
 {
     const int BlockSize = 1 << 16;
-    const byte TextTag = 3;
 
     readonly List<byte[]> blocks = [];
     int used = BlockSize;
@@ -18,7 +17,7 @@ sealed class RecordTape
     public void Add(ReadOnlySpan<byte> line)
     {
         Count++;
-        Put(TextTag);
+        Put(JsonBinary.Text);
         var length = (uint)line.Length;
         for (; length > 0x7F; length >>= 7) Put((byte)(length | 0x80));
         Put((byte)length);

@@ -10,15 +10,13 @@ public sealed partial class qz_demomanager : Component
         NA,
     }
 
-    const string directory = "demo", compressedFileExtension = ".gz";
-
     public static qz_demomanager? instance;
     public static RecordMode mode = RecordMode.STOP;
     /// <summary>The field stands, so the clock may run.</summary>
     public static bool isloaded;
     /// <summary>The recorder's clock, in seconds of game time.</summary>
     public static float timeStack;
-    /// <summary>Guards who stood there before the battle began.</summary>
+    /// <summary>Everybody who was there before the battle began. Guards then write themselves down.</summary>
     public static readonly List<UnitBattle> defenseUnits = [];
 
     static DemoBaseData mdbd = new();
@@ -28,7 +26,12 @@ public sealed partial class qz_demomanager : Component
     /// <summary>Until the battle begins only what comes into being is noted.</summary>
     static bool isStartRecordCalled;
 
-    protected override void OnCreated() => instance = this;
+    protected override void OnCreated()
+    {
+        instance = this;
+        storedRecords.Clear();
+        if (World.Settings.Has(StoreKey)) storedRecords.AddRange(World.Settings.GetText(StoreKey).Split('|'));
+    }
 
     protected override void OnFrame()
     {
@@ -52,7 +55,12 @@ public sealed partial class qz_demomanager : Component
     }
 
     /// <summary>The battle itself begins: from here on time counts.</summary>
-    public static void StartRecord() => (recordStartdelay, isStartRecordCalled) = (timeStack, true);
+    public static void StartRecord()
+    {
+        (recordStartdelay, isStartRecordCalled) = (timeStack, true);
+        foreach (var unit in defenseUnits)
+            if (unit.Exists()) unit.ForceSetInitpos();
+    }
 
     /// <summary>At home nothing is recorded, and what nobody saved is forgotten.</summary>
     public static void DropRecord()
@@ -65,6 +73,7 @@ public sealed partial class qz_demomanager : Component
     static void Clear()
     {
         (isloaded, isStartRecordCalled, timeStack, recordStartdelay, genUnitId) = (false, false, 0, 0, 0);
+        (defenderGoldLeft, defenderIronLeft, defenderGasLeft, defenderTitaniumLeft) = (0, 0, 0, 0);
         (mdbd, tape) = (new(), new());
         defenseUnits.Clear();
     }
@@ -83,10 +92,6 @@ public sealed partial class qz_demomanager : Component
         tape.Add(Encode(rec, genWithRecord || rec.recordType == RecordType.GEN_BUILDING ? 0 : time));
     }
 
-    /// <summary>Where recorded battles lie.</summary>
-    public static string basePlatformPath => World.Current.Data.Place(directory, "x")[..^1];
-
-    public static void SaveRecordRaw(byte[] data, string fileName) => World.Current.Data.Write(basePlatformPath + fileName + compressedFileExtension, data);
     public static void ReSetPool() { }
     public static void OutDemo() { }
 }

@@ -125,7 +125,7 @@ public sealed partial class qz_bundlemanager
     /// <summary>Fetches a recorded battle. Its name comes from the server, so only a plain one is taken.</summary>
     public IEnumerator<Wait> DemoDownload(string filename, string url, Action<bool> comp, Action<float>? prog)
     {
-        if (filename.Length == 0 || filename.StartsWith('.') || !filename.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-' or '.'))
+        if (!qz_demomanager.IsName(filename))
         {
             Log.Warning("A replay with a strange name was refused");
             comp(false);
@@ -141,9 +141,8 @@ public sealed partial class qz_bundlemanager
                 prog?.Invoke(transfer.Progress);
                 yield return Wait.Frame;
             }
-            if (transfer is { Error: null, Status: 200, Body.Length: > 0 })
+            if (transfer is { Error: null, Status: 200 } && qz_demomanager.SaveRecordRaw(transfer.Body, filename))
             {
-                qz_demomanager.SaveRecordRaw(transfer.Body, filename);
                 comp(true);
                 yield break;
             }

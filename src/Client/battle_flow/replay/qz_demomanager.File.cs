@@ -1,0 +1,108 @@
+namespace Foothold.Client;
+
+/// <summary>Recorded battles on the disk.</summary>
+public sealed partial class qz_demomanager
+{
+    const string directory = "demo", compressedFileExtension = ".gz", StoreKey = "RecordStore";
+    const int LongestName = 100;
+
+    /// <summary>The battles that were saved on this machine, oldest first.</summary>
+    public static readonly List<string> storedRecords = [];
+    /// <summary>The moments of the battle that was opened last, and when it ended.</summary>
+    public static List<DemoRecord> recordList = [];
+    public static float recordEndTime;
+
+    /// <summary>The last recording on its way to the disk. It tells whether the file is there.</summary>
+    public static Chore<bool>? saving;
+
+    /// <summary>Where recorded battles lie.</summary>
+    public static string basePlatformPath => Path.Combine(World.Current.Data.Path, directory) + Path.DirectorySeparatorChar;
+
+    static string PlaceOf(string name) => basePlatformPath + name + compressedFileExtension;
+
+    /// <summary>Names of recorded battles come from the server, too: only a plain one may become a file's.</summary>
+    public static bool IsName(string name) =>
+        name.Length is > 0 and <= LongestName && name[0] != '.' && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-' or '.');
+
+    /// <summary>
+    /// The battle is over. Gives back where its file will be: it is packed beside the game, and only when <see cref="saving"/> is
+    /// done can it be sent.
+    /// </summary>
+    public static string SaveRecord()
+    {
+        mode = RecordMode.STOP;
+        storedRecords.Add(mdbd.recordFileName);
+        World.Current.Settings.SetText(StoreKey, string.Join('|', storedRecords));
+        mdbd.battleData = Summary().ToString();
+        var (lines, head, name, data) = (tape, mdbd.ToJsonFormat(), mdbd.recordFileName, World.Current.Data);
+        Clear();
+        saving = World.Current.Chores.Begin(() => Write(data, name, () => ReplayFile.Pack(lines, head)));
+        return PlaceOf(name);
+    }
+
+    /// <summary>Keeps a battle that was fetched. False if it is none, or if the disk doesn't take it.</summary>
+    public static bool SaveRecordRaw(byte[] data, string fileName)
+    {
+        if (IsName(fileName) && data.Length <= ReplayFile.LargestPacked && data.AsSpan().StartsWith("BZh"u8)) return Write(World.Current.Data, fileName, () => data);
+        Log.Warning("What came as a recorded battle is none");
+        return false;
+    }
+
+    static bool Write(DataFolder data, string name, Func<byte[]> bytes)
+    {
+        try
+        {
+            data.Write(data.Place(directory, name + compressedFileExtension), bytes());
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A recorded battle can't be saved: {e.Message}");
+            return false;
+        }
+    }
+
+    public static bool CheckReplayFileData(string recordName) => IsName(recordName) && File.Exists(PlaceOf(recordName));
+
+    /// <summary>
+    /// Reads a recorded battle into <see cref="recordList"/> and gives back its head. Null if it can't be read: then the file is gone, so
+    /// that it can be fetched again.
+    /// </summary>
+    public static Json? OpenReplayFileData(string recordName)
+    {
+        if (!CheckReplayFileData(recordName)) return null;
+        var place = PlaceOf(recordName);
+        try
+        {
+            (var head, recordList) = ReplayFile.Unpack(File.ReadAllBytes(place));
+            recordEndTime = head["recordEndTime"].Float;
+            return head;
+        }
+        catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The recorded battle {recordName} can't be read: {e.Message}");
+            Discard(place);
+            return null;
+        }
+    }
+
+    /// <summary>Nobody needs this file any more.</summary>
+    public static void Discard(string place)
+    {
+        try
+        {
+            File.Delete(place);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{place} can't be deleted: {e.Message}");
+        }
+    }
+
+    /// <summary>Forgets which battles were saved here. Their files stay.</summary>
+    public static void ClearRecords()
+    {
+        World.Current.Settings.Delete(StoreKey);
+        storedRecords.Clear();
+    }
+}

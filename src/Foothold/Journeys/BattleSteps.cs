@@ -1,0 +1,102 @@
+using System.Globalization;
+using Foothold.Client;
+using Foothold.Rules;
+using Foothold.Stage;
+using SpecSkill = Foothold.Client.SpecSkill;
+using SpecUnit = Foothold.Client.SpecUnit;
+
+namespace Foothold.Journeys;
+
+/// <summary>Leading a battle, and asking how it goes.</summary>
+static class BattleSteps
+{
+    const string Coast = "StageCoast";
+
+    /// <summary>What "battle" can be asked for.</summary>
+    static readonly SortedDictionary<string, Func<Play, double>> facts = new(StringComparer.Ordinal)
+    {
+        // Percent of the base
+        ["destroyed"] = _ => qz_battleresource.currentStageResource?.DestroyedPercent ?? 0,
+        ["stars"] = _ => MissionStar.GetStarCount(),
+        // Who is ashore, and who guards the base
+        ["ours"] = play => Alive(play, Health.Team.A),
+        ["theirs"] = play => Alive(play, Health.Team.B),
+        ["energy"] = _ => ShipBattle.energy,
+        // What is left on the clock
+        ["seconds"] = _ => UI_VillageMenu.instance.OrNone()?.TimeLeft ?? 0,
+    };
+
+    public static void Add(Vocabulary words)
+    {
+        // A base in one line: row, level and cell of each building, as "1 5 26 26, 25 3 20 20"
+        words.Step("field base", line =>
+        {
+            var village = ReadBase(line.Text("The base"));
+            return play => FieldSteps.Load(play, "battle", ready =>
+            {
+                var bundles = qz_bundlemanager.Instance!;
+                (bundles.useLocalStageJson, bundles.stageJsonString) = (true, village.ToString());
+                FieldSteps.Enter(Coast, 1, 1, () =>
+                {
+                    bundles.useLocalStageJson = false;
+                    ready();
+                });
+            });
+        });
+        words.Condition("battle", line =>
+        {
+            var name = line.Text("What of it");
+            if (!facts.TryGetValue(name, out var ask)) throw new JourneyFailure($"Nobody knows a battle's {name}. There are {string.Join(", ", facts.Keys)}.");
+            var wanted = Comparison.Read(line);
+            string Now(Play play) => ask(play).ToString(CultureInfo.InvariantCulture);
+            return new(play => wanted.Holds(Now(play)), play => $"It is {Now(play)}.");
+        });
+        // The key of a squad. Two alike are told apart by their place in the army
+        words.Target("group", line =>
+        {
+            var name = line.Text("The squad");
+            return new($"group {name}", play => DropUnitButton.allUnitList.Find(squad => squad.uniqueIdBuilding.ToString(CultureInfo.InvariantCulture) == name || IsCalled(name, squad.holder.unitSpecId)) is { } squad ? Sights.On(play, squad.Object) : null,
+                Known: _ => DropUnitButton.allUnitList.Select(squad => NameOf(squad.holder.unitSpecId)));
+        });
+        // The key of what ships can do: by its code or by its English name
+        words.Target("skill", line =>
+        {
+            var name = line.Text("The skill");
+            return new($"skill {name}", play => SpecSkill.GetSpec().FirstOrDefault(row => row.uniqueId == name || Sights.Fits(name, Lang.Get(row.name!))) is { } row
+                && UI_VillageMenu.instance!.UIMenuSkill.OrNone()?.Object.GetInChildren<Image>().FirstOrDefault(image => image.Picture == string.Create(CultureInfo.InvariantCulture, $"btn_sk_{row.id:00}")) is { } icon ? Sights.On(play, icon.Object) : null);
+        });
+        // Somebody who fights, an attacker before a guard
+        words.Target("unit", line =>
+        {
+            var name = line.Text("The unit");
+            return new($"unit {name}", play => Find(play, name) is { } unit ? new(VillageCamera.instance!.villViewCamera.ToScreen(unit.Object.Position), unit.Object) : null, play =>
+            {
+                if (Find(play, name) is { } unit) FieldThings.Show(play, unit.Object.Position);
+            }, play => Fighting(play).Select(unit => NameOf(unit.specId)));
+        });
+    }
+
+    static IEnumerable<UnitBattle> Fighting(Play play) => play.World.All<UnitBattle>().Where(unit => unit is { battleStarted: true, isDead: false });
+    static int Alive(Play play, Health.Team side) => play.World.All<UnitBattle>().Count(unit => !unit.isDead && unit.health.team == side);
+    static UnitBattle? Find(Play play, string name) => Fighting(play).Where(unit => IsCalled(name, unit.specId)).MinBy(unit => unit.health.team);
+
+    /// <summary>By the row's number, or as its pictures are called: "rifleman".</summary>
+    static bool IsCalled(string name, int unit) => unit.ToString(CultureInfo.InvariantCulture) == name || Sights.Fits(name, NameOf(unit));
+
+    static string NameOf(int unit) => SpecUnit.GetSpecWithId(unit).art is var art && art.IndexOf('-') is var at ? art[(at + 1)..] : "";
+
+    static Json ReadBase(string text)
+    {
+        var village = Json.NewObject();
+        village["building"] = Json.NewArray(text.Split(',').Select((one, i) =>
+        {
+            if (one.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var row, var level, var x, var z]) throw new JourneyFailure($"A building is its row, its level and its cell, as \"25 3 20 20\", not \"{one.Trim()}\".");
+            var building = Json.NewObject();
+            (building["bd_idx"], building["holding_unit_id"]) = (1001 + i, -1);
+            foreach (var (field, value) in ((string, string)[])[("spec_bld_id", row), ("lv", level), ("pos_x", x), ("pos_z", z)])
+                building[field] = int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : throw new JourneyFailure($"{value} is no whole number.");
+            return building;
+        }));
+        return village;
+    }
+}

@@ -1,0 +1,94 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>What battles do to a player: squads leave and come home, medals change hands, and somebody writes it down.</summary>
+public sealed partial class Player
+{
+    const int Squadrons = 10, ReportsKept = 50, ReportDays = 30, SessionSeconds = 300;
+
+    /// <summary>When he was last here.</summary>
+    public long Seen => tree["_seen"].Long;
+
+    public bool IsHere => !IsSimulated && game.Clock.Now - Seen < SessionSeconds;
+    public bool IsShielded => tree["user_shield_time"].Double / 1000 > game.Clock.Now;
+    public bool IsUnderAttack => tree["_attack"]["end"].Double > game.Clock.Now;
+
+    /// <summary>The player asks for something himself.</summary>
+    public void Attend()
+    {
+        tree["_seen"] = game.Clock.Second;
+        Settle();
+    }
+
+    /// <summary>Adds a time to the shield, or takes it away.</summary>
+    public void Shield(double seconds)
+    {
+        var now = game.Clock.Now;
+        tree["user_shield_time"] = (long)(Math.Max(0, Math.Max(now, tree["user_shield_time"].Double / 1000) + seconds) * 1000);
+        if (seconds > 0) tree["user_pvp_record"]["atk_cnt_for_shield"] = 0;
+    }
+
+    /// <summary>Sends a squad, or a part of it, into battle. It is missing at home until the battle's end.</summary>
+    public ResultCode Send(int slot, int unit, int count)
+    {
+        var deck = tree["unit_deck"];
+        if (slot < 1 || slot > Squads) return ResultCode.ERR_MAX_OVER_LIMIT;
+        if (count > 0 && deck[$"_late{slot}"].Int == count)
+        {
+            deck.Remove($"_late{slot}");
+            return ResultCode.RESULT_CODE_OK;
+        }
+        if (count < 1 || deck[$"id{slot}"].Int != unit || deck[$"n{slot}"].Int < count) return ResultCode.ERR_NOT_ENOUGH_UNIT;
+        deck[$"n{slot}"] = deck[$"n{slot}"].Int - count;
+        deck[$"_fighting{slot}"] = deck[$"_fighting{slot}"].Int + count;
+        return ResultCode.RESULT_CODE_OK;
+    }
+
+    /// <summary>The battle is over: who lives stands in his squad again.</summary>
+    /// <param name="report">By slot: "ori" were sent, "live" are alive.</param>
+    /// <returns>Who is lost: units and how many of each.</returns>
+    public Dictionary<int, int> ComeHome(Json report)
+    {
+        var (deck, lost) = (tree["unit_deck"], new Dictionary<int, int>());
+        for (var slot = 1; slot <= Squadrons; slot++)
+        {
+            var (unit, held, sent) = (deck[$"id{slot}"].Int, deck[$"n{slot}"].Int, deck[$"_fighting{slot}"].Int);
+            var squad = report.FirstOrDefault(squad => squad["slot"].Int == slot && squad["id"].Int == unit);
+            // Its order to leave may still be on the way, and must not take anybody a second time
+            var late = Math.Clamp(Math.Max(0, squad?["ori"].Int ?? 0) - sent, 0, held);
+            var home = Math.Clamp(squad?["live"].Int ?? 0, 0, sent + late);
+            deck[$"n{slot}"] = held - late + home;
+            deck.Remove($"_fighting{slot}");
+            deck.Remove($"_late{slot}");
+            if (late > 0) deck[$"_late{slot}"] = late;
+            if (sent + late > home) lost[unit] = lost.GetValueOrDefault(unit) + sent + late - home;
+        }
+        return lost;
+    }
+
+    /// <summary>Medals never fall below none.</summary>
+    /// <returns>How many it really were.</returns>
+    public int AddMedals(int change)
+    {
+        var (before, season) = (User["match_score"].Int, tree["user_pvp_record_season"]);
+        var after = Math.Max(0, before + change);
+        User["match_score"] = after;
+        season["league_grade"] = tree["user_pvp_record"]["league_grade"] = SpecLeague.OfMedals(game.Tables.Leagues, after);
+        foreach (var record in (Json[])[season, tree["pvp_record"]]) record["best_score"] = Math.Max(after, record["best_score"].Int);
+        return after - before;
+    }
+
+    /// <summary>Battles of the last weeks, the newest first.</summary>
+    public IEnumerable<Json> Reports => tree["_reports"].Reverse().Where(report => game.Clock.Second - report["reg_date"].Long < ReportDays * 86400);
+
+    public Json? Report(int report_idx) => tree["_reports"].FirstOrDefault(report => report["report_idx"].Int == report_idx);
+
+    public int AddReport(Json report, string side)
+    {
+        (report["report_idx"], report["my_side"]) = (NewIndex(), side);
+        tree["_reports"].Add(report);
+        if (tree["_reports"].Count > ReportsKept) tree["_reports"].RemoveAt(0);
+        return report["report_idx"].Int;
+    }
+}

@@ -1,0 +1,100 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>The campaign: its bases, and what every stage brings once.</summary>
+public sealed class CampaignRequests
+{
+    const string Yes = "Y", No = "N";
+    static readonly string[] missions = ["mission_a", "mission_b", "mission_c"];
+    readonly Game game;
+    readonly VillageMaker maker;
+
+    public CampaignRequests(Game game, RequestBook book)
+    {
+        (this.game, maker) = (game, new(game));
+        book.Direct("/Game/GetPveInfo", Stage);
+        book.Direct("/Game/UpdatePveProgress", Finish);
+        book.Open("/User/LoginPve", Edit);
+    }
+
+    static string Key(Fields fields) => $"{fields.Int("story") * 1000 + fields.Int("stage")}";
+
+    static Json? Progress(Player player, int key) => player.Tree["user_pve_progress"].FirstOrDefault(done => done["story"].Int * 1000 + done["stage"].Int == key);
+
+    Answer Stage(Player player, Fields fields)
+    {
+        var key = Key(fields);
+        var row = game.Tables.Stages[key];
+        if (!row.Exists) return ResultCode.ERR_SPEC_ID;
+        if (row["need_clear_stage"].Int is > 0 and var before && Progress(player, before)?["clear_yn"].Text != "Y") return ResultCode.ERR_UNLOCK;
+        var village = Host(key, row, 0).Village();
+        village.Remove("tech_unit");
+        game.Raids.Abandon(player);
+        player.Tree["_stage"] = key;
+        return new Answer().With("prefab", row["scene_name"].Text).With("village_json", village);
+    }
+
+    /// <summary>The battle in the stage that was entered last is over. Stars stay won, and each is paid once.</summary>
+    Answer Finish(Player player, Fields fields)
+    {
+        var key = Key(fields);
+        if (player.Tree["_stage"].Text != key || game.Tables.Stages[key] is not { Exists: true } row) return ResultCode.ERR_CONDITION;
+        player.Tree.Remove("_stage");
+        player.ComeHome(Json.TryParse(fields.Text("live_unit_json_v2")) ?? Json.NewArray());
+        var progress = Progress(player, row["id"].Int) ?? NewProgress(player, fields.Int("story"), fields.Int("stage"));
+        var (answer, goods) = (new Answer(), new Dictionary<string, int>());
+        for (var star = 0; star < missions.Length; star++)
+        {
+            if (fields.Text(missions[star]) != Yes || progress[missions[star]].Text == Yes) continue;
+            progress[missions[star]] = progress["clear_yn"] = Yes;
+            var part = row[$"s{star + 1}_pts_id"].Text;
+            goods[part] = goods.GetValueOrDefault(part) + game.Rewards.Give(player, part, row[$"s{star + 1}_pts_n"].Int, answer);
+        }
+        // What finds no room in the stores waits there for the next visit
+        for (var i = 0; i < 4; i++)
+        {
+            var taken = progress[$"res_{i}"].Int;
+            progress[$"res_{i}"] = taken + player.Earn(i, Math.Clamp(fields.Int($"res_{i}", 0), 0, Math.Max(0, row[$"res_{i}"].Int - taken)));
+        }
+        return answer.With("user", player.Section("user")).With("unit_deck", player.Section("unit_deck")).With("star_reward_list", Raids.Goods(goods)).With("user_pve_progress", Json.NewArray([progress.Copy()]));
+    }
+
+    static Json NewProgress(Player player, int story, int stage)
+    {
+        var progress = Json.NewObject();
+        (progress["story"], progress["stage"], progress["combined"], progress["clear_yn"]) = (story, stage, story * 1000 + stage, No);
+        foreach (var mission in missions) progress[mission] = No;
+        for (var i = 0; i < 4; i++) progress[$"res_{i}"] = 0;
+        player.Tree["user_pve_progress"].Add(progress);
+        return progress;
+    }
+
+    /// <summary>For whoever draws the campaign: a stage as one's own village. Only where the settings say "developer".</summary>
+    Answer Edit(Fields fields)
+    {
+        if (!game.Link.File["developer"].Bool) return ResultCode.ERR_UNLOCK;
+        var key = $"{fields.Int("pve_story") * 1000 + fields.Int("pve_stage")}";
+        if (game.Tables.Stages[key] is not { Exists: true } row) return ResultCode.ERR_SPEC_ID;
+        var identity = $"stage:{key}";
+        if (game.Store.AccountOf(identity) is > 0 and var known) return AccountRequests.Admit(game, game.Players.Find(known)!);
+        var host = Host(key, row, game.Store.NextAccount());
+        host.Identity = identity;
+        game.Players.Add(host);
+        return AccountRequests.Admit(game, host);
+    }
+
+    Player Host(string key, Json row, int account)
+    {
+        var (level, dice) = (Math.Max(1, row["LV"].Int), new Random(int.Parse(key, System.Globalization.CultureInfo.InvariantCulture)));
+        var host = Player.Create(game, account, account == 0 ? "" : $"Stage{key}", dice.Next(2) == 0 ? "U" : "G");
+        host.User["hq_lv"] = level;
+        host.Tree["user_vill_obj"] = Json.NewArray();
+        var stage = game.Tables.StageBase(key);
+        maker.Build(host, stage["buildings"].Keys.SelectMany(id => Enumerable.Repeat(game.Tables.Building(int.Parse(id, System.Globalization.CultureInfo.InvariantCulture))!, stage["buildings"][id].Int))
+            .Select(building => (building, Math.Clamp(building.refLv.Count(needed => needed <= level), 1, Math.Max(1, building.levelLimit)))), stage["plan"].Text);
+        if (stage.Has("guards") && game.Tables.Unit(stage["guards"]["unit"].Int) is { } guard)
+            foreach (var garrison in host.Of(SpecBuilding.exType.DUB)) VillageMaker.Guard(host, garrison, guard, stage["guards"]["level"].Int);
+        return host;
+    }
+}

@@ -1,0 +1,50 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>From the search for an opponent to the report of the battle.</summary>
+public sealed class RaidRequests
+{
+    const int OtherOpponent = 2;
+    /// <summary>Gold for one search, by level of the command centre.</summary>
+    static readonly int[] searchPrices = [0, 30, 30, 40, 80, 120, 150, 180, 220, 330, 430, 470, 530, 620, 800, 880, 1080, 1250, 1420, 1500, 1600];
+    readonly Game game;
+    readonly VillageMaker maker;
+
+    public RaidRequests(Game game, RequestBook book)
+    {
+        (this.game, maker) = (game, new(game));
+        book.Direct("/Pvp/FindOpposite", Find);
+        book.Direct("/Pvp/ViewRevengeVill", Revenge);
+        book.Direct("/Pvp/StartBattle", (player, fields) => game.Raids.Begin(player, fields.Int("tar_account_idx")));
+        book.Direct("/Pvp_v3/FinishBattle_v3", Finish);
+    }
+
+    Answer Find(Player player, Fields fields)
+    {
+        var centre = Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel);
+        maker.PeopleLevel(centre);
+        game.Players.Save();
+        game.Players.Find(player.Account);
+        var last = player.Tree["_last"].Int;
+        var others = game.Store.Near(centre, player.User["match_score"].Int, 60).Where(account => account != player.Account && account != last).Select(game.Players.Look).OfType<Player>()
+            .Where(other => Raids.Refuses(other) is null).Take(6).ToList();
+        if (others.Count == 0) return VisitRequests.NotFound();
+        if (fields.Int("is_again", 0) != 1 && player.PayGold(searchPrices[centre], fields.IsCash) is var refusal && refusal != ResultCode.RESULT_CODE_OK) return refusal;
+        game.Raids.Abandon(player);
+        return game.Raids.Show(player, game.Players.Find(others[game.Dice.Next(others.Count)].Account)!, 0);
+    }
+
+    /// <summary>A base whose owner has attacked this one. Once for each of his attacks, and free.</summary>
+    Answer Revenge(Player player, Fields fields)
+    {
+        if (game.Players.Find(fields.Int("tar_account_idx")) is not { } attacker) return VisitRequests.NotFound().With("attackable", "N");
+        if (Raids.Avenged(player, attacker) is not { } report) return VisitRequests.NotFound("raid_avenged").With("attackable", "N");
+        if (Raids.Refuses(attacker) is { } why) return VisitRequests.NotFound(why.Text).With("attackable", "N");
+        game.Raids.Abandon(player);
+        return game.Raids.Show(player, attacker, report["report_idx"].Int).With("attackable", "Y");
+    }
+
+    Answer Finish(Player player, Fields fields) =>
+        player.Tree["_battle"] is { Exists: true } battle && battle["account"].Int == fields.Int("tar_account_idx") ? game.Raids.End(player, fields) : new Answer { Result = OtherOpponent };
+}

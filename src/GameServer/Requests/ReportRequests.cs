@@ -1,0 +1,43 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>What is told of battles: reports, and recordings to watch.</summary>
+public sealed class ReportRequests
+{
+    /// <summary>The longest battles take less than a fifth of it.</summary>
+    const int LargestReplay = 4_000_000;
+    readonly Game game;
+    readonly ReplayShelf replays;
+
+    public ReportRequests(Game game, RequestBook book, ReplayShelf replays)
+    {
+        (this.game, this.replays) = (game, replays);
+        book.Direct("/Report/Recent", (player, _) => new Answer().With("reports", Json.NewArray(player.Reports.Select(report => report.Copy()))));
+        book.Direct("/Report/GetReplay", Find);
+        book.Direct("/Pvp_v3/SaveReplay", Save);
+    }
+
+    /// <summary>The attacker sends the recording after his report. Both sides may watch it.</summary>
+    Answer Save(Player player, Fields fields)
+    {
+        if (player.Report(fields.Int("report_idx")) is not { } report || report["my_side"].Text != "A") return ResultCode.ERR_NOT_FOUND;
+        if (report["replay_idx"].Int >= 0) return ResultCode.ERR_ACCEPT_FIELD;
+        if (fields.File is not { Length: > 0 and <= LargestReplay } recording) return ResultCode.ERR_PARAMS;
+        var replay = replays.Add(recording);
+        report["replay_idx"] = replay;
+        if (game.Players.Find(report["def_account_idx"].Int)?.Report(fields.Int("opponent_report_idx")) is { } other && other["atk_account_idx"].Int == player.Account && other["reg_date"].Text == report["reg_date"].Text)
+            other["replay_idx"] = replay;
+        return new Answer();
+    }
+
+    Answer Find(Player player, Fields fields)
+    {
+        var replay = fields.Int("replay_idx");
+        var isKept = replay >= 0 && player.Reports.Any(report => report["replay_idx"].Int == replay) && replays.Find(replay) is not null;
+        var info = Json.NewObject();
+        info["replay_deleted"] = isKept ? "N" : "Y";
+        if (isKept) info["replay_url"] = new Uri(game.Address, $"/replays/{replay}").AbsoluteUri;
+        return new Answer().With("replay_info", info);
+    }
+}

@@ -1,0 +1,153 @@
+using System.Globalization;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>
+/// Battles between players. They are fought in the attacker's game; here they begin and end, once each, and here it is
+/// settled what they bring and cost.
+/// </summary>
+public sealed class Raids(Game game)
+{
+    /// <summary>Nobody enters a base under attack. A battle takes three minutes; the rest is for a slow line.</summary>
+    const int LockedSeconds = 240;
+    /// <summary>After a defeat. Made-up neighbours are soon on their feet again, or an eager player would find nobody.</summary>
+    const int ShieldSeconds = 8 * 3600, RestSeconds = 900;
+
+    /// <summary>Why nobody can attack this base now; null when somebody can. The game knows these numbers and goes home.</summary>
+    public static Answer? Refuses(Player target) =>
+        target.IsUnderAttack ? new() { Result = 2, Text = "raid_under_attack" }
+        : target.IsHere ? new() { Result = 3, Text = "raid_at_home" }
+        : target.IsShielded ? new() { Result = 4, Text = nameof(ResultCode.USER_SHIELD) }
+        : null;
+
+    /// <summary>Shows a base to somebody who may attack it next, and says what there is to win.</summary>
+    /// <param name="revenge">The report that is to be avenged; 0 when there is none.</param>
+    public Answer Show(Player player, Player target, int revenge)
+    {
+        Recover(target);
+        target.Settle();
+        var gap = (target.User["match_score"].Int - player.User["match_score"].Int) / 25;
+        var found = Json.NewObject();
+        (found["account"], found["win"], found["lose"]) = (target.Account, Math.Clamp(30 + gap, 5, 60), -Math.Clamp(20 - gap, 3, 40));
+        (found["centre"], found["revenge"]) = (player.User["hq_lv"].Int, revenge);
+        player.Tree["_found"] = found;
+        player.Tree["_last"] = target.Account;
+        return player.Done().With("found_user", "Y").With("opposite_info", target.Village()).With("winDeltaScore", found["win"].Int).With("loseDeltaScore", found["lose"].Int);
+    }
+
+    /// <summary>The attack on the base that was shown last.</summary>
+    public Answer Begin(Player player, int account)
+    {
+        var found = player.Tree["_found"];
+        if (!found.Exists || found["account"].Int != account || game.Players.Find(account) is not { } target) return ResultCode.ERR_USER_NOT_MATCH;
+        if (Refuses(target) is { } why) return why;
+        Abandon(player);
+        player.Tree["_battle"] = found;
+        player.Tree.Remove("_found");
+        var attack = target.Tree["_attack"] = Json.NewObject();
+        (attack["by"], attack["end"]) = (player.User["nick"].Text, game.Clock.Now + LockedSeconds);
+        var attacks = player.Tree["user_pvp_record"]["atk_cnt_for_shield"].Int;
+        if (player.IsShielded) player.Shield(-SpecBuilding.Info.At(game.Tables.Leagues[player.Tree["user_pvp_record_season"]["league_grade"].Int].atdcnt, attacks));
+        player.Tree["user_pvp_record"]["atk_cnt_for_shield"] = attacks + 1;
+        return player.Done().With("user_pvp_record", player.Section("user_pvp_record")).With("user_shield_time", player.Section("user_shield_time"));
+    }
+
+    /// <summary>Whoever leaves a battle without a report has lost it, with everybody he sent.</summary>
+    public void Abandon(Player player)
+    {
+        if (player.Tree.Has("_battle")) End(player, Fields.None);
+        else player.ComeHome(Json.NewArray());
+        player.Tree.Remove("_stage");
+    }
+
+    /// <summary>The battle is over: loot, medals, rewards and reports, all at once.</summary>
+    public Answer End(Player player, Fields fields)
+    {
+        var battle = player.Tree["_battle"];
+        player.Tree.Remove("_battle");
+        var target = game.Players.Find(battle["account"].Int)!;
+        target.Tree.Remove("_attack");
+        if (target.IsSimulated) Remember(target);
+        var claim = new BattleClaim(game.Tables, target, fields);
+        var (stolen, lost) = (claim.Plunder(battle["centre"].Int, game.Clock.Second), player.ComeHome(Json.TryParse(fields.Text("live_unit_json_v2")) ?? Json.NewArray()));
+        for (var i = 0; i < 4; i++) player.Earn(i, stolen[i]);
+        var won = claim.Stars > 0;
+        if (won) target.Shield(target.IsSimulated ? RestSeconds : ShieldSeconds);
+        var medals = player.AddMedals(battle[won ? "win" : "lose"].Int);
+        var report = Write(player, target, claim, stolen, lost, medals, target.AddMedals(-medals));
+        if (battle["revenge"].Int > 0 && (Avenged(player, target, fields.Int("report_idx")) ?? player.Report(battle["revenge"].Int)) is { } avenged) avenged["revenge_cnt"] = avenged["revenge_cnt"].Int + 1;
+
+        var answer = new Answer().With("opponent_report_idx", target.AddReport(report.Copy(), "D")).With("report_idx", player.AddReport(report, "A"));
+        Reward(player, claim.Stars, stolen, answer);
+        return answer.With("user", player.Section("user")).With("unit_deck", player.Section("unit_deck")).With("user_pvp_record_season", player.Section("user_pvp_record_season")).With("pvp_record", player.Section("pvp_record"));
+    }
+
+    /// <summary>The newest report of an attack by somebody that calls for revenge.</summary>
+    public static Json? Avenged(Player player, Player attacker, int report_idx = 0) => player.Reports.FirstOrDefault(report =>
+        report["my_side"].Text == "D" && report["atk_account_idx"].Int == attacker.Account && report["revenge_cnt"].Int == 0 && (report_idx == 0 || report["report_idx"].Int == report_idx));
+
+    /// <summary>Parts for each star, and on top of everything what the own league adds.</summary>
+    void Reward(Player player, int stars, int[] stolen, Answer answer)
+    {
+        var (found, bonus) = (new Dictionary<string, int>(), new Dictionary<string, int>());
+        for (var star = 0; star < stars; star++)
+        {
+            var part = game.Rewards.WantedPart(player);
+            found[part] = found.GetValueOrDefault(part) + game.Rewards.Give(player, part, 5 + player.User["hq_lv"].Int / 2, answer);
+        }
+        answer.With("star_reward_list", Goods(found));
+        var league = game.Tables.Leagues[player.Tree["user_pvp_record_season"]["league_grade"].Int];
+        if (league.id == 0) return;
+        string[][] shares = [league.star_bsgd, league.star_bsin, league.star_bsgs, league.star_bstm];
+        for (var i = 0; i < 4; i++) bonus[Rewards.Resources[i]] = game.Rewards.Give(player, Rewards.Resources[i], Share(stolen[i], shares[i][stars]), answer);
+        foreach (var (part, count) in found) bonus[part] = game.Rewards.Give(player, part, Share(count, league.star_pts[stars]), answer);
+        answer.With("league_belong_state", 1).With("league_reward_list", Goods(bonus));
+    }
+
+    static int Share(int amount, string percent) => (int)(amount * (double)float.Parse(percent, CultureInfo.InvariantCulture) / 100);
+
+    /// <summary>Goods as results list them.</summary>
+    public static Json Goods(Dictionary<string, int> goods) => Json.NewArray(goods.Where(good => good.Value > 0).Select(good =>
+    {
+        var entry = Json.NewObject();
+        (entry["id"], entry["cnt"]) = (good.Key, good.Value);
+        return entry;
+    }));
+
+    Json Write(Player attacker, Player defender, BattleClaim claim, int[] stolen, Dictionary<int, int> lost, int attackerMedals, int defenderMedals)
+    {
+        var report = Json.NewObject();
+        foreach (var (side, player, medals) in ((string, Player, int)[])[("atk", attacker, attackerMedals), ("def", defender, defenderMedals)])
+        {
+            (report[$"{side}_nick"], report[$"{side}_lv"], report[$"{side}_delta_medal"]) = (player.User["nick"].Text, player.User["lv"].Int, medals);
+            (report[$"{side}_account_idx"], report[$"{side}_user_idx"], report[$"{side}_shard_no"]) = (player.Account, player.User["user_idx"].Int, player.Tree["shard_no"].Int);
+        }
+        (report["atk_star_cnt"], report["atk_dest_per"], report["revenge_cnt"], report["reg_date"]) = (claim.Stars, claim.Destroyed, 0, game.Clock.Second);
+        for (var i = 0; i < 4; i++) report[$"stolen_res_{i}"] = stolen[i];
+        report["atk_dead_unit_json"] = Json.NewArray(lost.Select(unit =>
+        {
+            var entry = Json.NewObject();
+            (entry["id"], entry["dead"]) = (unit.Key, unit.Value);
+            return entry;
+        })).ToString();
+        (report["replay_idx"], report["replay_shard_no"], report["atk_clan_medal"], report["atk_clan_nick"]) = (-1, defender.Tree["shard_no"].Int, 0, "");
+        return report;
+    }
+
+    /// <summary>What a made-up neighbour had before the battle: he will have it again.</summary>
+    void Remember(Player neighbour)
+    {
+        var rest = neighbour.Tree["_rest"];
+        if (rest["end"].Exists) return;
+        for (var i = 0; i < 4; i++) rest[$"res_{i}"] = neighbour.User[$"res_{i}"].Int;
+        (rest["match_score"], rest["end"]) = (neighbour.User["match_score"].Int, game.Clock.Now + RestSeconds);
+    }
+
+    void Recover(Player neighbour)
+    {
+        if (neighbour.Tree["_rest"] is not { Exists: true } rest || rest["end"].Double > game.Clock.Now) return;
+        foreach (var key in rest.Keys.Where(key => key != "end")) neighbour.User[key] = rest[key].Int;
+        neighbour.Tree.Remove("_rest");
+    }
+}

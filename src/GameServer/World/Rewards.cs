@@ -1,0 +1,78 @@
+using System.Globalization;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>
+/// Hands out goods by their codes: two letters for the kind, then which one. "BSGD" is gold, "PS05" the fifth kind of parts.
+/// </summary>
+public sealed class Rewards(Game game)
+{
+    /// <summary>Codes of the four resources.</summary>
+    public static readonly string[] Resources = ["BSGD", "BSIN", "BSGS", "BSTM"];
+
+    /// <summary>Gives goods to a player, and tells the game of them with the answer.</summary>
+    /// <returns>How many he got: stores have an end, and nobody gets what doesn't exist.</returns>
+    public int Give(Player player, string code, int count, Answer answer)
+    {
+        if (code.Length < 4 || count < 1) return 0;
+        var id = int.TryParse(code.AsSpan(2), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : -1;
+        return code[..2] switch
+        {
+            "BS" => Money(player, code, count, answer),
+            "PS" => Count(player, "parts", $"p{id}", count, answer),
+            "ML" => Count(player, "material", $"m{id}", count, answer),
+            "SK" => Count(player, "ship_v2_skill_parts", $"sp{id}", count, answer),
+            "UP" => Count(player, "user_upgrade_parts", $"id{id}", count, answer),
+            "EQ" when id >= 0 && id < game.Tables.EquipParts.Length => Equip(player, game.Tables.EquipParts[id], count, answer),
+            _ => 0,
+        };
+    }
+
+    /// <summary>Parts that a squad, a ship or a unit yet to be unlocked needs next: nobody collects them for nothing.</summary>
+    public string WantedPart(Player player)
+    {
+        var deck = player.Tree["unit_deck"];
+        var squads = Enumerable.Range(1, player.Squads).Select(slot => deck[$"id{slot}"].Int).ToHashSet();
+        var needs = new List<(string Key, int Count)>();
+        foreach (var tech in player.Tree["tech_unit"])
+            if (game.Tables.Unit(tech["spec_unit_id"].Int) is { } unit && tech["tech_lv"].Int is var level && level < unit.maxLevel && (level == 0 || squads.Contains(unit.id)))
+                needs.AddRange(Player.PartsFor(unit.needPartsId, unit.partsNumbers, level));
+        foreach (var ship in player.Tree["ship_v2"])
+            if (game.Tables.Ship(ship["spec_ship_id"].Int) is { } row && ship["lv"].Int < row.levelLimit)
+                needs.AddRange(Player.PartsFor(row.needPartsId, row.partsNumbers, ship["lv"].Int));
+        var missing = needs.FindAll(need => player.Tree["parts"][need.Key].Int < need.Count);
+        if (missing.Count == 0) missing = needs.Count > 0 ? needs : [("p0", 1)];
+        return $"PS{missing[game.Dice.Next(missing.Count)].Key[1..].PadLeft(2, '0')}";
+    }
+
+    static int Money(Player player, string code, int count, Answer answer)
+    {
+        if (Array.IndexOf(Resources, code) is >= 0 and var resource) count = player.Earn(resource, count);
+        else if (code == "BSCH") player.EarnGems(count);
+        else if (code == "BSXP") player.Learn(count);
+        else return 0;
+        answer.With("user", player.Section("user"));
+        return count;
+    }
+
+    static int Count(Player player, string section, string key, int count, Answer answer)
+    {
+        if (!player.Tree[section].Has(key)) return 0;
+        player.Give(section, key, count);
+        answer.With(section, player.Section(section));
+        return count;
+    }
+
+    static int Equip(Player player, SpecEquipParts.Info row, int count, Answer answer)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var item = Json.NewObject();
+            (item["equip_parts_idx"], item["spec_id"], item["lv"], item["grade"], item["bind_unit_id"]) = (player.NewIndex(), row.id, 1, row.grade, -1);
+            player.Tree["user_equip_parts"].Add(item);
+            answer.Data["upd_user_equip_parts"].Add(item.Copy());
+        }
+        return count;
+    }
+}

@@ -1,0 +1,167 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using Foothold.Client;
+using Foothold.Rules;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>A raid is written down, saved and opened again.</summary>
+[Collection("client")]
+public sealed class RecorderTests : IDisposable
+{
+    const int GoldMine = 16;
+
+    /// <summary>How many fields each kind of line has behind its type.</summary>
+    static readonly int[] lengths = [5, 6, 6, 9, 5, 3, 4, 4, 10, 1, 5, 3, 2, 5, 3, 4, 6, 5, 3, 4, 4];
+
+    readonly Table table = new();
+
+    public RecorderTests()
+    {
+        table.Login();
+        table.World.Scenes.Load("Default");
+        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        table.User.pvpData = table.User.data!.Copy();
+        qz_battleresource.currentStageResource = new() { isPVP = true, goldLeft = 70, opponent_name = "Ann \"A|$\" é" };
+        VillageMain.instance!.LoadVillage("MyVillage", false, null, true, false);
+        table.Until(() => qz_demomanager.isloaded, "the other base");
+    }
+
+    public void Dispose()
+    {
+        qz_battleresource.currentStageResource = null;
+        table.Dispose();
+    }
+
+    static Building Mine => Building.bldList.First(building => building.specId == GoldMine);
+
+    /// <summary>Two seconds of preview, three of battle, in which a mine falls.</summary>
+    string Fight()
+    {
+        qz_demomanager.RefreshRecordableResources();
+        qz_battleresource.currentStageResource!.targetTotalHp = 300.9f;
+        Mine.AddDamage(1, default, default, null);
+        table.Play(2);
+        qz_demomanager.StartRecord();
+        table.Play(2);
+        Mine.AddDamage(Mine.maxHp / 2, default, default, null);
+        Mine.Destroyed(true);
+        table.Play(1);
+        qz_demomanager.AddRecord(new() { recordType = RecordType.RECORD_END });
+        return qz_demomanager.SaveRecord();
+    }
+
+    [Fact]
+    public void Any_unpacker_opens_the_file()
+    {
+        var place = Fight();
+        table.Play(0.1);
+        Assert.True(qz_demomanager.saving!.Result);
+        using var file = new BinaryReader(Unpack(place));
+        Assert.Equal((2, 2, "record", 1), (file.ReadByte(), file.ReadInt32(), file.ReadString(), file.ReadByte()));
+        var lines = new string[file.ReadInt32()][];
+        for (var i = 0; i < lines.Length; i++)
+        {
+            Assert.Equal(3, file.ReadByte());
+            lines[i] = file.ReadString().Split('$');
+            Assert.Equal(lengths[int.Parse(lines[i][0])], lines[i].Length - 1);
+        }
+        Assert.Equal(("basedata", 3), (file.ReadString(), file.ReadByte()));
+        var head = Json.Parse(file.ReadString());
+        Assert.Equal(file.BaseStream.Length, file.BaseStream.Position);
+
+        Assert.Equal(["recordFileName", "demoSceneName", "recordEndTime", "battleData"], head.Keys);
+        Assert.Equal((Path.GetFileName(place), "MyVillage"), (head["recordFileName"].Text + ".gz", head["demoSceneName"].Text));
+        var battle = Json.Parse(head["battleData"].Text);
+        Assert.Equal(("Ann \"A|$\" é", 70, 300, "[]"), (battle["defender_name"].Text, battle["defenderres_0"].Int, battle["totaldestroyHP"].Int, battle["deadUnit"].Text));
+
+        // What stood there comes first; the shot of the preview is left out
+        var births = lines.TakeWhile(line => line[0] is "1" or "10" or "2").ToList();
+        Assert.All(births, line => Assert.Equal("0", line[^1]));
+        Assert.Equal(Enumerable.Range(0, births.Count).Select(id => $"{id}"), births.Select(line => line[1]));
+        Assert.Equal(["6", "7", "9"], lines.Skip(births.Count).Select(line => line[0]));
+        var (hurt, fallen, end) = (lines[^3], lines[^2], lines[^1]);
+        Assert.Equal(("0", ""), (fallen[2], hurt[^1]));
+        Assert.Equal(2, qz_demomanager.ToFloat(hurt[^2]), 0.05f);
+        Assert.Equal(3, qz_demomanager.ToFloat(end[1]), 0.05f);
+        Assert.Equal(end[1], head["recordEndTime"].Text);
+    }
+
+    static MemoryStream Unpack(string place)
+    {
+        var plain = new MemoryStream();
+        try
+        {
+            using var bzip2 = Process.Start(new ProcessStartInfo("bzip2", ["-dc", place]) { RedirectStandardOutput = true })!;
+            bzip2.StandardOutput.BaseStream.CopyTo(plain);
+            bzip2.WaitForExit();
+            Assert.Equal(0, bzip2.ExitCode);
+        }
+        catch (Win32Exception)
+        {
+            Assert.Skip("This machine has no bzip2");
+        }
+        plain.Position = 0;
+        return plain;
+    }
+
+    [Fact]
+    public void A_saved_battle_is_opened_and_a_damaged_one_thrown_away()
+    {
+        var place = Fight();
+        table.Play(0.1);
+        var name = Path.GetFileNameWithoutExtension(place);
+        Assert.Equal(name, table.World.Settings.GetText("RecordStore"));
+        Assert.Equal(3, qz_demomanager.OpenReplayFileData(name)!["recordEndTime"].Float, 0.05f);
+        Assert.Equal(RecordType.RECORD_END, qz_demomanager.recordList[^1].recordType);
+
+        // Fetched again, but cut on the way
+        Assert.True(qz_demomanager.SaveRecordRaw(File.ReadAllBytes(place)[..^9], name));
+        Assert.Null(qz_demomanager.OpenReplayFileData(name));
+        Assert.False(qz_demomanager.CheckReplayFileData(name));
+    }
+
+    [Theory]
+    [InlineData("../settings")]
+    [InlineData("/tmp/battle")]
+    [InlineData("a\\b")]
+    [InlineData(".battle")]
+    [InlineData("")]
+    public void A_name_never_leads_out_of_the_folder(string name)
+    {
+        Assert.False(qz_demomanager.SaveRecordRaw([.. "BZh91"u8], name));
+        Assert.False(qz_demomanager.CheckReplayFileData(name));
+        Assert.Null(qz_demomanager.OpenReplayFileData(name));
+    }
+
+    [Fact]
+    public void A_disk_that_takes_nothing_holds_up_nobody()
+    {
+        var folder = Path.Combine(table.World.Data.Path, "demo");
+        File.WriteAllText(folder, "no folder");
+        Fight();
+        table.Play(0.1);
+        Assert.False(qz_demomanager.saving!.Result);
+    }
+
+    [Fact]
+    public void A_shot_costs_no_more_memory_than_its_line()
+    {
+        const int Shots = 20_000;
+        qz_demomanager.StartRecord();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Shots; i++) qz_demomanager.AddRecord(new() { recordType = RecordType.ACT_UNIT, recordId = i, objectPosition = new(i / 7f), targetPosition = new(i / 9f), health = 0.5f });
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / Shots, 40, 70);
+    }
+
+    [Fact]
+    public void Nothing_is_written_at_home()
+    {
+        Assert.Equal(qz_demomanager.RecordMode.RECORD, qz_demomanager.mode);
+        var isHome = false;
+        VillageMain.instance!.LoadVillage("MyVillage", true, () => isHome = true, false, false);
+        table.Until(() => isHome, "home");
+        Assert.Equal(qz_demomanager.RecordMode.STOP, qz_demomanager.mode);
+    }
+}

@@ -1,0 +1,125 @@
+using System.Globalization;
+using System.Text;
+using Foothold.Client;
+using Foothold.Rules;
+using ICSharpCode.SharpZipLib.BZip2;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>The bytes of recorded battles, ours and those of strangers.</summary>
+public sealed class ReplayFileTests
+{
+    /// <summary>One line, "9$2.5", and the head {"recordEndTime":2.5}, packed by the bzip2 that every system has.</summary>
+    const string Foreign = "QlpoOTFBWSZTWWupEC4AAAT/gHtAAgAUARIwAgAEAD4jnAogAFDGAAAAAGqP1IAHqNpA02UrJAMoPYtxQ9PGI4VQioH7MtAwoaQD/NRg4ZJh5/i7kinChINdSIFw";
+
+    /// <summary>32 MB and one byte of zeros.</summary>
+    const string Nothing = "QlpoOTFBWSZTWWn4tysBAQJAAMAAAAggADCAKRs0AQDRAIBxdyRThQkGn4tysA==";
+
+    static byte[] Recording(string head = """{"recordEndTime":2.5}""", params string[] lines)
+    {
+        var tape = new RecordTape();
+        foreach (var line in lines) tape.Add(Encoding.UTF8.GetBytes(line));
+        return ReplayFile.Pack(tape, head);
+    }
+
+    static byte[] Zip(byte[] plain)
+    {
+        var packed = new MemoryStream();
+        using (var to = new BZip2OutputStream(packed)) to.Write(plain);
+        return packed.ToArray();
+    }
+
+    [Fact]
+    public void A_file_of_another_packer_is_read()
+    {
+        var (head, records) = ReplayFile.Unpack(Convert.FromBase64String(Foreign));
+        Assert.Equal((2.5f, RecordType.RECORD_END, 2.5f), (head["recordEndTime"].Float, Assert.Single(records).recordType, records[0].recordTime));
+    }
+
+    [Fact]
+    public void Lines_of_any_length_survive_the_blocks_they_are_kept_in()
+    {
+        var dice = new Random(1);
+        string Text(int length) => string.Concat(Enumerable.Range(0, length).Select(_ => (char)dice.Next('a', 'ÿ')));
+        var lines = Enumerable.Range(0, 1500).Select(i => $"11${i}${Text(i % 200)}$1").Append($"11$1${Text(70_000)}$1").ToArray();
+        var (_, records) = ReplayFile.Unpack(Recording(lines: lines));
+        Assert.Equal(lines, records.Select(record => qz_demomanager.RecordToStringPacket(record)));
+    }
+
+    [Fact]
+    public void A_damaged_file_is_never_taken_for_a_battle()
+    {
+        var whole = Recording(lines: [.. Enumerable.Range(0, 50).Select(i => $"5${i}$0.5${i}")]);
+        for (var at = 0; at < whole.Length; at++)
+        {
+            Assert.Throws<InvalidDataException>(() => ReplayFile.Unpack(whole[..at]));
+            var damaged = whole.ToArray();
+            damaged[at] ^= (byte)(1 << (at % 8));
+            try
+            {
+                // The size of its blocks and the last few bits mean nothing to a file as short as this
+                Assert.Equal(50, ReplayFile.Unpack(damaged).Records.Count);
+                Assert.True(at == 3 || at == whole.Length - 1, $"Byte {at} can be changed");
+            }
+            catch (InvalidDataException)
+            {
+                // As it should be
+            }
+        }
+    }
+
+    public static TheoryData<string, byte[]> Bombs => new()
+    {
+        { "unpacks to more than there can be", Convert.FromBase64String(Nothing) },
+        { "is longer than any battle", new byte[ReplayFile.LargestPacked + 1] },
+        { "holds itself", Zip([.. Enumerable.Repeat<byte[]>([JsonBinary.Array, 1, 0, 0, 0], 100).SelectMany(part => part)]) },
+        { "promises two thousand million lines", Zip([JsonBinary.Array, 255, 255, 255, 127]) },
+        { "has less than no lines", Zip([JsonBinary.Array, 255, 255, 255, 255]) },
+        { "promises a text without end", Zip([JsonBinary.Text, 255, 255, 255, 255, 7, 65]) },
+        { "has a length that never ends", Zip([JsonBinary.Text, 255, 255, 255, 255, 255, 255]) },
+        { "has a node of a strange kind", Zip([9]) },
+        { "is a tree, but no battle", Zip([JsonBinary.Text, 1, 65]) },
+        { "has a head that is no text", Recording("[1", "9$1") },
+        { "has a line that is none", Recording(lines: "half$a$line") },
+    };
+
+    [Theory]
+    [MemberData(nameof(Bombs), DisableDiscoveryEnumeration = true)]
+    public void What_can_harm_is_refused(string what, byte[] packed)
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Throws<InvalidDataException>(() => ReplayFile.Unpack(packed));
+        Assert.True(GC.GetAllocatedBytesForCurrentThread() - before < 150 << 20, $"A file that {what} takes all memory");
+    }
+
+    [Theory]
+    [InlineData("5", JsonBinary.Int)]
+    [InlineData("-2147483648", JsonBinary.Int)]
+    [InlineData("5.5", JsonBinary.Float)]
+    [InlineData("0.123456789", JsonBinary.Double)]
+    [InlineData("true", JsonBinary.Bool)]
+    [InlineData("True", JsonBinary.Text)]
+    [InlineData("05", JsonBinary.Text)]
+    [InlineData("5,5", JsonBinary.Text)]
+    [InlineData("", JsonBinary.Text)]
+    public void A_value_is_a_number_only_if_it_comes_back_as_the_same_text(string text, byte tag)
+    {
+        var usual = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new("de-DE");
+        try
+        {
+            var tree = Json.NewObject();
+            tree["list"] = Json.NewArray([text, text]);
+            var bytes = new MemoryStream();
+            JsonBinary.Write(tree, new(bytes));
+            Assert.Equal(tag, bytes.ToArray()[1 + 4 + 5 + 1 + 4]);
+            bytes.Position = 0;
+            Assert.Equal(tree.ToString(), JsonBinary.Read(bytes).ToString());
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = usual;
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using Xunit;
+
+namespace Foothold.Tests;
+
+public sealed class CampaignTests : IDisposable
+{
+    readonly Town town = new();
+    readonly Resident player;
+
+    public CampaignTests() => player = town.NewPlayer();
+
+    public void Dispose()
+    {
+        town.Dispose();
+        Assert.Empty(town.Failures);
+    }
+
+    int Enter(int stage) => player.Do("/Game/GetPveInfo", ("story", 1), ("stage", stage));
+
+    int Finish(int stage, string missions, int loot) => player.Do("/Game/UpdatePveProgress", ("story", 1), ("stage", stage), ("clear_yn", "Y"), ("live_unit_json_v2", "[]"),
+        ("mission_a", missions[0]), ("mission_b", missions[1]), ("mission_c", missions[2]), ("res_0", loot), ("res_1", loot), ("res_2", -loot), ("res_3", loot));
+
+    [Fact]
+    public void Every_star_is_paid_once_and_the_first_opens_the_way()
+    {
+        var row = town.Server.Game.Tables.Stages["1001"];
+        var (gold, parts) = (player.User["res_0"].Int, Parts("p0"));
+        Assert.Equal(448, Finish(1, "YYY", 500));
+        Assert.Equal(0, Enter(1));
+        Assert.Equal(0, Finish(1, "NNN", 100));
+        Assert.Equal(503, Enter(2));
+        Assert.Equal(0, Enter(1));
+        Assert.Equal(0, Finish(1, "YNN", 1_000_000));
+        Assert.Equal([(row["s1_pts_id"].Text, row["s1_pts_n"].Int)], player.Last["star_reward_list"].Select(good => (good["id"].Text, good["cnt"].Int)));
+        Assert.Equal(("Y", "N", "1001"), (player.Last["user_pve_progress"][0]["clear_yn"].Text, player.Last["user_pve_progress"][0]["mission_b"].Text, player.Last["user_pve_progress"][0]["combined"].Text));
+        Assert.Equal(448, Finish(1, "YYY", 500));
+        Assert.Equal(0, Enter(1));
+        Assert.Equal(0, Finish(1, "YYN", 1_000_000));
+        Assert.Equal([row["s2_pts_id"].Text], player.Last["star_reward_list"].Select(good => good["id"].Text));
+        Assert.Equal(gold + row["res_0"].Int, player.User["res_0"].Int);
+        Assert.Equal(parts + row["s1_pts_n"].Int, Parts("p0"));
+        Assert.Equal(0, Enter(2));
+        Assert.Equal(448, Finish(1, "YYY", 500));
+
+        int Parts(string kind) => town.Server.Game.Store.Tree(player.User["account_idx"].Int)!["parts"][kind].Int;
+    }
+
+    [Fact]
+    public void What_finds_no_room_waits_for_the_next_visit()
+    {
+        void Hold(int gold) => town.Server.Door.Between(players => players.Find(player.User["account_idx"].Int)!.User["res_0"] = gold);
+        var row = town.Server.Game.Tables.Stages["1001"];
+        var caps = 0;
+        town.Server.Door.Between(players => caps = players.Find(player.User["account_idx"].Int)!.Caps()[0]);
+        Hold(caps - 10);
+        Enter(1);
+        Finish(1, "YYY", row["res_0"].Int);
+        Assert.Equal((caps, "10"), (player.User["res_0"].Int, player.Last["user_pve_progress"][0]["res_0"].Text));
+        Hold(0);
+        Enter(1);
+        Finish(1, "YYY", row["res_0"].Int);
+        Assert.Equal(row["res_0"].Int - 10, player.User["res_0"].Int);
+    }
+}
