@@ -17,6 +17,7 @@ public sealed record Options
         new("--data", "DIR", "where the player's data is kept", (asked, folder) => asked with { Data = folder }),
         new("--content", "DIR", "where the game's content is", (asked, folder) => asked with { Content = folder }),
         new("--numbers", "LANG", "without a window: write numbers as a desktop in that language does, as de-DE", (asked, name) => asked with { Numbers = ReadNumbers(name) }),
+        new("--verbose", "", "log every small step, for whoever looks for a fault", (asked, _) => asked with { Verbose = true }),
         new("--help", "", "show this", (asked, _) => asked with { Help = true }),
         // A journey that quits the game says so to the program with which it goes on
         new("--resume", "LINE@SECONDS@PORT", "", (asked, place) => asked with { Resume = ReadPlace(place) }),
@@ -30,6 +31,7 @@ public sealed record Options
     public string? Data { get; init; }
     public string? Content { get; init; }
     public CultureInfo? Numbers { get; init; }
+    public bool Verbose { get; init; }
     public bool Help { get; init; }
     public (int Line, double Seconds, int Port)? Resume { get; init; }
 

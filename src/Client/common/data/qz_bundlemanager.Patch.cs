@@ -106,13 +106,33 @@ public sealed partial class qz_bundlemanager
                 yield break;
             }
             WWWHelper.LogTransferredSize(transfer.Body.Length);
-            World.Data.Write(GetLocalAssetFilePath(content.fileName), transfer.Body);
+            if (Keep(content, transfer.Body) is { } trouble)
+            {
+                var (at, size) = (i, curSize - transfer.Received);
+                Title(PopUp.ShowAlert(Lang.GetSystem("sys_table_unwritable", Markup.Escape(trouble)), () => Run(ListDownload(dlcList, at, totalSize, size, progressCallback, completedCallback))));
+                yield break;
+            }
             World.Settings.SetInt(content.originalName, content.version);
             content.download = false;
         }
         qz_socialhandler.Instance?.AdbrixOneTimeExperiences("DWResources_end");
         if (m_messageText.Exists()) m_messageText.Text = "";
         completedCallback(true);
+    }
+
+    /// <summary>Says why it couldn't be written.</summary>
+    string? Keep(DownloadContent content, byte[] table)
+    {
+        try
+        {
+            World.Data.Write(GetLocalAssetFilePath(content.fileName), table);
+            return null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{content.originalName} can't be kept: {e.Message}");
+            return e.Message;
+        }
     }
 
     /// <summary>Only from the web: an address comes from the server's answer.</summary>
