@@ -20,7 +20,7 @@ public sealed record Options
         new("--verbose", "", "log every small step, for whoever looks for a fault", (asked, _) => asked with { Verbose = true }),
         new("--help", "", "show this", (asked, _) => asked with { Help = true }),
         // A journey that quits the game says so to the program with which it goes on
-        new("--resume", "LINE@SECONDS@PORT", "", (asked, place) => asked with { Resume = ReadPlace(place) }),
+        new("--resume", "LINE@SECONDS", "", (asked, place) => asked with { Resume = ReadPlace(place) }),
     ];
 
     public bool Headless { get; init; }
@@ -33,7 +33,7 @@ public sealed record Options
     public CultureInfo? Numbers { get; init; }
     public bool Verbose { get; init; }
     public bool Help { get; init; }
-    public (int Line, double Seconds, int Port)? Resume { get; init; }
+    public (int Line, double Seconds)? Resume { get; init; }
 
     public static string Usage => string.Join('\n', known.Where(option => option.Help.Length > 0).Select(option => $"  {option.Name + " " + option.Value,-16}{option.Help}")
         .Prepend("foothold [options]      opens the game in a window"));
@@ -70,10 +70,9 @@ public sealed record Options
 
     static int? Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number is >= LeastSize and <= MostSize ? number : null;
 
-    static (int, double, int) ReadPlace(string text) =>
-        text.Split('@') is [var line, var seconds, var door] && int.TryParse(line, CultureInfo.InvariantCulture, out var at) && double.TryParse(seconds, CultureInfo.InvariantCulture, out var time)
-            && int.TryParse(door, CultureInfo.InvariantCulture, out var port) ? (at, time, port)
-        : throw new Trouble($"--resume is a line, a time and a port, not {text}.");
+    static (int, double) ReadPlace(string text) =>
+        text.Split('@') is [var line, var seconds] && int.TryParse(line, CultureInfo.InvariantCulture, out var at) && double.TryParse(seconds, CultureInfo.InvariantCulture, out var time) ? (at, time)
+        : throw new Trouble($"--resume is a line and a time, not {text}.");
 
     sealed record Option(string Name, string Value, string Help, Func<Options, string, Options> Set);
 }
