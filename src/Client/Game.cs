@@ -10,9 +10,14 @@ public static partial class Game
     /// <summary>The folder with everything that the workshop made.</summary>
     public static string Content { get; set; } = "";
 
+    /// <summary>Something that the player has to know before he signs in, as a key of the first texts.</summary>
+    internal static string? News { get; set; }
+
     /// <param name="server">The address of a game server that was started for this run; otherwise the settings decide.</param>
-    public static void Begin(World world, Uri? server = null)
+    /// <param name="news">What its start has to say to the player, as a key of the first texts.</param>
+    public static void Begin(World world, Uri? server = null, string? news = null)
     {
+        News = news;
         Register(world);
         var link = LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
         if (server is not null) link = link.At(server);
@@ -66,11 +71,11 @@ public static partial class Game
         UI_SelectInitLanguage.Template, qz_termsandconditions.Template, Talvo.VideoPlayer.Template, qz_underattack.Template, qz_noticeBoard.Template, qz_attendanceCheck.Template,
         // Over the field
         UI_BuildFollow.Template, UI_ProgressBarBuilding.Template, Do_Havest.Template, UiHpBar.Template, UpgradeSign.Template, qz_spyProgress.Template, qz_notitext.Template, ResImage.Template,
-        Signs.Waiting, Signs.Repair, Signs.Upgrade, Signs.Number, Signs.Star, GainResourceFx.Template, qz_levelupScreenEffect.Template, DropUnitButton.Template,
+        Signs.Waiting, Signs.Repair, Signs.Upgrade, Signs.Number, Signs.Star, GainResourceFx.Template, qz_levelupScreenEffect.Template, DropUnitButton.Template, UI_ButtonUseSkill.Template, BattleMarks.Chosen,
         // The field
-        SelectBottom.Rect, SelectBottom.Arrows, SelectBottom.Range, BuildingEditMode.Grid, ArmyModels.Yard, ResourceBox.Template, VillageLife.Engineer, .. BuildingModels.Scaffolds, .. FieldEffects.Templates, .. WeaponModels.Templates,
+        SelectBottom.Rect, SelectBottom.Arrows, SelectBottom.Range, BuildingEditMode.Grid, ArmyModels.Yard, ResourceBox.Template, VillageLife.Engineer, .. BuildingModels.Scaffolds, .. FieldEffects.Templates, .. WeaponModels.Templates, .. FleetModels.Templates,
         // Windows of the village
-        UI_PopupUpgrade.Template, UiTotalConstruct.Template, UiBuildingDetail.Template, UI_PopupBuildingChange.Template, qz_infopopup.Template, qz_resourcetext.Template,
+        UI_PopupUpgrade.Template, UiTotalConstruct.Template, UiBuildingDetail.Template, UI_PopupBuildingChange.Template, qz_infopopup.Template, qz_unitupgradewithparts.ShipTemplate, qz_resourcetext.Template,
         qz_upgradeaddeditem.Template, qz_upgradestatitem.Template, qz_uichangableItem.Template, qz_unitcardanimobject.Template, qz_mapselectListItem.Template, qz_aspectRatioChecker.Backdrop,
         UiOption.Template, qz_nicknameChanger.Template, CreditsPopup.Template, UiSkillPopUpUpgrade.Template, qz_skillselectoritem.Template, UI_PopupUnitConfirm.Template,
         UI_PopupBuild.Template, UI_BuildScrollItem.Template, UI_BuildScrollItem.AirTemplate, qz_Airpopupui.Template,

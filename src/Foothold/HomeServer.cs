@@ -16,9 +16,24 @@ static class HomeServer
     {
         var link = LinkSettings.Read(Path.Combine(content, "settings", "link.json"));
         if (link.File["type"].Text != "Local") return null;
-        var server = new LocalServer(link, new(tables ?? Path.Combine(content, "tables"), link.DataPassphrase), Path.Combine(data.Path, "server"), port, clock ?? TimeProvider.System, clock is null ? 0 : Seed,
-            static (what, cause) => Log.Error($"The game server failed at {what}", cause));
+        var server = Open(link, new(tables ?? Path.Combine(content, "tables"), link.DataPassphrase), Path.Combine(data.Path, "server"), port, clock);
         server.Start().GetAwaiter().GetResult();
         return server;
     }
+
+    static LocalServer Open(LinkSettings link, TableShelf tables, string folder, int port, TimeProvider? clock)
+    {
+        try
+        {
+            return new(link, tables, folder, port, clock ?? TimeProvider.System, clock is null ? 0 : Seed,
+                static (what, cause) => Log.Error($"The game server failed at {what}", cause));
+        }
+        catch (PlayersUnavailableException e)
+        {
+            throw new Trouble(e.Message);
+        }
+    }
+
+    /// <summary>What the player has to know about his base, as a key of the first texts.</summary>
+    public static string? News(LocalServer? server) => server switch { { IsFromCopy: true } => "sys_players_from_copy", { IsLost: true } => "sys_players_lost", _ => null };
 }

@@ -117,7 +117,8 @@ public sealed class RecorderTests : IDisposable
         Assert.Equal(RecordType.RECORD_END, qz_demomanager.recordList[^1].recordType);
 
         // Fetched again, but cut on the way
-        Assert.True(qz_demomanager.SaveRecordRaw(File.ReadAllBytes(place)[..^9], name));
+        Assert.False(qz_demomanager.SaveRecordToBase64("<html>", name));
+        Assert.True(qz_demomanager.SaveRecordToBase64(Convert.ToBase64String(File.ReadAllBytes(place)[..^9]), name));
         Assert.Null(qz_demomanager.OpenReplayFileData(name));
         Assert.False(qz_demomanager.CheckReplayFileData(name));
     }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Foothold.Client;
+using Foothold.Rules;
 using Xunit;
 
 namespace Foothold.Tests;
@@ -52,6 +53,13 @@ public sealed class ReplayLineTests : IDisposable
     {
         var record = qz_demomanager.StringPacketToRecord("4$7$-1,5$1,2E+01$3$0,25");
         Assert.Equal((-1.5f, 12f, 0.25f), (record.targetPosition.X, record.targetPosition.Z, record.recordTime));
+    }
+
+    [Fact]
+    public void A_record_can_come_as_a_tree()
+    {
+        var tree = Json.Parse("""{"recordType":3,"recordId":7,"recordTime":1.5,"objectPosition":{"x":1,"y":9,"z":2},"state":5,"targetPosition":{"x":3,"z":4},"health":0.5,"extraData":"a"}""");
+        Assert.Equal("3$7$5$1$2$3$4$0.5$a$1.5", qz_demomanager.RecordToStringPacket(qz_demomanager.JsonToRecord(tree)));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public class ChaosTests
         "/Building/Construct", "/Building/Upgrade", "/Building/Complete", "/Building/ActionCancel", "/Building/Move", "/Building/Harvest_v1", "/Building/Modify", "/VillObj/Collect",
         "/Unit/Train", "/Unit/UpdateBarrack", "/Unit/SpeedUp_v1", "/Building/GarrisonSupply", "/UnitDeck/SetUnit_v2", "/UnitDeck/RestoreUnits", "/UnitDeck/UpgradeCapacity", "/Tech/Research",
         "/Parts/Make", "/Ship/Make_v1", "/Ship/Complete_v1", "/Ship/ActionCancel", "/ShipV2/UpgradeV2", "/Ship/SetArrangeV2", "/ShipV2/SetSkill", "/ShipV2/SkillUpgrade", "/ShipV2/SkillSlotOpen",
-        "/User/ViewVillage", "/Pvp/FindOpposite", "/Game/GetPveInfo", "/Pvp/LeagueSeasonInfo", "/Pvp/ViewRevengeVill", "/Pvp/StartBattle", "/Pvp_v3/FinishBattle_v3",
+        "/User/ViewVillage", "/Pvp/FindOpposite", "/Game/GetPveInfo", "/Pvp/LeagueSeasonInfo", "/Pvp/LeagueRank", "/Pvp/ViewRevengeVill", "/Pvp/StartBattle", "/Pvp_v3/FinishBattle_v3",
         "/Pvp_v3/SaveReplay", "/Report/Recent", "/Report/GetReplay", "/Game/UpdatePveProgress", "/UnitDeck/Dispatch", "/User/ChangeNick", "/User/ChangeLanguage", "/PatchInfo", "/User/Account", "/Nowhere/At_all", "/",
     ];
 

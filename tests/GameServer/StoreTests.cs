@@ -1,6 +1,5 @@
 using Foothold.GameServer;
 using Foothold.Rules;
-using Microsoft.Data.Sqlite;
 using Xunit;
 
 namespace Foothold.Tests;
@@ -78,7 +77,7 @@ public sealed class StoreTests : IDisposable
     public void Two_servers_never_share_the_players()
     {
         using var first = new PlayerStore(Place);
-        Assert.Equal(5, Assert.Throws<SqliteException>(() => new PlayerStore(Place)).SqliteErrorCode);
+        Assert.Contains("Another game", Assert.Throws<PlayersUnavailableException>(() => new PlayerStore(Place)).Message);
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Place));
     }
 }

@@ -28,6 +28,28 @@ public class StartTests
     }
 
     [Fact]
+    public async Task A_second_game_rings_at_the_first_and_leaves_its_data_alone()
+    {
+        var folder = Directory.CreateTempSubdirectory("foothold-test-");
+        try
+        {
+            using var bell = Doorbell.Hang(new(folder.FullName));
+            var rung = new TaskCompletionSource();
+            bell.Rung += () => rung.TrySetResult();
+            var (code, said) = await Traveller.Start("--headless", "--data", folder.FullName);
+            Assert.Equal(2, code);
+            Assert.Contains("Foothold is open already", said, StringComparison.Ordinal);
+            Assert.DoesNotContain('\n', said);
+            await rung.Task.WaitAsync(TimeSpan.FromSeconds(20), TestContext.Current.CancellationToken);
+            Assert.False(Directory.Exists(Path.Combine(folder.FullName, "server")));
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    [Fact]
     public async Task The_same_journey_gives_the_same_pictures()
     {
         var folder = Directory.CreateTempSubdirectory("foothold-test-");

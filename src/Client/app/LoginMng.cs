@@ -51,6 +51,7 @@ public sealed partial class LoginMng : Component
         yield return Wait.EndOfFrame;
         qz_socialhandler.Instance?.AdbrixSetFBDeepLink();
         FirstTexts.Read();
+        if (Game.News is { } news) WWWHelper.instance!.Insist(Lang.GetSystem(news), () => Game.News = null);
         // Who has never signed in here sees the film first, and that has music of its own
         if (World.Settings.Has("Platform")) PlayMusic();
         LoginPreProcess();

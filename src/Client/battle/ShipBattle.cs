@@ -1,18 +1,61 @@
 namespace Foothold.Client;
 
-/// <summary>A ship before a hostile coast.</summary>
+/// <summary>A ship before a hostile coast. The fleet shares one store of energy, and each skill is cast by the ship that has it.</summary>
 public sealed partial class ShipBattle : Component
 {
     public static readonly List<ShipBattle> list = [];
     public static readonly Dictionary<int, ShipBattle> linkWithSpecId = [], linkWithSkillId = [];
-    /// <summary>What skills are paid with.</summary>
+    /// <summary>What skills are paid with, and how often each was cast.</summary>
     public static int energy;
+    public static int[] skillUseCount = [];
 
+    public int shipSpecId, recordId, skill_id;
+    /// <summary>The field has no water: only its shells are seen.</summary>
     public bool isHide;
-    public int recordId;
+    /// <summary>Flashes where its guns are, in the order in which they fire.</summary>
+    public SceneObject[] muzzleParticles = [];
+    public readonly Dictionary<int, PoolManager[]> getSkillDic = [];
+    int muzzleArrayIndex;
 
-    public static void ResetSkill() { }
+    protected override void OnCreated()
+    {
+        list.Add(this);
+        linkWithSpecId[shipSpecId] = this;
+    }
 
-    protected override void OnCreated() => list.Add(this);
     protected override void OnDestroyed() => list.Remove(this);
+
+    /// <summary>A new battle.</summary>
+    public static void ResetSkill()
+    {
+        skillUseCount = new int[SpecSkill.GetSpecCount()];
+        linkWithSkillId.Clear();
+    }
+
+    public static ShipBattle? GetShipWithSpecId(int _shipSpecId) => linkWithSpecId.GetValueOrDefault(_shipSpecId).OrNone();
+    public static ShipBattle? GetShipWithSkillId(int skillSpecId) => linkWithSkillId.GetValueOrDefault(skillSpecId).OrNone();
+
+    public void SetShipWithSkillId(int skillSpecId)
+    {
+        getSkillDic[skillSpecId] = SkillManager.Instance.SetSkillId(skillSpecId);
+        linkWithSkillId[skillSpecId] = this;
+    }
+
+    /// <summary>The next gun flashes. Gives back where it is.</summary>
+    public Vector3 PlayMuzzleCycle()
+    {
+        if (muzzleParticles.Length == 0) return Object.Position;
+        var gun = muzzleParticles[muzzleArrayIndex];
+        muzzleArrayIndex = (muzzleArrayIndex + 1) % muzzleParticles.Length;
+        gun.Restart();
+        return gun.Position;
+    }
+
+    /// <summary>Of a recorded battle.</summary>
+    public void ForceMuzzle(int _ind)
+    {
+        if (_ind < 0 || _ind >= muzzleParticles.Length) return;
+        muzzleParticles[_ind].Restart();
+        SoundMng.inst.OrNone()?.SkillEffect(skill_id);
+    }
 }

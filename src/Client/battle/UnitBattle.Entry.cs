@@ -8,7 +8,6 @@ public sealed partial class UnitBattle
     const string UsualMuzzle = "FX/Muzzle/fx_muzzle_rifle_01";
     const float TableSpeed = 0.005f, YardStop = 0.1f, YardRadius = 0.01f;
     const double YardSeconds = 0.3;
-    static readonly Vector3 markPlace = new(0, 3.5f, 0);
 
     /// <summary>Makes it one of a squad, at the squad's level and with its equipment.</summary>
     public void Init(VillageUnitStats.UnitHolder _unitHolder)
@@ -97,7 +96,6 @@ public sealed partial class UnitBattle
     {
         if (groupMark.Exists() || Building.isMyBld || UI_VillageMenu.instance.OrNone()?.targetMark is not { } template) return;
         groupMark = template.Make(Object);
-        groupMark.LocalPosition = markPlace;
         groupMark.Active = false;
     }
 

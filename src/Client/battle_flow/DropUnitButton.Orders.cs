@@ -41,6 +41,8 @@ public sealed partial class DropUnitButton
     {
         BounceOn();
         activated = this;
+        ShowAs(Duty.Called);
+        UI_VillageMenu.ShowHint(btnType == BtnType.air ? "parachute" : "boat", Lang.Get(btnType == BtnType.air ? "ui_battle_hint_jump" : "ui_battle_hint_land"));
         VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.DropActivated;
         TFGrid.SetAreaVisible(btnType == BtnType.air, btnType == BtnType.land);
     }
@@ -64,8 +66,7 @@ public sealed partial class DropUnitButton
 
     public static void DeactivateDropButton()
     {
-        activated.OrNone()?.BounceOff();
-        activated = null;
+        Dismiss();
         foreach (var squad in clickUntList)
         {
             if (squad.allDead) continue;
@@ -74,12 +75,22 @@ public sealed partial class DropUnitButton
         }
     }
 
+    /// <summary>The squad that was called waits on.</summary>
+    static void Dismiss()
+    {
+        var called = activated.OrNone();
+        activated = null;
+        UI_VillageMenu.ShowHint("", "");
+        if (called is null) return;
+        called.BounceOff();
+        if (!called.droped) called.SetStatButton(0);
+    }
+
     /// <summary>All who are ashore listen to the next order.</summary>
     public static void ActivateAllControl()
     {
         UI_MenuSkill.DeactivateSkillButton();
-        activated.OrNone()?.BounceOff();
-        activated = null;
+        Dismiss();
         VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.GroupMove;
         foreach (var squad in dropedUnitList)
         {
@@ -136,7 +147,7 @@ public sealed partial class DropUnitButton
     public void UnitDeadSet(UnitBattle unit)
     {
         controlUnits.Remove(unit);
-        ShowCount(controlUnits.Count);
+        ShowAs(duty);
         if (controlUnits.Count == 0 && landed >= unitCount) Lose();
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>
@@ -10,14 +8,13 @@ public sealed partial class DropUnitButton : Component
 {
     public enum BtnType { land, air }
 
-    const float Size = 132;
+    const double LookSeconds = 0.5;
 
     public static readonly Template Template = new("UI/Final/Drop Unit Button", root =>
     {
-        var squad = root.Add<DropUnitButton>();
-        var key = squad.IconKey("helmet", "", Look.Field, squad.ActivateDropButton).Fill();
-        root.GetOrAdd<Box>().Sized(Size, Size);
-        (squad.picture, squad.number) = (key.Object.GetInChildren<Image>().First(), key.Badge());
+        var squad = root.Add<DropUnitButton>().Sized(SquadCard.Width, SquadCard.Height);
+        squad.card = squad.SquadCard().Fill();
+        squad.card.Button.Clicked += squad.ActivateDropButton;
     });
 
     /// <summary>The squad that was called.</summary>
@@ -26,8 +23,8 @@ public sealed partial class DropUnitButton : Component
     public static readonly List<DropUnitButton> clickUntList = [], dropedUnitList = [], allUnitList = [];
     static DropUnitButton? prevDropBtn;
 
-    Image picture = null!;
-    Badge number = null!;
+    SquadCard card = null!;
+    Duty duty;
 
     public VillageUnitStats.UnitHolder holder = null!;
     public BtnType btnType;
@@ -41,19 +38,38 @@ public sealed partial class DropUnitButton : Component
     public void Init(VillageUnitStats.UnitHolder squad)
     {
         (holder, uniqueIdBuilding, unitCount, btnType) = (squad, squad.uniqueIdBuilding, squad.count, squad.isAirdrop ? BtnType.air : BtnType.land);
-        picture.Picture = SpecUnit.GetSpecWithId(squad.unitSpecId).icon;
-        ShowCount(squad.count);
         SetStatButton(0);
+        Run(Watch());
         allUnitList.Add(this);
         qz_tutorialmanager.instance.OrNone()?.AddObject(Object, $"SEND_UNIT_{squad.unitSpecId}");
     }
-
-    void ShowCount(int count) => number.Text = count.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>0 ready, 1 sent, 2 lost, 3 chosen.</summary>
     public void SetStatButton(int type)
     {
         if (type == 1) (isFlare, targetHit) = (false, null);
+        ShowAs(type switch { 0 => Duty.Ready, 1 => Duty.Fighting, 2 => Duty.Lost, _ => Duty.Chosen });
+    }
+
+    void ShowAs(Duty duty)
+    {
+        this.duty = duty;
+        var row = SpecUnit.GetSpecWithId(holder.unitSpecId);
+        var isWaiting = !droped;
+        var shown = duty == Duty.Fighting && landed == 0 ? Duty.Landing : duty;
+        float left = 0, whole = 0;
+        foreach (var unit in controlUnits) (left, whole) = (left + unit.hp, whole + unit.maxHp);
+        card.Show(new(row.icon ?? "helmet", row.ammoId ?? "rifle", isWaiting || shown == Duty.Landing ? unitCount : controlUnits.Count, shown, whole > 0 ? left / whole : 1, holder.count > holder.originalCount, holder.isAirdrop));
+    }
+
+    /// <summary>How they are, all together.</summary>
+    IEnumerator<Wait> Watch()
+    {
+        while (!allDead)
+        {
+            if (droped) ShowAs(duty);
+            yield return Wait.Seconds(LookSeconds);
+        }
     }
 
     /// <summary>A new battle has squads of its own.</summary>

@@ -1,9 +1,112 @@
+using System.Globalization;
+
 namespace Foothold.Client;
 
-/// <summary>What ships can do in a battle.</summary>
-public sealed partial class UI_MenuSkill : Component
+/// <summary>What the fleet can do in a battle, and the energy that pays for it.</summary>
+public sealed class UI_MenuSkill : Component
 {
-    public static void DeactivateSkillButton() { }
-    public void RefreshSkillEnergyText() { }
-    public void SetSkillIcons() { }
+    public enum CheckSkillResult { ErrorLevel, NotEnoughEnergy, Ok }
+
+    const double JumpSeconds = 0.5;
+
+    public static UI_MenuSkill? instance;
+
+    public Label energyValue = null!;
+    public SceneObject energyPanel = null!, skillGrid = null!;
+    /// <summary>The key that was armed last, and its skill; -1 is none.</summary>
+    public UI_ButtonUseSkill? prevActivateObj;
+    public int activateSkillId = -1, skillLv;
+
+    /// <summary>The level of what is cast just now.</summary>
+    public static int Level => instance.OrNone()?.skillLv ?? 1;
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
+
+    /// <summary>A battle begins: a key for each skill of the fleet.</summary>
+    public void SetSkillIcons()
+    {
+        TFUtil.DestroyChildren(skillGrid);
+        DeactivateSkillButton();
+        var user = UserData.instance!;
+        ShipBattle.energy = user.GetTotalShipEnergy();
+        foreach (var skill in user.GetShipSkills().Values)
+        {
+            if (qz_bundlemanager.GetSafePrefab("UI New/ListItemSkill_t")?.Make<UI_ButtonUseSkill>(skillGrid) is not { } key) continue;
+            key.Init(skill.info, qz_tutorialdata.playIntro ? 1 : skill.lv);
+            ShipBattle.GetShipWithSpecId(skill.shipId)?.SetShipWithSkillId(skill.info.id);
+        }
+        energyPanel.Active = ShipBattle.energy > 0;
+        skillGrid.Active = skillGrid.Children.Count > 0;
+        RefreshSkillEnergyText();
+    }
+
+    public void RefreshSkillEnergyText()
+    {
+        var now = World.Language.Number(ShipBattle.energy);
+        if (energyValue.Text != now) World.Tweens.Scale(energyValue.Object).Stop().From(new(2), JumpSeconds, Ease.OutBounce);
+        energyValue.Text = now;
+        ReDrawSkill();
+    }
+
+    public void ReDrawSkill()
+    {
+        foreach (var key in skillGrid.Children) key.Get<UI_ButtonUseSkill>()?.Show();
+    }
+
+    /// <summary>Each cast costs more than the one before, up to the last price.</summary>
+    public static int UseEnergy(int skillSpecId, SpecSkill.Info skillInfo)
+    {
+        var count = skillSpecId < ShipBattle.skillUseCount.Length ? ShipBattle.skillUseCount[skillSpecId] : 0;
+        return skillInfo.costPenalty.Length == 0 ? 0 : skillInfo.costPenalty[Math.Min(count, skillInfo.costPenalty.Length - 1)];
+    }
+
+    /// <summary>Pays for a cast, or says why not.</summary>
+    public CheckSkillResult SkillCommon(int skillSpecId, SpecSkill.Info skillInfo, Vector3 worldPoint)
+    {
+        Log.Debug($"Skill {skillSpecId} at {worldPoint}");
+        if (skillLv <= 0)
+        {
+            Log.Error($"Skill {skillSpecId} has no level {skillLv}");
+            UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("SYSTEM ERROR: 스킬 레벨 오류"), 2);
+            return CheckSkillResult.ErrorLevel;
+        }
+        var price = UseEnergy(skillSpecId, skillInfo);
+        if (ShipBattle.energy < price)
+        {
+            UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_shortage_energy_alarm"), 2);
+            return CheckSkillResult.NotEnoughEnergy;
+        }
+        ShipBattle.energy -= price;
+        ShipBattle.skillUseCount[skillSpecId]++;
+        RefreshSkillEnergyText();
+        return CheckSkillResult.Ok;
+    }
+
+    /// <summary>The field was tapped while a skill was armed. It stays armed.</summary>
+    public void UseSkill(Vector2 screenPoint, Vector3 worldPoint, int _skillId)
+    {
+        // Nobody pays for what no ship can cast
+        if (ShipBattle.GetShipWithSkillId(_skillId) is not { } ship)
+        {
+            Log.Warning($"No ship has the skill {_skillId}");
+            return;
+        }
+        var skill = SpecSkill.GetSpecWithId(_skillId);
+        if (SkillCommon(_skillId, skill, worldPoint) == CheckSkillResult.Ok && !ship.Cast(skill, worldPoint)) Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Skill {_skillId} has nothing that a ship could do"));
+    }
+
+    public static void DeactivateSkillButton()
+    {
+        if (instance.OrNone() is not { } menu) return;
+        menu.activateSkillId = -1;
+        var key = menu.prevActivateObj.OrNone();
+        menu.prevActivateObj = null;
+        key?.Show();
+        key?.BounceOff();
+    }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>What wins a star, and whether it is won.</summary>
@@ -12,6 +10,7 @@ public sealed partial class qz_battleresource
         var (a, b, c) = (CheckMissionCondition(stage.spec_mission_a), CheckMissionCondition(stage.spec_mission_b), CheckMissionCondition(stage.spec_mission_c));
         var stars = Win(a, 0, ref stage.mission_current_a, ref stage.mission_a) + Win(b, 1, ref stage.mission_current_b, ref stage.mission_b) + Win(c, 2, ref stage.mission_current_c, ref stage.mission_c);
         if (stars > 0) stage.clear_yn = "Y";
+        instance.OrNone()?.ShowDestroyed();
         return stars;
 
         static int Win(bool met, int line, ref string now, ref string ever)
@@ -39,7 +38,4 @@ public sealed partial class qz_battleresource
         if (mission.target_op == qz_pvedata.MissionTargetOp.AND) return Array.TrueForAll(kinds, kind => counts.TryGetValue(kind, out var all) && all.destroyCount == all.genCount);
         return mission.target_op == qz_pvedata.MissionTargetOp.OR && kinds.Sum(kind => counts.GetValueOrDefault(kind)?.destroyCount ?? 0) >= mission.need_val;
     }
-
-    /// <summary>The game's own words for how much has fallen.</summary>
-    public static string DestroyedText(int percent) => Lang.Get("ui_battle_dest_prcnt_title", percent.ToString(CultureInfo.InvariantCulture));
 }

@@ -15,10 +15,13 @@ public sealed partial class qz_battleresource : Component
 
     public List<SceneObject> resItem = [];
     public qz_missionlistitem[] missions = [];
-    public qz_missionlistitem? destroyedObj;
+    public Label? destroyedPart;
+    public Bar? destroyedBar;
     /// <summary>What was taken so far, as recordings note it.</summary>
     public static string currentResRecord = "";
-    public Label? battleZone, operationZone, battleLevel;
+    public Label? battleZone, operationZone;
+    public Badge? battleLevel;
+    public Image? emblem;
     public SceneObject? missionStatus, resStatus;
 
     protected override void OnCreated() => instance = this;
@@ -50,11 +53,18 @@ public sealed partial class qz_battleresource : Component
         if (line < missions.Length) missions[line].missionAchieved.Active = true;
     }
 
-    public void ShowDestroyed()
+    /// <summary>How much lies in ruins.</summary>
+    void ShowDestroyed()
     {
-        if (destroyedObj is null || currentStageResource is not { } stage) return;
-        TFUtil.SetUiText(destroyedObj.missionText.Need<Label>(), DestroyedText(stage.DestroyedPercent), true, false);
-        destroyedObj.missionAchieved.Active = false;
+        var percent = currentStageResource?.DestroyedPercent ?? 0;
+        if (destroyedPart is not null) destroyedPart.Text = string.Create(CultureInfo.InvariantCulture, $"{percent}%");
+        if (destroyedBar is not null) destroyedBar.Value = percent / 100f;
+    }
+
+    /// <summary>The player may want to see the field instead.</summary>
+    public void ToggleOrders()
+    {
+        if (missionStatus.Exists()) missionStatus.Active = !missionStatus.Active;
     }
 
     /// <summary>Counts what was taken, and shows what is left.</summary>
@@ -72,7 +82,11 @@ public sealed partial class qz_battleresource : Component
         currentResRecord = string.Join('|', gained.Select(amount => amount.ToString(CultureInfo.InvariantCulture)));
         if (instance.OrNone() is not { } shown) return;
         for (var type = 0; type < shown.resItem.Count; type++)
-            if (shown.resItem[type].GetInChildren<Label>(alsoInactive: true).FirstOrDefault() is { } label) label.Text = Math.Max(0, left[type] - gained[type]).ToString(CultureInfo.InvariantCulture);
+        {
+            var item = shown.resItem[type];
+            item.GetInChildren<Label>(alsoInactive: true).First().Text = shown.World.Language.Number(Math.Max(0, left[type] - gained[type]));
+            item.GetInChildren<Bar>(alsoInactive: true).First().Value = left[type] > 0 ? MathF.Min(1, (float)gained[type] / left[type]) : 0;
+        }
     }
 
     public void HideBattleStatus()

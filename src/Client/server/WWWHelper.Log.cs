@@ -20,6 +20,8 @@ public sealed partial class WWWHelper
 
     static string Now() => World.Current.Clock.LocalNow.DateTime.ToString(CultureInfo.CurrentCulture);
 
+    static string complaint = "";
+
     static void Append(string block)
     {
         var (data, day) = (World.Current.Data, World.Current.Clock.LocalNow.ToString("yyyy_MM_dd", CultureInfo.InvariantCulture));
@@ -27,9 +29,10 @@ public sealed partial class WWWHelper
         {
             data.Append(data.Place($"log_web_request_{day}.log"), block);
         }
-        catch (IOException e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The request log can't be written: {e.Message}");
+            // Once is enough: a full disk stays full for a while
+            if (e.Message != complaint) Log.Warning($"The request log can't be written: {complaint = e.Message}");
         }
     }
 }

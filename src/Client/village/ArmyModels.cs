@@ -31,8 +31,8 @@ static class ArmyModels
             if (row.art.Length > 0)
             {
                 Add($"Ship/Ship{row.id:D2}_Village", root => BuildMoored(root, SpecShip.GetSpec(row.id)));
-                Add($"Ship/Ship{row.id:D2}_Battle", root => BuildAtSea(root, SpecShip.GetSpec(row.id), "right"));
-                Add($"Ship/Ship{row.id:D2}_BattleR", root => BuildAtSea(root, SpecShip.GetSpec(row.id), "left"));
+                Add($"Ship/Ship{row.id:D2}_Battle", root => FleetModels.BuildAtSea(root, SpecShip.GetSpec(row.id), "right"));
+                Add($"Ship/Ship{row.id:D2}_BattleR", root => FleetModels.BuildAtSea(root, SpecShip.GetSpec(row.id), "left"));
             }
         // How troops get ashore
         Add("Unit/LandingCraft", root => Carrier(root, "landing-craft", 2, UnitCreate.DropType.rand));
@@ -55,6 +55,12 @@ static class ArmyModels
             var weapon = new SceneObject("Weapon", root);
             head = weapon.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (look.Weapon[0], Towards, 5));
             weapon.Add<Pin>(pin => (pin.To, pin.Socket) = (body, "turret"));
+        }
+        for (var i = 1; i <= 2 && look.Second.Length > 0; i++)
+        {
+            var small = new SceneObject($"Head {i}", root);
+            small.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (look.Second[0], Towards, 4));
+            small.Add<Pin>(pin => (pin.To, pin.Socket) = (body, $"turret-{i}"));
         }
         root.Add<SoundObject>().Take(row);
         root.Add<SphereCollider>(ball => (ball.Radius, ball.Enabled) = (look.Radius, false));
@@ -86,13 +92,6 @@ static class ArmyModels
         Show(root, row, "moored");
         root.Add<SoundObject>().Take(row);
         root.Add<Building>(ship => (ship.pickingType, ship.isMovable) = (Building.PickingType.Ship, false));
-    }
-
-    static void BuildAtSea(SceneObject root, SpecShip.Info row, string way)
-    {
-        root.Layer = Layers.Building;
-        Show(new("Body", root), row, way);
-        root.Add<ShipBattle>();
     }
 
     static void Show(SceneObject one, SpecShip.Info row, string pose) => one.Add<SpriteView>(view => view.Picture = one.World.Sprites[$"{Looks.Of(row.art, row.nation, FieldScene.Side)}-{pose}"]);

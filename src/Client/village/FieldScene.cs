@@ -28,13 +28,15 @@ static class FieldScene
     }
 
     /// <param name="data">Whose base it is, and what stands there.</param>
-    public static void Prepare(string sceneName, Json data)
+    /// <param name="isBattle">The player's own troops come, too.</param>
+    public static void Prepare(string sceneName, Json data, bool isBattle)
     {
         Side = data["user"]["nation"].Text.Contains('G') ? "G" : data["user"]["nation"].Text.Contains('U') ? "U" : UserData.instance!.MyNation().Contains('U') ? "G" : "U";
         var names = new HashSet<string> { "scaffold-2", "scaffold-3" };
         foreach (var record in data["building"]) Add(record["spec_bld_id"].Int, record["lv"].Int);
         if (fields.Any(field => field == (sceneName, "home"))) names.UnionWith(VillageLife.Pictures);
         names.UnionWith(ArmyModels.Pictures(data));
+        if (isBattle) names.UnionWith([.. ArmyModels.Pictures(UserData.instance!.GetData()), .. BattlePictures]);
         foreach (var record in data["user_vill_obj"]) Add((record.Has("spec_bld_id") ? record["spec_bld_id"] : record["id"]).Int, 1);
         pictures = [.. names];
         Log.Debug($"{sceneName} needs {pictures.Length} pictures");
@@ -42,12 +44,18 @@ static class FieldScene
         void Add(int id, int level)
         {
             var row = SpecBuilding.GetSpec(id);
-            var name = Looks.Of(row.art, row.nation, Side);
-            names.Add(Looks.Levels(name).Last(look => look.Level <= Math.Max(1, level)).Picture);
-            if (row.attackable) names.Add($"{name}-head-0");
+            names.Add(Looks.Walls(row, level));
+            if (row.attackable) names.Add(Looks.Head(row));
             if (BuildingModels.Floor(row) is { } floor) names.Add(floor);
         }
     }
+
+    /// <summary>What is fired, what bursts and what burns, and who brings the troops.</summary>
+    static readonly string[] BattlePictures =
+    [
+        "muzzle-rifle", "muzzle-cannon", "tracer", "shell", "missile", "trail", "hit-earth", "blast-small", "blast-medium", "blast-large", "fire", "smoke-column", "scorch", "flame-cone", "heal", "stun",
+        "smoke-screen", "poison", "collapse", "dust", "target-red", "target-yellow", "target-green", "cargo-0", "u-landing-craft-0", "g-landing-craft-0", "u-parachute-0", "g-parachute-0",
+    ];
 
     static void Build(string name)
     {
@@ -56,22 +64,8 @@ static class FieldScene
         if (name == "home") VillageLife.Build(map, ground);
         if (ground.Way("camera") is [var low, var high])
             new SceneObject("CAMERA_MOVING_AREA") { Position = looksFrom }.Add<BoxCollider>(box => (box.Centre, box.Size) = ((low + high) / 2 - looksFrom, high - low + Vector3.UnitY));
-        BuildLandings();
+        LandingZone.Build(ground);
         BuildRoads();
-    }
-
-    /// <summary>Where troops may come ashore, and where they may jump.</summary>
-    static void BuildLandings()
-    {
-        Landing("AREA_LANDINGCRAFT", new(-8, 0, 26), new(9, 0.1f, 70));
-        Landing("AREA_DROPSHIP", new(-4, 0, 26), new(16, 0.1f, 76));
-
-        static void Landing(string name, Vector3 place, Vector3 size)
-        {
-            var shown = new SceneObject("Shown", new SceneObject(name) { Position = place }) { Active = false, Layer = Layers.Landing };
-            shown.Add<BoxCollider>(box => box.Size = size);
-            shown.Add<GroundMark>(mark => (mark.Shape, mark.Fill, mark.Line, mark.Width) = (GroundMark.Box(size.X, size.Z), Look.FillGood.Fade(.14f), Look.FillGood.Fade(.7f), .12f));
-        }
     }
 
     static void BuildRoads()

@@ -39,13 +39,10 @@ sealed class VillageHud
         BuildReminders(home);
         var actions = qz_actionbuttonmanager.Put(common);
         common.Object.Add<qz_mainuimanager>(main => (main.actionBtnGrid, main.topLeftTranform) = (actions.Object, player.Object));
-        var (land, air) = BuildBattle(battle);
+        var fight = BattleHud.Build(battle);
         hiddenSkill = battle.Group("Hidden Skill").Object;
 
         var toasts = Lines(root, "Toasts", 174);
-        var clock = common.Surface(Recipes.Plate(12), "Clock").Hang(.5f, 1, 0, 54, 0, -120);
-        clock.Object.Add<Row>(row => row.Padding = new(24, 0));
-        var time = clock.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
         var notice = common.Surface(Recipes.Toast(Look.Brass), "Notice").Hang(.5f, .5f, 0, 72, 0, 150);
         notice.Object.Add<Row>(row => row.Padding = new(36, 6));
         var words = notice.Text("", Look.OnDark(Look.Strong));
@@ -60,9 +57,9 @@ sealed class VillageHud
 
         menu = root.Add<UI_VillageMenu>(one =>
         {
-            (one.myVillageShowGroup, one.battleShowGroup) = ([home.Object, resources.Object], [battle.Object]);
-            (one.timerLabel, one.timerLabelText, one.overlayMessage, one.overlayText) = (clock.Object, time, notice.Object, words);
-            (one.overlayGrid, one.popupGradeOverlayGrid, one.UnitButtonLayer, one.UGUILandGrid, one.UGUIAirGrid) = (toasts, late, battle.Object, land, air);
+            (one.myVillageShowGroup, one.battleShowGroup) = ([home.Object, resources.Object, player.Object], [battle.Object]);
+            (one.timerLabel, one.timerLabelText, one.overlayMessage, one.overlayText) = (fight.Clock, fight.Time, notice.Object, words);
+            (one.overlayGrid, one.popupGradeOverlayGrid, one.UnitButtonLayer, one.UGUILandGrid, one.UGUIAirGrid, one.UIMenuSkill, one.fight) = (toasts, late, battle.Object, fight.Land, fight.Air, fight.Skills, fight);
             (one.buildBadge, one.armyBadge, one.builders) = (buildBadge, armyBadge, builders);
         });
         root.Add<UI_Manager>(one =>
@@ -84,12 +81,12 @@ sealed class VillageHud
         armyBadge = army.Badge();
         var build = home.IconKey("hammer", Lang.Get("ui_btn_build"), Look.Amber, () => UI_Manager.inst!.ShowBuild(), Look.Strong).Hang(1, 0, 180, 180, -24, 24);
         buildBadge = build.Badge();
-        var workers = home.Surface(Recipes.Plate(9), "Builders").Hang(1, 0, 0, 42, -24, 210);
+        var workers = home.Surface(Recipes.Plate(9), "Builders").Hang(1, 0, 0, 42, -24, 234);
         workers.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(12, 0, 15, 0)));
         workers.Picture("people", 33);
         builders = workers.Text("", Look.OnDark(Look.Small, Weight.Bold));
         home.IconKey("shop", Lang.Get("ui_btn_shop"), Look.Field, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SHOP)).Hang(1, 0, 132, 132, -222, 24);
-        home.IconKey("gear", "", Look.Steel, () => UI_Manager.inst!.OpenOption()).Hint("ui_btn_settings", Side.Before).Hang(1, 0, 84, 84, -24, 264);
+        home.IconKey("gear", "", Look.Steel, () => UI_Manager.inst!.OpenOption()).Hint("ui_btn_settings", Side.Before).Hang(1, 0, 84, 84, -24, 288);
         var parts = home.IconKey("medal", "", Look.Steel, () => UI_Manager.inst!.PopupEquipListView()).Hint("ui_btn_equipment").Hang(0, 0, 84, 84, 24, 222);
         equipMark = parts.Badge("!").Object;
     }
@@ -102,12 +99,6 @@ sealed class VillageHud
         skillUp = row.IconKey("star", "", Look.Teal, UiSkillPopUpUpgrade.Show).Hint("ui_btn_skills", Side.Above).Sized(84, 84).Object;
         defenceBatch = row.IconKey("shield", "", Look.Green, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.OLD_BAR)).Hint("ui_btn_guards", Side.Above).Sized(84, 84).Object;
         batch.Active = skillUp.Active = defenceBatch.Active = false;
-    }
-
-    static (SceneObject Land, SceneObject Air) BuildBattle(Box battle)
-    {
-        battle.IconKey("home", Lang.Get("ui_btn_retreat"), Look.Steel, () => UI_VillageMenu.instance!.ExitBattle()).Hang(0, 0, 132, 132, 24, 24);
-        return (battle.Row(12, name: "Land").AtBottom(24, 132, 180, 900).Object, battle.Row(12, name: "Air").AtBottom(168, 132, 180, 900).Object);
     }
 
     /// <summary>Lines of news, one under the other.</summary>

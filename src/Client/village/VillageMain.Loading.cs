@@ -14,7 +14,7 @@ public sealed partial class VillageMain
         TFGrid.instance!.isVisit = isVisit;
         UI_Manager.inst!.goHome.Active = isVisit;
         Log.Debug($"LoadVillage {sceneName} mine: {isMyData} pvp: {isPVP} visit: {isVisit}");
-        FieldScene.Prepare(sceneName, TFGrid.instance.DataOf(sceneName, isMyData));
+        FieldScene.Prepare(sceneName, TFGrid.instance.DataOf(sceneName, isMyData), isBattle: !isMyData && !isVisit);
         // Two loads at once would mix their buildings: the newest wish counts
         loading?.Stop();
         IsOnTheWay = true;

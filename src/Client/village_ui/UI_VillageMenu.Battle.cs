@@ -16,7 +16,8 @@ public sealed partial class UI_VillageMenu
     /// <summary>Their people, by the squad's place in the deck. They are made before the battle begins.</summary>
     public readonly Dictionary<int, PoolManager> poolUnits = [];
     /// <summary>Lies under those who listen to the next order.</summary>
-    public Template? targetMark;
+    public Template? targetMark = BattleMarks.Chosen;
+    internal BattleHud.Parts? fight;
 
     public void SetDropIconsNew()
     {
@@ -41,6 +42,17 @@ public sealed partial class UI_VillageMenu
             unitIcons.Add(button.Object);
         }
         iconCount = unitIcons.Count;
+    }
+
+    /// <summary>Everybody who is ashore listens to the next order.</summary>
+    public static void ClickAllBtn() => DropUnitButton.ActivateAllControl();
+
+    /// <summary>One line over the bars: what the next tap does. Without words it is gone.</summary>
+    public static void ShowHint(string icon, string words)
+    {
+        if (instance.OrNone()?.fight is not { } fight) return;
+        fight.Hint.Active = words.Length > 0;
+        (fight.HintIcon.Picture, fight.HintWords.Text) = (icon, words);
     }
 
     public int GetUnitIcons() => iconCount;
@@ -69,13 +81,13 @@ public sealed partial class UI_VillageMenu
 
     IEnumerator<Wait> Count()
     {
-        timerLabelText.Text = STR_BATTLE_END_TIME;
+        timerLabelText.Text = Sec2Min((int)remainTime);
         yield return Wait.Seconds(2);
         for (timerStart = UserData.ServerTime(); !timeEnd;)
         {
             yield return Wait.Seconds(0.5);
             var remain = TimeLeft;
-            timerLabelText.Text = $"{STR_BATTLE_END_TIME} {(remain > 0 ? Sec2Min((int)remain) : "00")}";
+            timerLabelText.Text = remain > 0 ? Sec2Min((int)remain) : "00";
             if (remain > 0 || qz_tutorialmanager.playIntro || qz_tutorialmanager.isTutorialRunning) continue;
             timeEnd = VillageMain.battleGameOver = true;
             ShowResultPopup();

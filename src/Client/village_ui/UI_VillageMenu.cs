@@ -18,14 +18,12 @@ public sealed partial class UI_VillageMenu : Component
     public UI_MenuSkill? UIMenuSkill;
     public UserData ud = null!;
     public double overlayTime = double.PositiveInfinity;
-    string STR_BATTLE_END_TIME = "";
 
     protected override void OnCreated()
     {
         instance = this;
         overlayMessage.Active = timerLabel.Active = false;
         ud = UserData.instance!;
-        STR_BATTLE_END_TIME = Lang.Get("ui_battle_end_limit_time");
     }
 
     protected override void OnDestroyed()

@@ -13,15 +13,13 @@ public sealed class Bomb : Component
     public Weapon.Property? wp;
     readonly List<Collider> found = [];
     PoolManager? m, boomPool;
-    SceneObject? pr;
 
     protected override void OnCreated()
     {
         if ((boomEft ?? qz_bundlemanager.GetSafePrefab(UsualBlast)) is { } blast) boomPool = BoomPrefabMng.Instance.SetBoomEffect(blast);
     }
 
-    /// <param name="_pr">The plane that carries it.</param>
-    public void Init(PoolManager _m, SceneObject? _pr, Weapon.Property _wp) => (m, pr, wp, dmg, dmgRange, deleteObj) = (_m, _pr, _wp, _wp.damageShot, _wp.damageRange, false);
+    public void Init(PoolManager _m, Weapon.Property _wp) => (m, wp, dmg, dmgRange, deleteObj) = (_m, _wp, _wp.damageShot, _wp.damageRange, false);
 
     protected override void OnPhysicsStep()
     {
@@ -54,8 +52,6 @@ public sealed class Bomb : Component
             if (i % 3 == 0) yield return Wait.EndOfFrame;
         }
         foreach (var view in Object.GetInChildren<SpriteView>()) view.Enabled = true;
-        // The plane may be gone by now, and its pool with it
-        if (!pr.Exists()) Object.Destroy();
-        else m!.PushObject(Object);
+        m!.PushObject(Object);
     }
 }

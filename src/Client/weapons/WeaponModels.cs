@@ -4,6 +4,7 @@ namespace Foothold.Client;
 static class WeaponModels
 {
     const string Ammunition = "Weapon Prefabs/";
+    const string Small = "FX/Weapon_Hitting/fx_GrenadeToUnit_01", Medium = "FX/Weapon_Hitting/fx_ShellToUnit_01", Shock = "FX/Weapon_Hitting/fx_ShockToUnit_01";
     const int OverPeople = 8;
 
     /// <summary>What a row of a table fires, by its ammoId.</summary>
@@ -19,16 +20,15 @@ static class WeaponModels
     public static IEnumerable<Template> Templates =>
     [
         Bullet("riffle_bullet_01", hit, marks: false), Bullet("machinegun", hit, marks: false),
-        Missile("grenade", "shell", height: 2, speed: 0.2f, small), Missile("mortar", "shell", height: 9, speed: 0.25f, medium),
-        Missile("shell", "shell", height: 0.6f, speed: 0.9f, medium), Missile("rocket", "missile", height: 1.5f, speed: 0.35f, medium, trail: "trail"),
-        Missile("shock", "shell", height: 4, speed: 0.3f, shock, Client.Missile.FinishType.Stun),
+        Missile(Ammunition + "grenade", "shell", 2, 0.2f, Small), Missile(Ammunition + "mortar", "shell", 9, 0.25f, Medium), Missile(Ammunition + "shell", "shell", 0.6f, 0.9f, Medium),
+        Missile(Ammunition + "rocket", "missile", 1.5f, 0.35f, Medium, trail: "trail"), Missile(Ammunition + "shock", "shell", 4, 0.3f, Shock, Client.Missile.FinishType.Stun),
         new(Ammunition + "flame", root => Clip(root, "flame-cone", Tier.Standing, points: true).Object.Add<Flame>()),
         new(Ammunition + "heal", root => Clip(root, "heal", Tier.Ground).Object.Add<Heal>()),
-        new(Ammunition + "fx_FlameToUnit_01", root => Clip(root, "fire", Tier.Standing).Object.Add<Buff>()),
-        trace, hit, small, medium, large, shock,
-        new("FX/Muzzle/fx_muzzle_rifle_01", root => Flash(root, "muzzle-rifle", 1.8f)), new("FX/Muzzle/fx_muzzle_cannon_01", root => Flash(root, "muzzle-cannon", 1)),
-        Once("FX/Mark_Environment/FX_MCWave_Damage", "stun"), Once("FX/Mark_Environment/fx_Chaos", "target-yellow", Tier.Ground), Once("FX/Mark_Environment/fx_SteamPack", "target-green", Tier.Ground),
-        Once("FX/Mark_Environment/fx_Skill13ToLand_05_Building", "target-red", Tier.Ground),
+        new(Ammunition + "fx_FlameToUnit_01", root => Clip(root, "burning", Tier.Standing).Object.Add<Buff>()),
+        trace, hit, Once(Small, "blast-small"), Once(Medium, "blast-medium"), Once("FX_1/33_EFX_DST_BLD02", "blast-large"), Once(Shock, "stun"), Once("FX/Flare", "flare", Tier.Flying),
+        Flash("FX/Muzzle/fx_muzzle_rifle_01", "muzzle-rifle"), Flash("FX/Muzzle/fx_muzzle_cannon_01", "muzzle-cannon"),
+        Once("FX/Mark_Environment/FX_MCWave_Damage", "stunned"), Once("FX/Mark_Environment/fx_Chaos", "turned"), Once("FX/Mark_Environment/fx_SteamPack", "forced-march"),
+        Once("FX/Mark_Environment/fx_Skill13ToLand_05_Building", "target-ring", Tier.Ground),
         new("Weapon Prefabs/smoke", root => Cloud(root, "smoke-screen", Smoke.Type.Smoke)), new("Weapon Prefabs/gas", root => Cloud(root, "poison", Smoke.Type.Poison)),
     ];
 
@@ -38,12 +38,8 @@ static class WeaponModels
         root.Add<Trace>();
     });
     static readonly Template hit = Once("FX/Weapon_Hitting/fx_RifleToUnit_01", "hit-earth");
-    static readonly Template small = Once("FX/Weapon_Hitting/fx_GrenadeToUnit_01", "blast-small");
-    static readonly Template medium = Once("FX/Weapon_Hitting/fx_ShellToUnit_01", "blast-medium");
-    static readonly Template large = Once("FX_1/33_EFX_DST_BLD02", "blast-large");
-    static readonly Template shock = Once("FX/Weapon_Hitting/fx_ShockToUnit_01", "stun");
 
-    static Template Once(string path, string clip, Tier tier = Tier.Standing) => new(path, root => Clip(root, clip, tier));
+    public static Template Once(string path, string clip, Tier tier = Tier.Standing) => new(path, root => Clip(root, clip, tier));
 
     static SpriteView Clip(SceneObject root, string clip, Tier tier, bool points = false)
     {
@@ -52,21 +48,19 @@ static class WeaponModels
         return view;
     }
 
-    static void Flash(SceneObject root, string clip, float size)
-    {
-        root.LocalScale = new(size);
-        Clip(root, clip, Tier.Standing, points: true);
-    }
+    static Template Flash(string path, string clip) => new(path, root => Clip(root, clip, Tier.Standing, points: true));
 
     static Template Bullet(string name, Template boom, bool marks) => new(Ammunition + name, root => root.Add<Bullet>(shot => (shot.boomEft, shot.trace, shot.boomMark) = (boom, trace, marks)));
 
-    static Template Missile(string name, string clip, float height, float speed, Template boom, Missile.FinishType finish = Client.Missile.FinishType.Boom, string? trail = null) => new(Ammunition + name, root =>
+    /// <param name="height">Of its arc, at the weapon's full range.</param>
+    /// <param name="boom">What is seen where it comes down.</param>
+    public static Template Missile(string path, string clip, float height, float speed, string boom, Missile.FinishType finish = Client.Missile.FinishType.Boom, string? trail = null) => new(path, root =>
     {
         var body = new SceneObject("Body", root);
         Clip(body, clip, Tier.Flying, points: true);
         if (trail is not null)
             body.Add<Particles>(smoke => (smoke.Clip, smoke.RatePerUnit, smoke.Life, smoke.Size, smoke.Growth, smoke.FadeOut, smoke.Loops, smoke.Tier) = (root.World.Sprites.Clip(trail), 3, 0.7f, 0.5f, 2, 0.7f, true, Tier.Flying));
-        root.Add<Missile>(shot => (shot.img, shot.shot_y, shot.shot_speed, shot.boomEft, shot.finishType) = (body, height, speed, boom, finish));
+        root.Add<Missile>(shot => (shot.img, shot.shot_y, shot.shot_speed, shot.boomEft, shot.finishType) = (body, height, speed, root.World.Templates.Find(boom), finish));
     });
 
     static void Cloud(SceneObject root, string clip, Smoke.Type type)

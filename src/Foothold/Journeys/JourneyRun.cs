@@ -58,7 +58,7 @@ static class JourneyRun
         using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, diary);
         using var ending = new Ending(play.World);
         using var room = play.ServerRoom = new(data, play.Clock);
-        Game.Begin(play.World, room.Address);
+        Game.Begin(play.World, room.Address, room.News);
         return Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt ? string.Create(CultureInfo.InvariantCulture, $"{quitAt}@{play.Clock.SinceStart.TotalSeconds}") : null;
     }
 

@@ -22,6 +22,8 @@ sealed class ServerRoom : IDisposable
     /// <summary>A free one for every start of the game, as for every player.</summary>
     public int Port { get; private set; }
     public Uri? Address => server?.Address;
+    /// <summary>What its start has to say to the player.</summary>
+    public string? News => HomeServer.News(server);
     public LocalServer Server => server ?? throw new JourneyFailure("The server is stopped.");
 
     public void Start()
@@ -34,6 +36,15 @@ sealed class ServerRoom : IDisposable
     {
         server?.Dispose();
         server = null;
+    }
+
+    /// <summary>The server stops, and its players' file loses a piece in the middle.</summary>
+    public void Damage()
+    {
+        Stop();
+        using var file = File.OpenWrite(Path.Combine(data.Path, "server", "server.db"));
+        file.Position = file.Length / 2;
+        file.Write(new byte[file.Length / 4]);
     }
 
     /// <summary>Brings out a new version of a table, and starts anew with it.</summary>

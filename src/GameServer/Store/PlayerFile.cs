@@ -14,7 +14,7 @@ sealed class PlayerFile(string path)
     const string InMemory = ":memory:";
     /// <summary>How long a game that is just closing may still hold the file.</summary>
     const int PatienceSeconds = 3;
-    const int Corrupt = 11, NoDatabase = 26;
+    const int Busy = 5, Corrupt = 11, NoDatabase = 26;
 
     readonly string copy = path + ".copy";
 
@@ -37,6 +37,10 @@ sealed class PlayerFile(string path)
             if (Found == State.FromCopy) File.Copy(copy, path);
             return Connect(path);
         }
+        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            throw new PlayersUnavailableException(e is SqliteException { SqliteErrorCode: Busy } ? $"Another game is using the players in {path}." : $"The players in {path} can't be used: {e.Message}", e);
+        }
     }
 
     /// <summary>Writes the copy anew. Only a sound one takes the place of the last.</summary>
@@ -46,13 +50,20 @@ sealed class PlayerFile(string path)
         var fresh = copy + ".new";
         File.Delete(fresh);
         Protect(fresh);
-        using (var to = new SqliteConnection($"Data Source={fresh};Pooling=False"))
+        try
         {
-            to.Open();
-            file.BackupDatabase(to);
-            Check(to);
+            using (var to = new SqliteConnection($"Data Source={fresh};Pooling=False"))
+            {
+                to.Open();
+                file.BackupDatabase(to);
+                Check(to);
+            }
+            File.Move(fresh, copy, overwrite: true);
         }
-        File.Move(fresh, copy, overwrite: true);
+        finally
+        {
+            File.Delete(fresh);
+        }
     }
 
     static SqliteConnection Connect(string path)

@@ -39,11 +39,25 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
             context.Abort();
             return;
         }
-        context.Response.Headers["talvoh"] = game.Link.SignAnswer(answer);
-        context.Response.ContentType = "application/json; charset=utf-8";
-        var bytes = Encoding.UTF8.GetBytes(faults.TakeGarble(path) ? answer[..^1] + "?" : answer);
-        context.Response.ContentLength = bytes.Length;
-        await context.Response.Body.WriteAsync(bytes);
+        await Send(context, answer, faults.TakeLie(path));
+    }
+
+    async Task Send(HttpContext context, string answer, Lie? lie)
+    {
+        var response = context.Response;
+        if (lie == Lie.Torn) answer = answer.Replace("\"debugMsg\":\"", "\"debugMsg\":\"\\ud800", StringComparison.Ordinal);
+        response.Headers["talvoh"] = game.Link.SignAnswer(answer);
+        response.ContentType = "application/json; charset=utf-8";
+        if (lie == Lie.Garbled) answer = answer[..^1] + "?";
+        if (lie == Lie.Compressed) response.Headers.ContentEncoding = "gzip";
+        var bytes = Encoding.UTF8.GetBytes(answer);
+        if (lie == Lie.Endless)
+            while (!context.RequestAborted.IsCancellationRequested) await response.Body.WriteAsync(bytes);
+        else
+        {
+            response.ContentLength = bytes.Length;
+            await response.Body.WriteAsync(bytes);
+        }
     }
 
     string Handle(string path, string body, Fields fields)
@@ -66,7 +80,9 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
             catch (Exception e)
             {
                 game.Players.Forget();
-                game.Report($"{path} failed", e);
+                // Nothing here is broken by a full disk, so where it was noticed says nothing
+                if (e is SqliteException { SqliteErrorCode: DiskFull }) game.Report($"{path}: the disk is full");
+                else game.Report(path, e);
                 return Excuse(e).Envelope(game.Clock.Now);
             }
         }

@@ -48,7 +48,8 @@ public sealed class VillageMaker(Game game)
     void Grow(Player player, int centre, Random dice, int plan)
     {
         var (user, tree) = (player.User, player.Tree);
-        (user["hq_lv"], user["lv"], user["match_score"]) = (centre, centre + 2, Math.Max(0, centre * centre * 12 - 40 + dice.Next(80)));
+        (user["hq_lv"], user["lv"]) = (centre, centre + 2);
+        player.AddMedals(centre * centre * 12 - 40 + dice.Next(80));
         user["exp"] = game.Tables.ExperienceOf(centre + 2) + dice.Next(50);
         var wanted = game.Tables.Orderable(player.Nation).SelectMany(row => Enumerable.Repeat(row, SpecBuilding.Info.At(row.refCount, centre - 1))).ToList();
         wanted.InsertRange(0, game.Tables.Buildings.Where(row => row.ex_type == exType.COM).Take(1));

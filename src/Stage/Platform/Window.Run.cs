@@ -21,9 +21,17 @@ public sealed unsafe partial class Window
             if (world.IsPaused) SDL_WaitEventTimeout(null, Doze);
             else seconds = pace.Next(world.FramesPerSecond);
             Listen(world);
+            if (isCalled) Come();
             if (FollowPlayer(world)) pace = NewPace();
             else if (!world.IsPaused) Show(world, seconds, paint);
         }
+    }
+
+    void Come()
+    {
+        isCalled = false;
+        if (minimised) SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
     }
 
     void Show(World world, double seconds, Action<SKCanvas> paint)

@@ -13,6 +13,7 @@ public sealed unsafe partial class Window : IDisposable
 
     readonly SDL_Window* window;
     readonly WindowScreen screen;
+    volatile bool isCalled;
     readonly WakingClock clock = new(TimeProvider.System);
 
     /// <summary>Without a size it takes the usual one, larger on a display that shows everything larger.</summary>
@@ -75,6 +76,12 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetWindowIcon(window, surface);
         SDL_DestroySurface(surface);
     }
+
+    /// <summary>Brings the window to the front. Any thread may ask.</summary>
+    public void Raise() => isCalled = true;
+
+    /// <summary>A message for somebody who has no window of the game yet.</summary>
+    public static void Tell(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
 
     void FitScreen()
     {

@@ -21,6 +21,19 @@ public sealed class DataFolder
     /// <summary>Bytes that are free on its volume.</summary>
     public long FreeSpace => new DriveInfo(Path).AvailableFreeSpace;
 
+    /// <summary>Takes the folder for one game alone, until the result is given back. Null while another game has it; one that was killed hasn't.</summary>
+    public IDisposable? Claim()
+    {
+        try
+        {
+            return new FileStream(Place("in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(Place("in-use")))
+        {
+            return null;
+        }
+    }
+
     /// <summary>A place inside the folder. A name that leads out of it is refused, wherever it came from.</summary>
     public string Place(params string[] parts)
     {

@@ -48,6 +48,13 @@ public sealed partial class qz_demomanager
         return false;
     }
 
+    /// <summary>The same for one that came as text.</summary>
+    public static bool SaveRecordToBase64(string data, string fileName)
+    {
+        var bytes = new byte[data.Length];
+        return SaveRecordRaw(Convert.TryFromBase64String(data, bytes, out var length) ? bytes[..length] : [], fileName);
+    }
+
     static bool Write(DataFolder data, string name, Func<byte[]> bytes)
     {
         try

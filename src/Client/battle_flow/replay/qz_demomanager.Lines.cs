@@ -131,6 +131,15 @@ public sealed partial class qz_demomanager
         return rec;
     }
 
+    /// <summary>A record that was told as a tree.</summary>
+    public static DemoRecord JsonToRecord(Json node) => new()
+    {
+        recordType = (RecordType)node["recordType"].Int, recordId = node["recordId"].Int, recordTime = node["recordTime"].Float, objectPosition = JsonToVector(node["objectPosition"]), state = node["state"].Int,
+        targetPosition = JsonToVector(node["targetPosition"]), health = node["health"].Float, prefabId = node["prefabId"].Text, extraData = node["extraData"].Text,
+    };
+
+    public static Vector3 JsonToVector(Json node) => new(node["x"].Float, node["y"].Float, node["z"].Float);
+
     static ReadOnlySpan<char> Next(ReadOnlySpan<char> line, ref MemoryExtensions.SpanSplitEnumerator<char> parts) =>
         parts.MoveNext() ? line[parts.Current] : throw new InvalidDataException($"A record ends too early: {line}");
 

@@ -98,20 +98,15 @@ public sealed partial class qz_bundlemanager
             }
             curSize += transfer?.Received ?? 0;
             Show(curSize);
-            if (transfer is null || !IsTable(transfer))
+            var isFetched = transfer is not null && IsTable(transfer);
+            if (!isFetched || !Keep(content, transfer!.Body))
             {
-                Log.Warning($"{content.originalName} could not be fetched: {transfer?.Error ?? $"status {transfer?.Status}"}");
+                if (!isFetched) Log.Warning($"{content.originalName} could not be fetched: {transfer?.Error ?? $"status {transfer?.Status}"}");
                 var (at, size) = (i, curSize);
-                Title(PopUp.ShowAlert(Lang.GetSystem("ERR_NETWORK"), () => Run(ListDownload(dlcList, at, totalSize, size, progressCallback, completedCallback))));
+                Title(PopUp.ShowAlert(Lang.GetSystem(isFetched ? "sys_cant_write" : "ERR_NETWORK"), () => Run(ListDownload(dlcList, at, totalSize, size, progressCallback, completedCallback))));
                 yield break;
             }
             WWWHelper.LogTransferredSize(transfer.Body.Length);
-            if (Keep(content, transfer.Body) is { } trouble)
-            {
-                var (at, size) = (i, curSize - transfer.Received);
-                Title(PopUp.ShowAlert(Lang.GetSystem("sys_table_unwritable", Markup.Escape(trouble)), () => Run(ListDownload(dlcList, at, totalSize, size, progressCallback, completedCallback))));
-                yield break;
-            }
             World.Settings.SetInt(content.originalName, content.version);
             content.download = false;
         }
@@ -120,18 +115,17 @@ public sealed partial class qz_bundlemanager
         completedCallback(true);
     }
 
-    /// <summary>Says why it couldn't be written.</summary>
-    string? Keep(DownloadContent content, byte[] table)
+    bool Keep(DownloadContent content, byte[] table)
     {
         try
         {
             World.Data.Write(GetLocalAssetFilePath(content.fileName), table);
-            return null;
+            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{content.originalName} can't be kept: {e.Message}");
-            return e.Message;
+            Log.Warning($"{content.originalName} could not be kept: {e.Message}");
+            return false;
         }
     }
 

@@ -1,0 +1,45 @@
+namespace Foothold.Client;
+
+/// <summary>Where troops may come ashore, and where they may jump: along the water, or at the edge of a field that has none.</summary>
+static class LandingZone
+{
+    const float First = -2, Last = 54, Step = 2, Beach = 5, Drop = 12, InSea = 0.5f, Edge = -9;
+
+    public static void Build(Landscape ground)
+    {
+        // A pond is no sea
+        var shore = ground.Way("shore-0") is { } way && Array.Exists(way, at => at.Z < First) && Array.Exists(way, at => at.Z > Last) ? way : [];
+        if (shore.Length > 0) _ = new SceneObject("IS OCEAN");
+        float[] line = [.. Enumerable.Range(0, (int)((Last - First) / Step) + 1).Select(i => ShoreAt(shore, First + i * Step))];
+        Zone("AREA_LANDINGCRAFT", line, Beach);
+        Zone("AREA_DROPSHIP", line, Drop);
+    }
+
+    /// <summary>Where the sea ends; of several shores the one next to the base.</summary>
+    static float ShoreAt(Vector3[] shore, float z)
+    {
+        var found = float.NegativeInfinity;
+        for (var i = 1; i < shore.Length; i++)
+        {
+            var (a, b) = (shore[i - 1], shore[i]);
+            if (a.Z <= z == b.Z <= z) continue;
+            var x = a.X + (b.X - a.X) * (z - a.Z) / (b.Z - a.Z);
+            if (x < 0) found = MathF.Max(found, x);
+        }
+        return found > float.NegativeInfinity ? found : Edge;
+    }
+
+    static void Zone(string name, float[] line, float deep)
+    {
+        var shown = new SceneObject("Shown", new SceneObject(name)) { Active = false, Layer = Layers.Landing };
+        for (var i = 0; i < line.Length; i++) shown.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(line[i] - InSea + deep / 2, 0, First + i * Step), new(deep, 0.1f, Step)));
+        var shape = GroundMark.Draw(path =>
+        {
+            path.MoveTo(line[0] - InSea, First);
+            for (var i = 1; i < line.Length; i++) path.LineTo(line[i] - InSea, First + i * Step);
+            for (var i = line.Length - 1; i >= 0; i--) path.LineTo(line[i] - InSea + deep, First + i * Step);
+            path.Close();
+        });
+        shown.Add<GroundMark>(mark => (mark.Shape, mark.Fill, mark.Line, mark.Width) = (shape, Look.FillGood.Fade(.14f), Look.FillGood.Fade(.7f), .12f));
+    }
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>Arms a skill: the next tap on the field casts it there.</summary>
+public sealed class UI_ButtonUseSkill : Component
+{
+    /// <summary>Nothing of them is ready.</summary>
+    static readonly int[] refused = [4, 10, 18];
+
+    public static readonly Template Template = new("UI New/ListItemSkill_t", root => root.Add<UI_ButtonUseSkill>().Sized(SquadCard.Width, SquadCard.Height))
+    {
+        Sample = root => root.Need<UI_ButtonUseSkill>().Init(SpecSkill.GetSpecWithId(0), 1),
+    };
+
+    public int skillSpecId, skillLv;
+    SpecSkill.Info row = null!;
+    SkillKey key = null!;
+    Tween? tn;
+
+    bool IsArmed => UI_MenuSkill.instance.OrNone()?.prevActivateObj == this;
+
+    public void Init(SpecSkill.Info skill, int level)
+    {
+        (row, skillSpecId, skillLv) = (skill, skill.id, level);
+        key = this.SkillKey(string.Create(CultureInfo.InvariantCulture, $"btn_sk_{skill.id:D2}")).Fill();
+        key.Button.Clicked += ActivateSkillButton;
+        Show();
+        Register();
+    }
+
+    void Register()
+    {
+        var name = row.uniqueId switch { "GFS" => "FLEET_ATTACK_BUTTON", "FLR" => "FLEET_DETECTION_BUTTON", _ => skillSpecId switch { 2 => "FLEET_BOMBING_BUTTON", 5 or 6 => "FLEET_AIRSTRIKE_BUTTON", 15 => "FLEET_HEAL_BUTTON", 14 or 11 => "FLEET_DISTURB_BUTTON", _ => null } };
+        if (name is not null) qz_tutorialmanager.instance.OrNone()?.AddObject(key.Button.Object, name);
+    }
+
+    /// <summary>Its price, and whether it can be paid.</summary>
+    public void Show() => key.Show(UI_MenuSkill.UseEnergy(skillSpecId, row), ShipBattle.energy, IsArmed);
+
+    public void ActivateSkillButton()
+    {
+        if (!DropUnitButton.MayAct()) return;
+        if (refused.Contains(skillSpecId))
+        {
+            PopUp.ShowAlert(Lang.Get("알파버전에서는 사용할 수 없는 스킬입니다."));
+            return;
+        }
+        DropUnitButton.DeactivateDropButton();
+        TFGrid.SetAreaVisible(false, false);
+        UI_MenuSkill.DeactivateSkillButton();
+        var (menu, camera) = (UI_MenuSkill.instance!, VillageCamera.instance!);
+        (menu.prevActivateObj, menu.activateSkillId, menu.skillLv) = (this, skillSpecId, skillLv);
+        (camera.pickMode, camera.skillId, camera.skillCB) = (VillageCamera.BattlePickMode.SkillActivated, skillSpecId, menu.UseSkill);
+        Show();
+        BounceOn();
+        UI_VillageMenu.ShowHint("target", Lang.Get("ui_battle_hint_skill", Lang.Get(row.name)));
+    }
+
+    public void BounceOn()
+    {
+        BounceOff();
+        tn = World.Tweens.Scale(Object).To(new(1.05f), 0.3).Repeat(Loop.YoYo);
+    }
+
+    public void BounceOff()
+    {
+        tn?.Stop();
+        Object.LocalScale = Vector3.One;
+    }
+}
