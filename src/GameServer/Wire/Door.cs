@@ -16,6 +16,8 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
     /// <summary>Everything that was asked, for whoever tests the game.</summary>
     public RequestLog Log { get; } = new();
 
+    public RequestBook Book => book;
+
     public async Task Serve(HttpContext context)
     {
         var path = "/" + string.Join('/', context.Request.Path.Value!.Split('/', StringSplitOptions.RemoveEmptyEntries));
@@ -108,7 +110,11 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
         var player = game.Players.Find(account);
         if (player is null || fields.Text("sess_id") is not { Length: > 0 } session || player.User["sess_id"].Text != session) return ResponseCode.ERR_TOKEN;
         if (fields.Int("seq", 0) > player.User["seq"].Int) return ResponseCode.ERR_SEQ;
-        if (book.Find(path) is not { } request) return Answer.Refuse(ResultCode.ERR_UNLOCK, "ERR_NOT_OPEN_YET");
+        if (book.Find(path) is not { } request)
+        {
+            game.Report($"{path}: nobody answers that");
+            return Answer.Refuse(ResultCode.ERR_UNLOCK, "ERR_NOT_OPEN_YET");
+        }
         player.Attend();
         player.User["seq"] = player.User["seq"].Int + 1;
         var answer = request.Handler(player, fields);
