@@ -27,8 +27,9 @@ public sealed class AccountRequests
         book.Direct("/User/DisableAccount", Disable);
     }
 
+    /// <summary>Nobody signs in as a neighbour who was made up.</summary>
     static string Identity(Fields fields, string prefix = "") =>
-        fields.Text($"{prefix}platform_user_id") is { Length: > 0 } id && fields.Text($"{prefix}platform_type") is { Length: > 0 } type ? $"{type}:{id}" : "";
+        fields.Text($"{prefix}platform_user_id") is { Length: > 0 } id && fields.Text($"{prefix}platform_type") is { Length: > 0 } type && type != VillageMaker.Platform ? $"{type}:{id}" : "";
 
     Answer Account(Fields fields)
     {
