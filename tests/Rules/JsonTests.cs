@@ -78,4 +78,12 @@ public class JsonTests
     [InlineData("""{"a":"\ud800"}""")]
     [InlineData("""{"\udc00":1}""")]
     public void What_is_no_json_is_refused(string text) => Assert.Null(Json.TryParse(text));
+
+    [Fact]
+    public void Two_who_write_to_the_same_missing_place_lose_nothing()
+    {
+        var tree = Json.NewObject();
+        (tree["shield"]["begin"], tree["shield"]["end"]) = (1, 2);
+        Assert.Equal("""{"begin":"1", "end":"2"}""", tree["shield"].ToString());
+    }
 }

@@ -152,7 +152,9 @@ public sealed partial class Json : IEnumerable<Json>
         if (kind != Kind.Missing) return;
         (kind, values) = (wanted, []);
         if (wanted == Kind.Object) keys = [];
-        if (place is not null) above![place] = this;
+        // Somebody else may have written there since this was looked for: both stand for the same then
+        if (place is not null && above!.Find(place) is var at and >= 0 && above.values![at] is var other && other.kind == wanted) (keys, values) = (other.keys, other.values);
+        else if (place is not null) above![place] = this;
         (above, place) = (null, null);
     }
 }
