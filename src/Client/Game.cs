@@ -32,6 +32,7 @@ public static partial class Game
         sound.Persist();
         sound.Add<SoundMng>(sounds => sounds.Enabled = false);
         sound.Add<OptionMng>();
+        world.Scenes.Failed += _ => WWWHelper.instance.OrNone()?.Insist(Lang.GetSystem("sys_files_missing"), WWWHelper.SendToLoginScene);
         world.Scenes.Load("Intro");
     }
 

@@ -20,6 +20,11 @@ static class ServerSteps
         });
         words.Step("server stop", _ => play => play.ServerRoom.Stop());
         words.Step("server start", _ => play => play.ServerRoom.Start());
+        words.Step("server forget", line =>
+        {
+            var table = line.Text("The table");
+            return play => play.ServerRoom.Server.Faults.ForgottenTable = table;
+        });
         words.Step("server damage", _ => play => play.ServerRoom.Damage());
         words.Step("server disk full", _ => play => play.ServerRoom.Server.Faults.IsDiskFull = true);
         words.Step("server disk free", _ => play => play.ServerRoom.Server.Faults.IsDiskFull = false);

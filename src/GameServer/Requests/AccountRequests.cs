@@ -27,8 +27,9 @@ public sealed class AccountRequests
         book.Direct("/User/DisableAccount", Disable);
     }
 
+    /// <summary>Nobody signs in as a neighbour who was made up.</summary>
     static string Identity(Fields fields, string prefix = "") =>
-        fields.Text($"{prefix}platform_user_id") is { Length: > 0 } id && fields.Text($"{prefix}platform_type") is { Length: > 0 } type ? $"{type}:{id}" : "";
+        fields.Text($"{prefix}platform_user_id") is { Length: > 0 } id && fields.Text($"{prefix}platform_type") is { Length: > 0 } type && type != VillageMaker.Platform ? $"{type}:{id}" : "";
 
     Answer Account(Fields fields)
     {
@@ -68,6 +69,7 @@ public sealed class AccountRequests
         player.Attend();
         game.Raids.Abandon(player);
         player.TurnSeason();
+        player.Grant(SpecBuilding.exType.TRD);
         var answer = new Answer().With("sess_id", player.User["sess_id"].Text);
         player.TellAll(answer);
         answer.With("session_time_period", 300).With("log_recent_defence", defences);

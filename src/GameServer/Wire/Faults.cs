@@ -14,6 +14,9 @@ public sealed class Faults
     /// <summary>How long everything waits before it is looked at, on the server's clock.</summary>
     public TimeSpan Slowness { get; set; }
 
+    /// <summary>The list of tables lacks this one.</summary>
+    public string ForgottenTable { get; set; } = "";
+
     /// <summary>Nothing can be saved.</summary>
     public bool IsDiskFull { get; set; }
 

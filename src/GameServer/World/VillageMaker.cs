@@ -9,6 +9,7 @@ namespace Foothold.GameServer;
 /// </summary>
 public sealed class VillageMaker(Game game)
 {
+    internal const string Platform = "local";
     const int FirstIndex = 1001;
     static readonly string[] first = ["Falk", "Mara", "Tomas", "Ingrid", "Noor", "Elias", "Hanna", "Oskar", "Lena", "Viktor", "Ada", "Bruno", "Petra", "Jonas", "Selma", "Anton", "Ruth", "Emil", "Greta", "Hugo"];
     static readonly string[] second = ["Reed", "Stone", "Holm", "Vale", "Marsh", "Brook", "Frost", "Ridge", "Thorn", "Wells"];
@@ -18,7 +19,7 @@ public sealed class VillageMaker(Game game)
     {
         for (var i = 0; i < 6; i++)
         {
-            var identity = $"local:{centre}-{i}";
+            var identity = $"{Platform}:{centre}-{i}";
             if (game.Store.AccountOf(identity) != 0) continue;
             var account = Math.Max(game.Store.NextAccount(), lastMade + 1);
             lastMade = account;
