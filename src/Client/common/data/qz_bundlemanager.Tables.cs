@@ -67,18 +67,36 @@ public sealed partial class qz_bundlemanager
         Lang.InitLanguage(GetCachedSpec("SpecLanguage"));
         TFUtil.SetUiText(World.Find("ListDown Msg")?.Get<Label>(), Lang.Get("sys_msg_dl_complete_desc"), true, false);
         Log.Debug("Specs Information Memory");
-        foreach (var read in (Action[])[SpecParts.InitSpec, SpecEquipParts.InitSpec, SpecUpgradeParts.InitSpec])
+        if (dlcList.Where(content => !SpecTables.CanRead(content.originalName)).ToList() is { Count: > 0 } unreadable)
+        {
+            Repair(unreadable, progressCallback, fileInfoCallback, completedCallback);
+            yield break;
+        }
+        yield return Wait.Frame;
+        completedCallback(true);
+    }
+
+    /// <summary>The first table that no village can do without and that can't be read. Better known now than in the middle of the game.</summary>
+    public string? Unreadable()
+    {
+        (string Name, Action Read)[] needed =
+        [
+            ("SpecBuilding", SpecBuilding.InitSpec), ("SpecUnit", SpecUnit.InitSpec), ("SpecShip", SpecShip.InitSpec), ("SpecSkill", SpecSkill.InitSpec), ("SpecVars", SpecVars.InitSpec),
+            ("SpecParts", SpecParts.InitSpec), ("SpecLanguage", () => Find("SpecLanguage")), ("SpecLevelup", () => Find("SpecLevelup")), ("SpecNationShopList", () => Find("SpecNationShopList")),
+        ];
+        foreach (var (name, read) in needed)
             try
             {
                 read();
             }
-            catch (InvalidOperationException e)
+            catch (Exception e) when (e is InvalidOperationException or InvalidDataException)
             {
-                // An empty list of tables: the login still has to go on and say so
                 Log.Warning(e.Message);
+                return name;
             }
-        yield return Wait.Frame;
-        completedCallback(true);
+        return null;
+
+        static void Find(string name) => _ = GetCachedSpec(name) ?? throw new InvalidOperationException($"The table {name} is not there.");
     }
 
     /// <summary>A file that was cut or damaged on disk is fetched again instead of spoiling the village.</summary>
@@ -92,7 +110,7 @@ public sealed partial class qz_bundlemanager
             content.download = true;
         }
         var total = broken.Sum(content => (long)content.fileSize);
-        Title(PopUp.ShowAlert(Lang.GetSystem("ERR_NETWORK"), () => Run(ListDownload(m_dlcList, 0, total, 0, progressCallback, _ => LoadDefaultBundles(progressCallback, fileInfoCallback, completedCallback)))));
+        Title(PopUp.ShowAlert(Lang.GetSystem("sys_table_damaged", broken[0].originalName), () => Run(ListDownload(m_dlcList, 0, total, 0, progressCallback, _ => LoadDefaultBundles(progressCallback, fileInfoCallback, completedCallback)))));
     }
 
     /// <summary>A JSON text of the built-in content, by its name in any letter case.</summary>
