@@ -9,7 +9,12 @@ public sealed partial class Building : Component
     public enum PickingType { Building, Ship, Environment }
 
     /// <summary>Taps on buildings count only while it is true.</summary>
-    public static bool inputEnable;
+    public static bool inputEnable
+    {
+        get => Holds.BuildingsHear;
+        set => Holds.Set(Hold.Buildings, !value);
+    }
+
     public static bool isInstallMode, isMyBld = true, battleStarted;
     public static int liftCount, commandLevel = 1, academyLevel, factoryLevel, haborLevel;
     public static SceneObject? selectedBuilding;

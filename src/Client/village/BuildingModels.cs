@@ -45,7 +45,7 @@ static class BuildingModels
         if (Floor(row) is { } floor) new SceneObject("Floor", root) { LocalPosition = middle }.Add<SpriteView>(view => (view.Picture, view.Tier, view.Order) = (sprites[floor], Tier.Ground, -1));
         root.Add<Building>(building =>
         {
-            (building.boundMin, building.boundMax) = (low, high);
+            (building.specId, building.boundMin, building.boundMax) = (row.id, low, high);
             building.bv = [.. Looks.Levels(Looks.Of(row)).Select(look => new BuildingVariation(look.Level, new(look.Picture, body => Dress(body, middle, row, look.Picture))))];
             if (!isOnGround && row.destructable) building.debrisSprite = sprites[$"rubble-{Nearest(Math.Max(cells.Wide, cells.Deep))}"];
         });

@@ -33,7 +33,7 @@ public sealed partial class VillageCamera : Component
 
     public bool controllable
     {
-        get;
+        get => Holds.CameraMoves;
         set
         {
             if (!value)
@@ -41,7 +41,7 @@ public sealed partial class VillageCamera : Component
                 TouchPanEnd();
                 TwoTouchEnd();
             }
-            field = value;
+            Holds.Set(Hold.Camera, !value);
         }
     }
 
