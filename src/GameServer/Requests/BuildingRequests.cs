@@ -127,8 +127,11 @@ public sealed class BuildingRequests
                 building.Remove("_was");
                 break;
             case 2:
-                Refund([SpecBuilding.Info.At(game.Tables.Unit(building["act_spec_id"].Int)!.researchCost, building["act_lv"].Int - 1), 0, 0, 0]);
-                break;
+                var (studied, step) = (game.Tables.Unit(building["act_spec_id"].Int)!, building["act_lv"].Int - 1);
+                Refund([SpecBuilding.Info.At(studied.researchCost, step), 0, 0, 0]);
+                foreach (var (part, count) in Player.PartsFor(studied.needPartsId, studied.partsNumbers, step)) player.Give("parts", part, count / 2);
+                Player.End(building);
+                return player.Done(building).With("parts", player.Section("parts"));
             case 3:
                 player.CountArrivals(building);
                 var unit = game.Tables.Unit(building["act_spec_id"].Int)!;
