@@ -135,6 +135,7 @@ public sealed partial class Building
     public IEnumerator<Wait> BuildingAni(int type)
     {
         isCreateBuilding = true;
+        ClearSigns();
         if (hasLifted) CancelPlacing();
         if (isSelected) UnsetSelectionState();
         var cover = Cover();
@@ -178,6 +179,16 @@ public sealed partial class Building
         }
         shown.CheckUnitUpgradeAndResearch();
         DestroyBuildingAni();
+    }
+
+    /// <summary>What other rooms have put on and around the old walls goes with them.</summary>
+    void ClearSigns()
+    {
+        Get<BuildingResearch>()?.ProgressDelete();
+        if (specBldInfo?.ex_type == SpecBuilding.exType.DUB) Get<BuildingUnitMake>()?.RemoveYardUnits();
+        if (Get<qz_intelStatus>() is not { } intelligence) return;
+        intelligence.DeleteObj();
+        intelligence.Destroy();
     }
 
     /// <summary>Dust hides the moment in which the new walls stand there. Wire and mines are laid without it.</summary>

@@ -109,6 +109,7 @@ public sealed partial class TFGrid : Component
         if (!VillageMain.instance!.setBuilding) VillageMain.instance.buildingGrids = new bool[mapWidth, mapHeight];
         if (gridMyVill && !VillageMain.DEV_underDevMode) BlockCells();
         isVillageSetting = false;
+        ShowProgress(true);
         var overlay = SceneMng.Instance;
         for (var num = 0; num < buildings.Count; num++)
         {
@@ -181,9 +182,17 @@ public sealed partial class TFGrid : Component
         ready?.Invoke();
         FlyIn(sceneName);
         BuildingEditMode.RefreshWorkerUI();
+        ShowProgress(false);
         SetPoolBuilding();
         CallAfter(FrameCheckSeconds, SetFrameCheck);
         if (gridMyVill && !isVisit) VillageMain.instance!.BuildingUpgradeCheck();
+    }
+
+    static void ShowProgress(bool state)
+    {
+        if (VillageMain.loadingProgressText.OrNone() is not { } line) return;
+        line.Text = "";
+        line.Object.Active = state;
     }
 
     static void ShowMissions(bool state)
