@@ -135,6 +135,7 @@ public sealed partial class Building
     public IEnumerator<Wait> BuildingAni(int type)
     {
         isCreateBuilding = true;
+        if (hasLifted) CancelPlacing();
         if (isSelected) UnsetSelectionState();
         var cover = Cover();
         var shown = this;
@@ -213,7 +214,9 @@ public sealed partial class Building
             return;
         }
         if (!IsTimed) ReportLevel(lv);
-        (infoJson!["pos_x"], infoJson["pos_z"]) = (Object.Position.X, Object.Position.Z);
+        // While it hangs in the air it still belongs to where it was taken from
+        var place = hasLifted ? firstBuildingPosition : Object.Position;
+        (infoJson!["pos_x"], infoJson["pos_z"]) = (place.X, place.Z);
         if (IsTimed && infoJson["act_end"].Double > UserData.ServerTime())
         {
             CheckCreatingResource();

@@ -43,7 +43,7 @@ static class FieldScene
 
         void Add(int id, int level)
         {
-            var row = SpecBuilding.GetSpec(id);
+            if (UserData.RowOf(id) is not { } row) return;
             names.Add(Looks.Walls(row, level));
             if (row.attackable) names.Add(Looks.Head(row));
             if (BuildingModels.Floor(row) is { } floor) names.Add(floor);
