@@ -46,6 +46,24 @@ public sealed class FieldLoadTests : IDisposable
         Assert.Equal(before, Standing);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void A_tower_that_is_being_worked_on_holds_its_fire(int state, bool fights)
+    {
+        const int Trench = 41;
+        table.User.pvpData = table.User.data!.Copy();
+        var record = table.User.pvpData["building"][0].Copy();
+        (record["bd_idx"], record["spec_bld_id"], record["lv"], record["act_state"], record["pos_x"], record["pos_z"]) = (99999, Trench, 1, state, 4, 4);
+        table.User.pvpData["building"].Add(record);
+        var stands = false;
+        VillageMain.instance!.LoadVillage("MyVillage", false, () => stands = true, true, false);
+        table.Until(() => stands, "the other base");
+        table.Play(0.2);
+        var trench = table.World.All<Building>().Single(one => one.specId == Trench);
+        Assert.Equal(fights, trench.Object.GetInChildren<BuildingBattle>(alsoInactive: true).Any());
+    }
+
     [Fact]
     public void The_end_of_a_gesture_frees_only_what_the_gesture_held()
     {
