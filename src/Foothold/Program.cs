@@ -13,16 +13,18 @@ try
         Console.WriteLine(Options.Usage);
         return 0;
     }
+    Log.Verbose = asked.Verbose;
     // Before a window opens and closes again
-    asked = asked with { Content = Folders.Content(asked) };
+    asked = asked with { Content = Folders.WholeContent(asked) };
     if (asked.Journey is { } journey) return JourneyRun.Play(asked, journey);
     var data = Folders.Data(asked.Data);
     if (asked is { Show: not null, Shots: not null }) Shoot(asked, data);
     else if (asked.Headless) PlayHeadless(asked, data);
     else
     {
+        using var bell = asked.Show is null ? Doorbell.Hang(data) : null;
         hasWindow = true;
-        PlayInWindow(asked, data);
+        PlayInWindow(asked, data, bell);
     }
     return 0;
 }
@@ -63,9 +65,8 @@ static void PlayHeadless(Options asked, DataFolder data)
     while (!game.World.IsOver) game.Frame();
 }
 
-static void PlayInWindow(Options asked, DataFolder data)
+static void PlayInWindow(Options asked, DataFolder data, Doorbell? bell)
 {
-    using var bell = asked.Show is null ? Doorbell.Hang(data) : null;
     // What takes longest happens while the window opens
     Task.Run(() => Fonts.Complaint);
     var serving = asked.Show is null ? Task.Run(() => HomeServer.Open(asked.Content!, data)) : Task.FromResult<Foothold.GameServer.LocalServer?>(null);

@@ -18,7 +18,7 @@ public sealed class ReplayTests : IDisposable
 
     void Note(LogLevel level, string line)
     {
-        File.AppendAllText("/work/tmp/replays/log", line + "\n"); if (level == LogLevel.Error) faults.Add(line);
+        if (level == LogLevel.Error) faults.Add(line);
     }
 
     public void Dispose()
@@ -77,8 +77,7 @@ public sealed class ReplayTests : IDisposable
         var (fallen, left, alive, name) = Fight();
         var gold = UserData.instance!.MyResource()[0];
         qz_demomanager.ReplayPlay(name, true, null);
-        try { range.Until(() => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY && qz_demomanager.isloaded, "the film"); }
-        catch (TimeoutException) { throw new InvalidOperationException($"{name} {qz_demomanager.CheckReplayFileData(name)} {qz_demomanager.mode} {qz_demomanager.isloaded} {qz_demomanager.recordList.Count} {qz_demomanager.replayObject.Count} {range.World.Scenes.Current} {VillageCamera.instance!.animateTimeStack} {range.World.Clock.Scale} {qz_demomanager.timeStack} {qz_demomanager.recordEndTime}"); }
+        range.Until(() => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY && qz_demomanager.isloaded, "the film");
         qz_demomanager.instance!.DemoUI.ToggleReplaySpeed();
         qz_demomanager.instance.DemoUI.ToggleReplaySpeed();
         Assert.Equal(fallen, Watch(() => IsOver, 100));

@@ -41,11 +41,11 @@ static class FieldScene
         Side = data["user"]["nation"].Text.Contains('G') ? "G" : data["user"]["nation"].Text.Contains('U') ? "U" : UserData.instance!.MyNation().Contains('U') ? "G" : "U";
         guests = null;
         var names = new HashSet<string> { "scaffold-2", "scaffold-3" };
-        foreach (var record in data["building"]) Add(names, SpecBuilding.GetSpec(record["spec_bld_id"].Int), record["lv"].Int);
+        foreach (var record in data["building"]) Add(names, UserData.RowOf(record["spec_bld_id"].Int), record["lv"].Int);
         if (fields.Any(field => field == (sceneName, "home"))) names.UnionWith(VillageLife.Pictures);
         names.UnionWith(ArmyModels.Pictures(data));
         if (isBattle) names.UnionWith([.. ArmyModels.Pictures(UserData.instance!.GetData()), .. BattlePictures]);
-        foreach (var record in data["user_vill_obj"]) Add(names, SpecBuilding.GetSpec((record.Has("spec_bld_id") ? record["spec_bld_id"] : record["id"]).Int), 1);
+        foreach (var record in data["user_vill_obj"]) Add(names, UserData.RowOf((record.Has("spec_bld_id") ? record["spec_bld_id"] : record["id"]).Int), 1);
         pictures = [.. names];
         Log.Debug($"{sceneName} needs {pictures.Length} pictures");
     }
@@ -61,8 +61,9 @@ static class FieldScene
         pictures = [.. names];
     }
 
-    static void Add(HashSet<string> names, SpecBuilding.Info row, int level)
+    static void Add(HashSet<string> names, SpecBuilding.Info? row, int level)
     {
+        if (row is null) return;
         names.Add(Looks.Walls(row, level));
         if (row.attackable) names.Add(Looks.Head(row));
         if (BuildingModels.Floor(row) is { } floor) names.Add(floor);
@@ -71,8 +72,8 @@ static class FieldScene
     /// <summary>What is fired, what bursts and what burns, and who brings the troops.</summary>
     static readonly string[] BattlePictures =
     [
-        "muzzle-rifle", "muzzle-cannon", "tracer", "shell", "missile", "trail", "hit-earth", "blast-small", "blast-medium", "blast-large", "fire", "smoke-column", "scorch", "flame-cone", "heal", "stun",
-        "smoke-screen", "poison", "collapse", "dust", "target-red", "target-yellow", "target-green", "cargo-0", "u-landing-craft-0", "g-landing-craft-0", "u-parachute-0", "g-parachute-0",
+        "muzzle-rifle", "muzzle-cannon", "tracer", "shell", "missile", "trail", "hit-earth", "blast-small", "blast-medium", "blast-large", "fire", "burning", "smoke-thin", "smoke-column", "scorch", "flame-cone", "heal", "stun",
+        "smoke-screen", "poison", "collapse", "dust", "stunned", "move-marker", "target-ring", "target-red", "target-yellow", "target-green", "cargo-0", "u-landing-craft-0", "g-landing-craft-0", "u-parachute-0", "g-parachute-0",
     ];
 
     static void Build(string name)

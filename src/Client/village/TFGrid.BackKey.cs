@@ -5,11 +5,16 @@ public sealed partial class TFGrid
 {
     const double RestSeconds = 0.3;
 
-    public bool appTerminationPop, backbuttonNotAble;
+    SceneObject? quitting;
+
+    public bool backbuttonNotAble;
+
+    /// <summary>The question whether to quit is on the screen.</summary>
+    public bool appTerminationPop => quitting.Exists();
 
     public void HandleBackButton()
     {
-        if (backbuttonNotAble) return;
+        if (backbuttonNotAble || !UICommon.backButtonEnabled) return;
         backbuttonNotAble = true;
         CallAfter(RestSeconds, () => backbuttonNotAble = false);
         if (VillageCamera.instance!.isLogout) return;
@@ -28,9 +33,7 @@ public sealed partial class TFGrid
 
     void AskToQuit()
     {
-        if (appTerminationPop) return;
-        appTerminationPop = true;
-        PopUp.ShowGameTerminate(Lang.Get("app_quit_by_system"), World.Quit, () => appTerminationPop = false);
+        if (!appTerminationPop) quitting = PopUp.ShowGameTerminate(Lang.Get("app_quit_by_system"), World.Quit, () => { });
     }
 
     bool Backbutton_CloseTopDepth()
@@ -45,7 +48,7 @@ public sealed partial class TFGrid
                 cancel?.Invoke();
             }
             PopUp.PopupCancel();
-            appTerminationPop = UI_VillageMenu.instance!.isSceneLoading = false;
+            UI_VillageMenu.instance!.isSceneLoading = false;
             return true;
         }
         if (UI_BuyResource.instance.OrNone() is { } offer)

@@ -52,12 +52,15 @@ sealed class VillageHud
         var notice = common.Surface(Recipes.Toast(Look.Brass), "Notice").Hang(.5f, .5f, 0, 72, 0, 150);
         notice.Object.Add<Row>(row => row.Padding = new(36, 6));
         var words = notice.Text("", Look.OnDark(Look.Strong));
+        VillageMain.loadingProgressText = root.Text("", Look.OnDark(Look.Strong)).Hang(.5f, .5f, 0, 0).Named("Loading Progress Text");
+        VillageMain.loadingProgressText.Object.Active = false;
         var goHome = common.IconKey("home", Lang.Get("ui_btn_home"), Look.Amber, () => UI_Manager.inst!.GoBackHome(), Look.Strong).Hang(0, 0, 180, 180, 24, 24).Object;
         goHome.Active = false;
 
         var popUpLayer = root.Group("PopUpLayer").Object;
         var popup = root.Group("Popup").Object;
-        var late = Lines(root, "Late Toasts", 174);
+        // News about what a window does are read over that window
+        var late = Lines(root.Group("Over Windows").Object.OnCanvas(Screens.Popups + 1), "Late Toasts", 174);
         var confirm = signs.Group("Confirm").Object;
 
         menu = root.Add<UI_VillageMenu>(one =>

@@ -47,10 +47,15 @@ public sealed partial class Player
         Grant(row.ex_type);
     }
 
-    /// <summary>Academy, factory and naval base make units and ships known as they grow.</summary>
+    /// <summary>Academy, factory and naval base make units and ships known as they grow; a transport dock has its first cargo.</summary>
     public void Grant(exType kind)
     {
         var level = Level(kind);
+        if (kind == exType.TRD && level > 0 && tree["user_reward_transport"]["state"].Text.Length == 0)
+        {
+            OfferVoyage();
+            AddNews("user_reward_transport", 0);
+        }
         if (kind is exType.ACA or exType.FAC)
             foreach (var unit in game.Tables.Units)
                 if ((unit.techType == SpecUnit.TechType.Academy) == (kind == exType.ACA) && GameTables.Fits(unit.nation, Nation) && unit.isCash != 1 && SpecBuilding.Info.At(unit.techBuildingLv, 0) <= level)
@@ -81,6 +86,21 @@ public sealed partial class Player
         if (!tree["_news"][section].Any(known => known.Int == id)) tree["_news"][section].Add(id);
     }
 
+    /// <summary>Building work that ended while nobody looked, in the form in which the village announces it.</summary>
+    Json EndedWork()
+    {
+        var (toast, ready, higher) = (Json.NewObject(), Json.NewArray(), Json.NewArray());
+        foreach (var building in Buildings.Where(building => tree["_news"]["building"].Any(id => id.Int == building["bd_idx"].Int)))
+        {
+            var one = Json.NewObject();
+            one["target_id"] = building["bd_idx"].Int;
+            if (building["lv"].Int > 1) (one["lv"], one["type"]) = (building["lv"].Int, "B");
+            (building["lv"].Int > 1 ? higher : ready).Add(one);
+        }
+        (toast["Toast_BldComplete"], toast["Toast_Upgrade"]) = (ready, higher);
+        return toast;
+    }
+
     public void TellNews(Answer answer)
     {
         var news = tree["_news"];
@@ -88,6 +108,7 @@ public sealed partial class Player
         Add("building", "bd_idx", Buildings);
         Add("tech_unit", "spec_unit_id", tree["tech_unit"]);
         Add("ship_v2", "spec_ship_id", tree["ship_v2"]);
+        if (news.Has("user_reward_transport")) answer.With("user_reward_transport", Section("user_reward_transport"));
         tree.Remove("_news");
 
         void Add(string section, string key, Json from)

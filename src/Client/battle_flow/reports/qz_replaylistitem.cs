@@ -122,8 +122,8 @@ public sealed partial class qz_replaylistitem : Component
             PopUp.ShowAlert(Lang.Get("ERR_NOT_ENOUGH_UNIT"));
             return;
         }
-        var foe = attackerIsMe ? "def" : "atk";
-        //TODO qz_pvpbattle.EnterRevengeBattle(data[$"{foe}_account_idx"].Int, data[$"{foe}_user_idx"].Int, data[$"{foe}_shard_no"].Int, report_idx);
+        // The search for opponents isn't open yet
+        PopUp.ShowAlert(Lang.Get("error_not_supported_this_version"));
     }
 
     public void Share() { }
