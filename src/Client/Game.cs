@@ -32,6 +32,7 @@ public static partial class Game
         sound.Persist();
         sound.Add<SoundMng>(sounds => sounds.Enabled = false);
         sound.Add<OptionMng>();
+        world.Scenes.Failed += _ => WWWHelper.instance.OrNone()?.Insist(Lang.GetSystem("sys_files_missing"), WWWHelper.SendToLoginScene);
         world.Scenes.Load("Intro");
     }
 
@@ -75,7 +76,7 @@ public static partial class Game
         // The field
         SelectBottom.Rect, SelectBottom.Arrows, SelectBottom.Range, BuildingEditMode.Grid, ArmyModels.Yard, ResourceBox.Template, VillageLife.Engineer, .. BuildingModels.Scaffolds, .. FieldEffects.Templates, .. WeaponModels.Templates, .. FleetModels.Templates,
         // Windows of the village
-        UI_PopupUpgrade.Template, UiTotalConstruct.Template, UiBuildingDetail.Template, UI_PopupBuildingChange.Template, qz_infopopup.Template, qz_resourcetext.Template,
+        UI_PopupUpgrade.Template, UiTotalConstruct.Template, UiBuildingDetail.Template, UI_PopupBuildingChange.Template, qz_infopopup.Template, qz_unitupgradewithparts.ShipTemplate, qz_resourcetext.Template,
         qz_upgradeaddeditem.Template, qz_upgradestatitem.Template, qz_uichangableItem.Template, qz_unitcardanimobject.Template, qz_mapselectListItem.Template, qz_aspectRatioChecker.Backdrop,
         UiOption.Template, qz_nicknameChanger.Template, CreditsPopup.Template, UiSkillPopUpUpgrade.Template, qz_skillselectoritem.Template, UI_PopupUnitConfirm.Template,
         UI_PopupBuild.Template, UI_BuildScrollItem.Template, UI_BuildScrollItem.AirTemplate, qz_Airpopupui.Template,

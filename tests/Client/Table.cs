@@ -14,7 +14,9 @@ sealed class Table : IDisposable
     public Table(string? tables = null)
     {
         Town = new(clock, tables);
-        World = new World(new Clock(clock));
+        World = new World(new Clock(clock)) { Sprites = new(Path.Combine(Town.Content, "sprites")) };
+        World.Sounds.Open(Path.Combine(Town.Content, "sounds"));
+        World.Interface.Pictures.Folders = [Path.Combine(Town.Content, "icons"), Path.Combine(Town.Content, "paintings")];
         loop = new(World, clock);
         Game.Content = Town.Content;
         Game.Register(World);

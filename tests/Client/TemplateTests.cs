@@ -26,6 +26,33 @@ public sealed partial class TemplateTests : IDisposable
         Assert.Equal([], missing.Distinct());
     }
 
+    [Theory]
+    [InlineData("U")]
+    [InlineData("G")]
+    public void Every_building_has_a_picture_at_each_of_its_levels(string nation)
+    {
+        table.Login(nation);
+        table.World.Interface.Pictures.Folders = [Path.Combine(Town.Content, "icons")];
+        table.World.Interface.Pictures.Aliases = Looks.Icons(nation);
+        var missing = new HashSet<string>();
+        void Note(LogLevel level, string line)
+        {
+            if (line.Contains("no picture", StringComparison.Ordinal)) missing.Add(line);
+        }
+        Log.Written += Note;
+        try
+        {
+            foreach (var row in SpecBuilding.GetAllSpecs().Where(row => row.art is { Length: > 0 }))
+                for (var level = 1; level <= row.levelLimit; level++) _ = table.World.Interface.Pictures[Looks.Portrait(row, level)];
+            foreach (var ship in SpecShip.GetAllSpecs()) _ = table.World.Interface.Pictures[ship.Icon];
+        }
+        finally
+        {
+            Log.Written -= Note;
+        }
+        Assert.Empty(missing);
+    }
+
     [GeneratedRegex("""(?:GetSafePrefab|GetPrefab|LoadAsset|inst!\.Open)\("([^"{]+)"\)""")]
     private static partial Regex ByName();
 
@@ -53,6 +80,8 @@ public sealed partial class TemplateTests : IDisposable
                 var made = template.Make(UI_Manager.inst!.popup);
                 template.Sample?.Invoke(made);
                 table.Play(0.1);
+                faults.AddRange(made.GetInChildren<Button>(alsoInactive: true).Where(key => !key.IsAnswered).Select(key => $"{now}: nothing happens at {key.Object.Path}"));
+                faults.AddRange(made.GetInChildren<Case>().Where(window => !window.IsAnswered).Select(_ => $"{now}: its close key does nothing"));
                 made.Destroy();
                 table.Play(0.04);
             }

@@ -41,6 +41,8 @@ public sealed class BaseTests : IDisposable
             var village = player.Ask("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1))["data"]["opposite_info"];
             var (buildings, level) = (Standing(village), village["user"]["hq_lv"].Int);
             Assert.Equal(tables.Orderable(village["user"]["nation"].Text).Where(row => FixedPlaces.Of(row.ex_type).Length == 0).Sum(row => row.refCount[level - 1]) + 1, buildings.Count);
+            // Even raids are meant to be won: all but the centre is a level behind
+            Assert.All(village["building"].Where(one => tables.Buildings[one["spec_bld_id"].Int].ex_type == exType.DFB), tower => Assert.InRange(tower["lv"].Int, 1, Math.Max(1, tables.Buildings[tower["spec_bld_id"].Int].refLv.Count(needed => needed < level))));
         }
     }
 

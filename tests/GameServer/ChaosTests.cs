@@ -5,14 +5,7 @@ namespace Foothold.Tests;
 
 public class ChaosTests
 {
-    static readonly string[] paths =
-    [
-        "/Building/Construct", "/Building/Upgrade", "/Building/Complete", "/Building/ActionCancel", "/Building/Move", "/Building/Harvest_v1", "/Building/Modify", "/VillObj/Collect",
-        "/Unit/Train", "/Unit/UpdateBarrack", "/Unit/SpeedUp_v1", "/Building/GarrisonSupply", "/UnitDeck/SetUnit_v2", "/UnitDeck/RestoreUnits", "/UnitDeck/UpgradeCapacity", "/Tech/Research",
-        "/Parts/Make", "/Ship/Make_v1", "/Ship/Complete_v1", "/Ship/ActionCancel", "/ShipV2/UpgradeV2", "/Ship/SetArrangeV2", "/ShipV2/SetSkill", "/ShipV2/SkillUpgrade", "/ShipV2/SkillSlotOpen",
-        "/User/ViewVillage", "/Pvp/FindOpposite", "/Game/GetPveInfo", "/Pvp/LeagueSeasonInfo", "/Pvp/ViewRevengeVill", "/Pvp/StartBattle", "/Pvp_v3/FinishBattle_v3",
-        "/Pvp_v3/SaveReplay", "/Report/Recent", "/Report/GetReplay", "/Game/UpdatePveProgress", "/UnitDeck/Dispatch", "/User/ChangeNick", "/User/ChangeLanguage", "/PatchInfo", "/User/Account", "/Nowhere/At_all", "/",
-    ];
+    const string Nowhere = "/Nowhere/At_all";
 
     static readonly string[] fields =
     [
@@ -34,6 +27,7 @@ public class ChaosTests
     public void Ten_thousand_wild_requests_break_nothing_and_make_nobody_rich()
     {
         using var town = new Town(new StillTime());
+        string[] paths = [.. town.Server.Door.Book.Paths.Order(StringComparer.Ordinal), Nowhere, "/"];
         var players = Enumerable.Range(0, 8).Select(i => town.NewPlayer(i % 2 == 0 ? "U" : "G")).ToArray();
         Parallel.ForEach(players, new ParallelOptions { MaxDegreeOfParallelism = 8 }, (player, _, number) =>
         {
@@ -48,7 +42,7 @@ public class ChaosTests
                 Assert.NotEqual((int)ResponseCode.ERR_SERVER_EX, answer["code"].Int);
             }
         });
-        Assert.Empty(town.Failures);
+        Assert.DoesNotContain(town.Failures, failure => !failure.Contains("nobody answers that", StringComparison.Ordinal));
         foreach (var player in players)
         {
             var now = town.Server.Game.Store.Tree(player.User["account_idx"].Int)!;

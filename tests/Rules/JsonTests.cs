@@ -58,10 +58,32 @@ public class JsonTests
         Assert.Equal(expected, Json.Parse(expected).ToString());
     }
 
+    [Fact]
+    public void Large_objects_keep_their_keys_apart_and_in_order()
+    {
+        const int Many = 200_000;
+        var tree = Json.Parse($"{{{string.Join(',', Enumerable.Range(0, Many).Select(i => $"\"k{i}\":{i}"))}}}");
+        tree.Remove("k5");
+        tree["k5"] = "last";
+        tree["k7"] = "seven";
+        Assert.Equal(("last", "seven", 6, Many), (tree[Many - 1].Text, tree[6].Text, tree["k6"].Int, tree.Count));
+        Assert.False(tree.Has("k-1"));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{")]
     [InlineData("{} x")]
     [InlineData("<html>")]
+    [InlineData("""{"a":"\ud800"}""")]
+    [InlineData("""{"\udc00":1}""")]
     public void What_is_no_json_is_refused(string text) => Assert.Null(Json.TryParse(text));
+
+    [Fact]
+    public void Two_who_write_to_the_same_missing_place_lose_nothing()
+    {
+        var tree = Json.NewObject();
+        (tree["shield"]["begin"], tree["shield"]["end"]) = (1, 2);
+        Assert.Equal("""{"begin":"1", "end":"2"}""", tree["shield"].ToString());
+    }
 }

@@ -49,6 +49,26 @@ public sealed class TransferTests : IDisposable
         Assert.True(transfer.IsDone);
     }
 
+    [Theory]
+    [InlineData("Content-Encoding: gzip\r\nContent-Length: 5\r\n\r\nplain")]
+    [InlineData("Content-Length: 500\r\n\r\nplain")]
+    public void A_false_answer_is_an_error(string answer)
+    {
+        _ = Answer("HTTP/1.1 200 OK\r\nConnection: close\r\n" + answer);
+        var transfer = world.Transfers.Get(address, 60);
+        Play(transfer, 0.0001);
+        Assert.Equal((true, 0, ""), (transfer.Error is not null, transfer.Status, transfer.Text));
+    }
+
+    [Fact]
+    public void An_answer_without_an_end_is_cut_off()
+    {
+        _ = Answer("HTTP/1.1 200 OK\r\n\r\n" + new string(' ', Transfer.Largest + 100_000));
+        var transfer = world.Transfers.Get(address, 60);
+        Play(transfer, 0.0001);
+        Assert.Equal(("The answer is too large", 0), (transfer.Error, transfer.Body.Length));
+    }
+
     [Fact]
     public async Task An_error_status_is_an_answer_with_body_and_headers()
     {

@@ -38,6 +38,8 @@ public sealed class TableTests
     [InlineData("SpecBuilding", "info +hp\n", "", "its panel is empty")]
     [InlineData("SpecBuilding", "(?m)^(6 +partsfactory.*?)5:1", "${1}1:1", "refCount allows it before refLv does")]
     [InlineData("SpecNationShopList", @"\[4, 5, 6", "[12, 4, 5, 6", "must be the intelligence office")]
+    [InlineData("SpecNationShopList", ", 47, 35", ", 35", "no menu in SpecNationShopList offers it")]
+    [InlineData("SpecBuilding", @"\z", "---\nid  like\n51  12\n", "what is unused has no rows")]
     // Prices
     [InlineData("SpecBuilding", "priceGold +8%", "priceGold  500%", "and the stores of command centre")]
     [InlineData("balance", @"(?s)3000, 1500\](.*?)100, 1000\]", "3000, 200]${1}100, 1]", "titanium")]
@@ -80,6 +82,13 @@ public sealed class TableTests
         var faults = Law.Check(new(With(tables), With(texts))).ToArray();
         Assert.Contains(faults, one => one.Contains(fault, StringComparison.Ordinal) && Regex.IsMatch(one, @"content/(tables|texts)/[\w/]+\.txt:\d+: "));
     }
+
+    /// <summary>Rows with other columns can follow, or come in a section of their own; those above stay.</summary>
+    [Theory]
+    [InlineData("id  name\n1  one\n2  two\n---\nid  like  name\n3  1  three", 3)]
+    [InlineData("[first]\n---\nid  name\n1  one\n---\nid  size\n2  9\n[next]\n---\nid  like\n3  1", 3)]
+    public void Rows_can_be_added_with_columns_of_their_own(string text, int rows) =>
+        Assert.Equal(rows, new Sheet("table.txt", text.StartsWith('[') ? text : "---\n" + text).Sections.Sum(section => section.Lines!.Count));
 
     [Fact]
     public void A_missing_table_is_missed()

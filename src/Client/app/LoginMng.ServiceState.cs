@@ -91,7 +91,13 @@ public sealed partial class LoginMng
         {
             progress.Active = false;
             HideLoadingCircle();
-            CheckLogin();
+            if (m_bundleManager.Unreadable() is not { } table)
+            {
+                CheckLogin();
+                return;
+            }
+            listDown.Text = "";
+            WWWHelper.instance!.Insist($"{Lang.GetSystem("sys_files_missing")}\n{table}", WWWHelper.SendToLoginScene);
         });
     }
 }

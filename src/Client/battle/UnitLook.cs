@@ -7,6 +7,8 @@ sealed class UnitLook
 
     /// <summary>All frames, and which of them are rest, walk and attack.</summary>
     public readonly SpriteSet[] Frames, Weapon;
+    /// <summary>The small turrets of a tank that has some.</summary>
+    public readonly SpriteSet[] Second;
     public readonly int[] Rest, Walk, Attack;
     /// <summary>Where in the attack the shot leaves: people aim first.</summary>
     public readonly int Shot;
@@ -17,6 +19,7 @@ sealed class UnitLook
     UnitLook(SpriteBook sprites, string name, string attribute)
     {
         Shadow = sprites[Looks.ShadowOf(name)];
+        Second = sprites.Has($"{name}-second-0") ? Steps("second") : [];
         if (sprites.Has($"{name}-idle-0"))
         {
             Radius = Man;

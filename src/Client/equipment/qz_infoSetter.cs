@@ -8,37 +8,50 @@ public sealed partial class qz_infoSetter : Component
     public sealed record StatusItem(string parameter, string string_tag, string icon);
     public sealed record StatusInfo(List<StatusItem> statusList);
 
+    /// <summary>More rows than these do without bars, so that the window stays a window.</summary>
+    const int MostWithBars = 6;
+    /// <summary>With fewer, there is room for a sentence beside an upgrade, too.</summary>
+    const int Many = 4;
+
     public static Dictionary<int, StatusInfo> unitInfo = [], buildingInfo = [], shipInfo = [], skillInfo = [];
 
     public Label title = null!;
-    public Label? description;
+    public Label description = null!;
     public Surface mainImage = null!;
     public SceneObject infoParent = null!;
-    Label level = null!;
+    Label level = null!, later = null!;
+    SceneObject arrow = null!;
+    bool hasBars;
 
-    /// <summary>Gives a screen its window: the model at one side, its values beside it, and room for more below.</summary>
-    internal static qz_infoSetter Put(Component screen, Action close, float height, out Box page)
+    /// <summary>Gives a screen its window: the model at one side, its values and its words beside it, and room for more below.</summary>
+    internal static qz_infoSetter Put(Component screen, Action close, out Column page)
     {
         screen.Dim();
-        var window = screen.Case(Case.Medium, "").PoppingIn();
+        var window = screen.Case(new(Case.Medium.X, 0), "").PoppingIn();
         window.Closing += close;
-        page = window.Page.Group().Fill(24, 24, 24, 24);
-        var setter = page.Object.Add<qz_infoSetter>();
+        page = window.Page.Object.Add<Column>(column => (column.Spacing, column.Padding) = (18, new(24)));
+        var head = page.Row(24, name: "Head");
+        head.Stretches = true;
+        var setter = head.Object.Add<qz_infoSetter>();
         setter.title = window.Title;
-        setter.Build(page.Group("Model").At(0, 0, 408, height), page.Column(10.5f, name: "Stats").AtTop(0, height, 444));
+        setter.BuildModel(head.Group("Model").Sized(408, 303));
+        var words = head.Column(12, name: "Words").Growing();
+        setter.infoParent = words.Column(3, name: "Stats").Object;
+        var sentence = words.Well().High(96).Growing();
+        setter.description = sentence.Text("", Look.OnPaper(Look.Body), wrap: Wrap.Words).Fill(24, 9, 24, 9);
         return setter;
     }
 
-    void Build(Box model, Column rows)
+    void BuildModel(Box model)
     {
         mainImage = model.Surface(Recipes.Scene(null)).Fill(3, 3, 3, 66);
         mainImage.IsUpright = true;
         var plate = model.Tint(Look.Slate, 12).AtBottom(0, 51);
-        level = plate.Text("", Look.OnDark(Look.Body, Weight.Heavy), Align.Center).Fill();
-        infoParent = rows.Object;
+        var levels = plate.Row(15, along: Align.Center).Fill();
+        level = levels.Text("", Look.OnDark(Look.Body, Weight.Heavy));
+        arrow = levels.Picture("next", 27).Object;
+        later = levels.Text("", Look.OnDark(Look.Body, Weight.Heavy).In(Look.GoodOnDark));
     }
-
-    const int UsualRows = 6;
 
     public static void InitSpec()
     {
@@ -50,65 +63,66 @@ public sealed partial class qz_infoSetter : Component
             id => new StatusInfo([.. table[kind][id].Select(row => new StatusItem(row["parameter"].Text, row["string_tag"].Text, row["icon"].Text))]));
     }
 
-    void Begin(string? name, string? desc, string picture, int currentLevel, bool isUpgrade)
+    void Begin(string? name, string? desc, Recipe picture, int currentLevel, bool isUpgrade)
     {
         InitSpec();
         TFUtil.SetUiText(title, Lang.Get(name), true, false);
-        mainImage.Recipe = Recipes.Scene(World.Interface.Pictures[picture]);
-        level.Text = isUpgrade ? $"{Lang.Get("ui_level_val", Text(currentLevel))}  {(World.Language.RightToLeft ? '←' : '→')}  {Lang.Get("ui_level_val", Text(currentLevel + 1))}" : Lang.Get("ui_level_val", Text(currentLevel));
-        if (!isUpgrade && description is not null) TFUtil.SetUiText(description, Lang.Get(desc), true, false);
+        mainImage.Recipe = picture;
+        TFUtil.SetUiText(level, Lang.Get("ui_level_val", World.Language.Number(currentLevel)), true, false);
+        arrow.Active = later.Object.Active = isUpgrade;
+        if (isUpgrade) TFUtil.SetUiText(later, Lang.Get("ui_level_val", World.Language.Number(currentLevel + 1)), true, false);
+        TFUtil.SetUiText(description, Lang.Get(desc), true, false);
         TFUtil.DestroyChildren(infoParent);
     }
 
-    static string Text(float number) => number == MathF.Floor(number) ? TFUtil.NumberFormat(number) : number.ToString("0.##", CultureInfo.CurrentCulture);
+    /// <summary>Once all rows are there.</summary>
+    void End(bool isUpgrade) => description.Object.Parent!.Active = !isUpgrade || infoParent.Children.Count < Many;
 
-    public void CheckStatAndAddStatinfo(string statname, string current, string? next, string? equipVal, string? icon, bool isUpgrade) =>
-        qz_upgradestatitem.Template.Make<qz_upgradestatitem>(infoParent).SetData(statname, current, isUpgrade ? next : null, equipVal, icon);
+    public void CheckStatAndAddStatinfo(string statname, string current, string? next, string? equipVal, string? icon, bool isUpgrade) => AddRow(statname, current, isUpgrade ? next : null, equipVal, icon);
 
-    void Add(StatusItem item, float current, float? next, bool isUpgrade, string? bonus = null) => CheckStatAndAddStatinfo(Lang.Get(item.string_tag), Text(current), next is { } later ? Text(later) : null, bonus, item.icon, isUpgrade);
-
-    static string? Percent(float part) => part > 0 ? $"+ {Text(part * 100)}%" : null;
+    qz_upgradestatitem AddRow(string name, string current, string? next, string? bonus, string? icon)
+    {
+        var row = qz_upgradestatitem.Template.Make<qz_upgradestatitem>(infoParent);
+        row.SetData(name, current, next, bonus, icon);
+        return row;
+    }
 
     public void SetData(SpecBuilding.Info info, int currentLevel, bool isUpgrade, Json binfo)
     {
-        Begin(info.name, info.desc, LookAt(info, isUpgrade ? currentLevel + 1 : currentLevel), currentLevel, isUpgrade);
+        Begin(info.name, info.desc, Recipes.Scene(World.Interface.Pictures[Looks.Portrait(info, isUpgrade ? currentLevel + 1 : currentLevel)]), currentLevel, isUpgrade);
         var worn = binfo[UICommon.BUILDING_EQUIP_KEY];
-        if (isUpgrade && info.xpAdd.Length >= currentLevel && currentLevel > 0) CheckStatAndAddStatinfo(Lang.Get("ui_status_com_gain_exp"), Text(info.xpAdd[currentLevel - 1]), null, null, "icon_stat_09", true);
-        if (buildingInfo.GetValueOrDefault(info.id) is not { } status) return;
-        foreach (var item in status.statusList) AddRow(info, item, currentLevel, isUpgrade, worn);
-        // The command centre has more to tell than others
-        if (infoParent.Children.Count > UsualRows) infoParent.Need<Column>().Spacing = 1;
-        if (worn["def"].Float is > 0 and var def) AddWorn("param_def", "", $"+{(int)(def * 100)}%");
-        if (worn["repair"].Float is > 0 and var repair) AddWorn("param_repair", Text(repair), null);
+        if (isUpgrade && info.xpAdd.Length >= currentLevel && currentLevel > 0) CheckStatAndAddStatinfo(Lang.Get("ui_status_com_gain_exp"), BuildingFact.Text(info.xpAdd[currentLevel - 1]), null, null, "icon_stat_09", true);
+        var facts = BuildingFact.Of(info);
+        hasBars = facts.Count <= MostWithBars;
+        foreach (var fact in facts) Add(fact, currentLevel, isUpgrade, worn);
+        if (worn["def"].Float is > 0 and var def) AddWorn("param_def", "", $"+{BuildingFact.Percent(def)}%");
+        if (worn["repair"].Float is > 0 and var repair) AddWorn("param_repair", BuildingFact.Text(repair), null);
+        End(isUpgrade);
     }
 
-    /// <summary>Icons show how a building begins. What it looks like later is worth seeing before it is paid.</summary>
-    static string LookAt(SpecBuilding.Info info, int level) =>
-        Looks.Levels(Looks.Of(info.art, info.nation, FieldScene.Side)).LastOrDefault(look => look.Level <= level) is { Level: > 1 } later ? later.Picture : info.Icon;
+    /// <summary>Of a ship the table tells its share of the fleet's energy.</summary>
+    public void SetData(SpecShip.Info info, int currentLevel, bool isUpgrade)
+    {
+        Begin(info.name, info.desc, Recipes.Sea(World.Interface.Pictures[info.Icon]), currentLevel, isUpgrade);
+        var step = Math.Max(0, currentLevel - 1);
+        foreach (var item in shipInfo.GetValueOrDefault(info.id)?.statusList ?? [])
+            if (item.parameter == "energy")
+            {
+                var (now, next) = (SpecBuilding.Info.At(info.energy, step), SpecBuilding.Info.At(info.energy, isUpgrade ? step + 1 : step));
+                AddRow(Lang.Get(item.string_tag), TFUtil.NumberFormat(now), next > now ? TFUtil.NumberFormat(next) : null, null, item.icon).SetBar((float)now / info.energy[^1], (float)next / info.energy[^1]);
+            }
+        End(isUpgrade);
+    }
+
+    void Add(BuildingFact fact, int level, bool isUpgrade, Json worn)
+    {
+        var (now, next) = (fact.At(level), isUpgrade && fact.Levels.Length > level ? fact.At(level + 1) : fact.At(level));
+        var row = AddRow(fact.Name, fact.Show(now), next > now ? fact.Show(next) : null, fact.Bonus(worn), fact.Icon);
+        if (hasBars) row.SetBar(fact.Length(now), fact.Length(next));
+    }
 
     void AddWorn(string key, string value, string? bonus)
     {
         if (SpecVars.GetParamEquip(key) is { } entry) CheckStatAndAddStatinfo(Lang.Get(entry.langKey), value, null, bonus, entry.iconName, false);
     }
-
-    void AddRow(SpecBuilding.Info info, StatusItem item, int lv, bool isUpgrade, Json worn)
-    {
-        var key = item.parameter.ToLowerInvariant();
-        var output = Percent(worn["increaseoutput"].Float);
-        (float[]? Levels, string? Bonus) row = key switch
-        {
-            "damageshot" => (info.damageShot, null), "dps" => (info.dps, null), "adddamage" => (info.addDamage, null), "adddmagetime" => (info.addDamageTime, null), "hp" => (Whole(info.hp), null),
-            "capacitygold" => (Whole(info.capacityGold), null), "capacityiron" => (Whole(info.capacityIron), null), "capacitygas" => (Whole(info.capacityGas), null), "capacitytitanium" => (Whole(info.capacityTitanium), null),
-            "creategold" => (Whole(info.createGold), output), "createiron" => (Whole(info.createIron), output), "creategas" => (Whole(info.createGas), output), "createtitanium" => (Whole(info.createTitanium), output),
-            "unitcapacity" => (info.produceIncrease ?? Whole(info.unitCapacity), null),
-            "atkdelay" => ([info.atkDelay], null), "shootnum" => ([info.shootNum], null), "atkminrange" => ([info.atkMinRange], null), "damagerange" => ([info.damageRange], Percent(worn["damageRange"].Float)),
-            "atkmaxrange" => ([info.atkMaxRange], worn["atkMaxRange"].Float is > 0 and var far ? $"+ {Text(far)}" : null), _ => (null, null),
-        };
-        if (row.Levels is not { Length: > 0 } levels) return;
-        var (now, next) = levels.Length == 1 ? (levels[0], (float?)null) : (levels[Math.Clamp(lv - 1, 0, levels.Length - 1)], lv < levels.Length ? levels[lv] : null);
-        if (key == "unitcapacity" && info.produceIncrease is not null) CheckStatAndAddStatinfo(Lang.Get(item.string_tag), Text(now * 100) + "%", next is { } later ? Text(later * 100) + "%" : null, null, item.icon, isUpgrade);
-        else Add(item, now, next, isUpgrade, row.Bonus);
-    }
-
-    static float[]? Whole(int[]? levels) => levels is null ? null : [.. levels.Select(level => (float)level)];
 }

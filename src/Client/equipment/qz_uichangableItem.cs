@@ -11,9 +11,10 @@ public sealed class qz_uichangableItem : Component
 
     void Build()
     {
-        Object.Add<Box>().Sized(264, 300);
+        Object.Add<Box>().Sized(312, 318);
         card = this.ItemCard().Fill();
         card.Button.Clicked += Select;
+        card.InfoKey(ShowInfo);
     }
 
     public void SetData(SpecBuilding.Info targetInfo, UI_PopupBuildingChange parent)
@@ -22,7 +23,7 @@ public sealed class qz_uichangableItem : Component
         Show(false);
     }
 
-    void Show(bool isSelected) => card.Show(new(data.Icon, Lang.Get(data.name), [], "", data.id == parent.specInfo.id ? Lang.Get("ui_change_now") : "", isSelected ? Mark.Selected : Mark.None));
+    void Show(bool isSelected) => card.Show(new(Looks.Portrait(data, parent.currentLevel), Lang.Get(data.name), [.. BuildingFact.Short(data, parent.currentLevel).Select(fact => new Price(fact.Icon, fact.Value))], "", data.id == parent.specInfo.id ? Lang.Get("ui_change_now") : "", isSelected ? Mark.Selected : Mark.None));
 
     public SpecBuilding.Info GetData() => data;
 

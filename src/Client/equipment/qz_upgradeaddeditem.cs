@@ -3,20 +3,33 @@ namespace Foothold.Client;
 /// <summary>Something that a new level opens.</summary>
 public sealed class qz_upgradeaddeditem : Component
 {
-    public static readonly Template Template = new("UI New/AddedObjectItem", root => root.Add<qz_upgradeaddeditem>().Build()) { Sample = root => root.Need<qz_upgradeaddeditem>().SetData("u-watchtower", 2, true, 0) };
+    public const float High = 78;
+
+    public static readonly Template Template = new("UI New/AddedObjectItem", root => root.Add<qz_upgradeaddeditem>().Build())
+    {
+        Sample = root =>
+        {
+            var tile = root.Need<qz_upgradeaddeditem>();
+            tile.SetData("u-watchtower", 2, true, 0);
+            tile.SetName("Watchtower");
+        },
+    };
 
     Image icon = null!;
-    Label addCount = null!, level = null!;
+    Label addCount = null!, level = null!, targetName = null!;
     SceneObject newNoti = null!;
 
     void Build()
     {
-        Object.Add<Box>().Sized(96, 96);
+        Object.Add<Box>().Sized(222, High);
         Object.Add<Surface>(surface => surface.Recipe = Recipes.Card());
-        icon = this.Picture("lock", 84).Hang(.5f, .5f, 84, 84);
-        addCount = this.Text("", Look.OnField(Look.Strong), Align.End).AtBottom(3, 33, 3, 6);
-        level = this.Text("", Look.OnField(Look.Small), Align.Start).AtTop(3, 27, 6, 3);
-        newNoti = this.Badge("!").Object;
+        icon = this.Picture("lock").Hang(0, .5f, 72, 72, 3);
+        var words = this.Column(0, along: Align.Center).Fill(78, 0, 9);
+        var counts = words.Row(9);
+        newNoti = counts.Text(Lang.Get("ui_new"), Look.OnPaper(Look.Small, Weight.Heavy).In(Look.Good)).Object;
+        addCount = counts.Text("", Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Good));
+        level = counts.Text("", Look.OnPaper(Look.Small, Weight.Bold));
+        targetName = words.Text("", Look.OnPaper(Look.Tiny, Weight.Bold), wrap: Wrap.Twice);
     }
 
     public void SetData(string iconsprite, int addCount, bool notiNew, int level)
@@ -25,5 +38,8 @@ public sealed class qz_upgradeaddeditem : Component
         (this.addCount.Object.Active, this.addCount.Text) = (addCount > 0, $"+{addCount}");
         newNoti.Active = notiNew;
         (this.level.Object.Active, this.level.Text) = (level > 0, $"Lv {level}");
+        this.level.Object.Parent!.Active = addCount > 0 || level > 0 || notiNew;
     }
+
+    public void SetName(string name) => TFUtil.SetUiText(targetName, name, true, false);
 }

@@ -5,33 +5,31 @@ namespace Foothold.Client;
 /// <summary>A value now, after the upgrade, and what equipment adds to it.</summary>
 public sealed class qz_upgradestatitem : Component
 {
-    public static readonly Template Template = new("UI New/StatItem", root => root.Add<qz_upgradestatitem>().Build()) { Sample = root => root.Need<qz_upgradestatitem>().SetData(Lang.Get("stat_hp"), 1000, 1200, null, "icon_stat_01") };
+    public static readonly Template Template = new("UI New/StatItem", root => root.Add<qz_upgradestatitem>().Build())
+    {
+        Sample = root =>
+        {
+            var row = root.Need<qz_upgradestatitem>();
+            row.SetData(Lang.Get("stat_hp"), 1000, 1200, null, "icon_stat_01");
+            row.SetBar(.5f, .6f);
+        },
+    };
 
-    Image icon = null!;
-    SceneObject arrow = null!;
-    Label statName = null!, statCurrent = null!, statAfter = null!, statEquipVal = null!;
+    Stat stat = null!;
 
     void Build()
     {
-        Object.Add<Box>().Sized(0, 48);
-        Object.Add<Row>(row => row.Spacing = 9);
-        icon = this.Picture("heart", 42);
-        statName = this.Text("", Look.Quiet(Look.Body)).Growing();
-        statCurrent = this.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.End);
-        statEquipVal = this.Text("", Look.OnPaper(Look.Small, Weight.Bold).In(Look.Good), Align.End);
-        arrow = this.Picture("next", 24).Object;
-        statAfter = this.Text("", Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Good), Align.End);
+        Object.Add<Box>().Sized(0, 0);
+        Object.Add<Column>();
+        stat = this.Stat("heart", "", "");
     }
 
     public void SetData(string statname, string current, string? after, string? equipVal, string? iconsprite)
     {
-        TFUtil.SetUiText(statName, statname, true, false);
-        TFUtil.SetUiText(statCurrent, current, true, false);
-        (statEquipVal.Object.Active, statEquipVal.Text) = (!string.IsNullOrEmpty(equipVal), equipVal ?? "");
+        TFUtil.SetUiText(stat.Name, statname, true, false);
         var grows = !string.IsNullOrEmpty(after) && after != current && TFGrid.instance.OrNone()?.isVisit != true;
-        statAfter.Object.Active = arrow.Active = grows;
-        if (grows) TFUtil.SetUiText(statAfter, after!, true, false);
-        (icon.Object.Active, icon.Picture) = (iconsprite is not null, iconsprite);
+        stat.Show(current, grows ? after! : "", bonus: equipVal ?? "");
+        (stat.Icon.Object.Active, stat.Icon.Picture) = (iconsprite is not null, iconsprite);
     }
 
     public void SetData(string statname, int current, int after, string? equipVal, string? iconsprite) => SetData(statname, TFUtil.NumberFormat(current), after > 0 ? TFUtil.NumberFormat(after) : null, equipVal, iconsprite);
@@ -39,9 +37,12 @@ public sealed class qz_upgradestatitem : Component
 
     static string Text(float number) => number.ToString("0.##", CultureInfo.CurrentCulture);
 
+    /// <summary>How much of the most there can be it is today, and will be.</summary>
+    public void SetBar(float now, float later) => stat.Show(stat.Now.Text, stat.Next.Text, now, later, stat.Bonus.Text);
+
     public qz_upgradestatitem OffNextStat()
     {
-        statAfter.Object.Active = arrow.Active = false;
+        stat.Show(stat.Now.Text, "", stat.Bar.Value, bonus: stat.Bonus.Text);
         return this;
     }
 }

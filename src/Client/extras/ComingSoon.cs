@@ -8,12 +8,13 @@ public sealed class ComingSoon : Component, IPooled
     [
         "UI_2/PopupBattle_prr", "UI New/PopupBattle_pr", "UI/Final/UiLeague", "UI_2/PopupAchievement_tr", "UI/Final/CommunityUI", "UI/Final/MailBox", "UI/Final/ShieldInfo0209",
         "UI_2/UI_PopupEquipListView", "UI New/defenceLog",
-        "UI/Final/UI_ShipUpgrade_1120", "UI_2/PopupIntelActive_tr", "UI_2/UiExplorePopUp", "UI_2/PopupStageInfo_tr", "UI New/Cheats",
+        "UI_2/PopupIntelActive_tr", "UI_2/PopupStageInfo_tr", "UI New/Cheats",
     ];
 
     public static IEnumerable<Template> Templates =>
     [
         .. pooled.Concat(plain).Select(path => new Template(path, root => Build(root))),
+        new("UI_2/UiExplorePopUp", root => Build(root).Add<UI_Explore>()),
         new("UI/Final/Clan Layer", root => Build(root).Add<UiClan>()),
         new("UI_2/PopupReplayList_r", root => Build(root).Add<qz_popupReplayList>()),
         new("UI/Final/Admob view popup", root => Build(root).Add<pell.AdmobManager>()),

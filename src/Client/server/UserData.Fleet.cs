@@ -44,6 +44,8 @@ public sealed partial class UserData
             Log.Debug("The ship has its highest level");
             return false;
         }
+        // The server asks the shipyard, too
+        if (GetRefId(SpecBuilding.exType.SYD) < SpecBuilding.Info.At(_info.maxLevel, level)) return false;
         if (isResource && (Res.resource[1] < _info.priceIron[level] || Res.resource[2] < _info.priceGas[level] || Res.resource[3] < _info.priceTitanium[level])) return false;
         return HasParts(_info.needPartsId, _info.partsNumbers, level);
     }

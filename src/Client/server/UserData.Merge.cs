@@ -216,7 +216,7 @@ public sealed partial class UserData
         if (answer.Has("user_equip_parts")) tree["user_equip_parts"] = answer["user_equip_parts"];
         foreach (var item in answer["upd_user_equip_parts"])
         {
-            if (!tree["user_equip_parts"].Any(known => Same("equip_parts_idx")(known, item)) && !qz_unitupgradewithparts.instance.Exists() && !UI_PopupEquipListView.s_instance.Exists())
+            if (!tree["user_equip_parts"].Any(known => Same("equip_parts_idx")(known, item)) && !qz_unitupgradewithparts._instance.Exists() && !UI_PopupEquipListView.s_instance.Exists())
                 UI_Manager.SetEquipUpdateMark(true);
             ReplaceElement(tree["user_equip_parts"], item, Same("equip_parts_idx"));
         }

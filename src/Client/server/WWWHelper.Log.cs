@@ -12,6 +12,19 @@ public sealed partial class WWWHelper
     /// <summary>Leaves the names and hides the values of whatever somebody could sign in with.</summary>
     public static string Mask(string text) => Secret().Replace(text, "***");
 
+    const string LogPrefix = "log_web_request_";
+    const int LogDays = 7;
+
+    /// <summary>Last week's trouble can still be looked into; older files go.</summary>
+    void ForgetOldLogs()
+    {
+        var oldest = LogName(World.Clock.LocalNow.AddDays(-LogDays));
+        foreach (var file in Directory.EnumerateFiles(World.Data.Path, LogPrefix + "*.log"))
+            if (string.CompareOrdinal(Path.GetFileName(file), oldest) < 0) Try(() => File.Delete(file));
+    }
+
+    static string LogName(DateTimeOffset day) => $"{LogPrefix}{day.ToString("yyyy_MM_dd", CultureInfo.InvariantCulture)}.log";
+
     static void LogRequest(string url, Form form) => Append($"------------ ▲ 요청 {url}\n{Mask(form.Text)}\n{Now()}\n");
 
     static void LogAnswer(string url, string text) => Append($"------------ ▼ 응답 {url}\n{Mask(text)}\n{Now()}\n\n\n");
@@ -24,10 +37,15 @@ public sealed partial class WWWHelper
 
     static void Append(string block)
     {
-        var (data, day) = (World.Current.Data, World.Current.Clock.LocalNow.ToString("yyyy_MM_dd", CultureInfo.InvariantCulture));
+        var data = World.Current.Data;
+        Try(() => data.Append(data.Place(LogName(World.Current.Clock.LocalNow)), block));
+    }
+
+    static void Try(Action action)
+    {
         try
         {
-            data.Append(data.Place($"log_web_request_{day}.log"), block);
+            action();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

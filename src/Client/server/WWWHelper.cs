@@ -62,6 +62,7 @@ public sealed partial class WWWHelper : Component
     {
         instance = this;
         Run(CoInit());
+        ForgetOldLogs();
     }
 
     protected override void OnDestroyed()

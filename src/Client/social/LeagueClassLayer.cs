@@ -1,9 +1,29 @@
+using System.Globalization;
+
 namespace Foothold.Client;
 
-/// <summary>The emblem of a league.</summary>
+/// <summary>The emblem of a league, with the number of its division.</summary>
 public sealed partial class LeagueClassLayer : Component
 {
+    const int Divisions = 3;
+
+    /// <summary>The first grade of a league is its third division.</summary>
+    public static readonly string[] numberSpriteImg = ["league-1", "league-3", "league-2"];
+
+    public Image classImg = null!, numberImg = null!;
     public int league;
 
-    public void Init(int league, int _) => this.league = league;
+    public static LeagueClassLayer Put(Component parent, float size)
+    {
+        var badge = parent.Picture("icon_league_00", size);
+        var number = badge.Picture(numberSpriteImg[0], size * .3f).Hang(.5f, 0, size * .3f, size * .3f);
+        return badge.Object.Add<LeagueClassLayer>(layer => (layer.classImg, layer.numberImg) = (badge, number));
+    }
+
+    public void Init(int league, int _)
+    {
+        this.league = league;
+        classImg.Picture = string.Create(CultureInfo.InvariantCulture, $"icon_league_{(league + Divisions - 1) / Divisions:D2}");
+        (numberImg.Object.Active, numberImg.Picture) = (league > 0, numberSpriteImg[league % Divisions]);
+    }
 }

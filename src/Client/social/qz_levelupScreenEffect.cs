@@ -13,7 +13,7 @@ public sealed partial class qz_levelupScreenEffect : Component
     void Build()
     {
         Object.Add<Layer>(layer => layer.Touchable = false);
-        var banner = this.Group("Banner").Hang(.5f, .5f, 900, 360, 0, 180);
+        var banner = this.Group("Banner").Hang(.5f, .5f, 900, 360, 0, 15);
         banner.Surface(Recipes.Burst()).Hang(.5f, .5f, 900, 900);
         grade = banner.Picture("medal", 180).Hang(.5f, .5f, 180, 180, 0, 60);
         words = banner.Text("", Look.OnField(Look.Display), Align.Center).AtBottom(0, 90);

@@ -41,12 +41,12 @@ static class BuildingModels
             if (row.attackable && row.ex_type != SpecBuilding.exType.MIN) root.Add<Weapon>(weapon => weapon.projPrefab = root.World.Templates.Find(WeaponModels.Of(row.ammoId)));
         }
         if (row.ex_type == SpecBuilding.exType.MIN) root.Add<Mine>(mine => Load(mine, row, root.World));
-        var (sprites, name) = (root.World.Sprites, Looks.Of(row.art, row.nation, FieldScene.Side));
+        var sprites = root.World.Sprites;
         if (Floor(row) is { } floor) new SceneObject("Floor", root) { LocalPosition = middle }.Add<SpriteView>(view => (view.Picture, view.Tier, view.Order) = (sprites[floor], Tier.Ground, -1));
         root.Add<Building>(building =>
         {
             (building.boundMin, building.boundMax) = (low, high);
-            building.bv = [.. Looks.Levels(name).Select(look => new BuildingVariation(look.Level, new(look.Picture, body => Dress(body, middle, row, look.Picture))))];
+            building.bv = [.. Looks.Levels(Looks.Of(row)).Select(look => new BuildingVariation(look.Level, new(look.Picture, body => Dress(body, middle, row, look.Picture))))];
             if (!isOnGround && row.destructable) building.debrisSprite = sprites[$"rubble-{Nearest(Math.Max(cells.Wide, cells.Deep))}"];
         });
 
@@ -73,16 +73,16 @@ static class BuildingModels
         var view = body.Add<SpriteView>(view => view.Picture = sprites[picture]);
         if (!row.attackable) return;
         SpriteView? head = null;
-        if (sprites.Has($"{Looks.Of(row.art, row.nation, FieldScene.Side)}-head-0"))
+        if (sprites.Has(Looks.Head(row)))
         {
             var gun = new SceneObject("Head", body);
-            head = gun.Add<SpriteView>(one => (one.Picture, one.Heading, one.Order) = (sprites[$"{Looks.Of(row.art, row.nation, FieldScene.Side)}-head-0"], Towards, 5));
+            head = gun.Add<SpriteView>(one => (one.Picture, one.Heading, one.Order) = (sprites[Looks.Head(row)], Towards, 5));
             gun.Add<Pin>(pin => (pin.To, pin.Socket) = (view, "turret"));
         }
         body.Add<BuildingBattle>(battle =>
         {
             (battle.headSprite, battle.bodySprite, battle.muzzlePrefab) = (head, view, body.World.Templates.Find(WeaponModels.MuzzleOf(row.ammoId)));
-            if (head is not null) battle.buildingSprites = [.. Enumerable.Range(0, 3).Select(i => sprites[$"{Looks.Of(row.art, row.nation, FieldScene.Side)}-head-{i}"])];
+            if (head is not null) battle.buildingSprites = [.. Enumerable.Range(0, 3).Select(i => sprites[Looks.Head(row, i)])];
         });
     }
 

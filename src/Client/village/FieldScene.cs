@@ -44,9 +44,8 @@ static class FieldScene
         void Add(int id, int level)
         {
             var row = SpecBuilding.GetSpec(id);
-            var name = Looks.Of(row.art, row.nation, Side);
-            names.Add(Looks.Levels(name).Last(look => look.Level <= Math.Max(1, level)).Picture);
-            if (row.attackable) names.Add($"{name}-head-0");
+            names.Add(Looks.Walls(row, level));
+            if (row.attackable) names.Add(Looks.Head(row));
             if (BuildingModels.Floor(row) is { } floor) names.Add(floor);
         }
     }

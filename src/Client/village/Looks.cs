@@ -10,6 +10,29 @@ static class Looks
     /// <summary>What both nations have is seen in the colours of whom it belongs to.</summary>
     public static string Of(string art, string? nation, string side) => art.Replace("*", (nation?.Contains('C') != false ? side : nation).ToLowerInvariant());
 
+    /// <summary>A building, as it is called where it stands now.</summary>
+    public static string Of(SpecBuilding.Info row) => Of(row.art, row.nation, FieldScene.Side);
+
+    /// <summary>How many looks a building has left behind at a level.</summary>
+    static int Step((int Level, string Picture)[] looks, int level) => Math.Max(0, Array.FindLastIndex(looks, look => look.Level <= level));
+
+    /// <summary>The walls that stand on the field.</summary>
+    public static string Walls(SpecBuilding.Info row, int level)
+    {
+        var looks = Levels(Of(row));
+        return looks[Step(looks, level)].Picture;
+    }
+
+    /// <summary>What turns on the walls: at rest, then as it fires.</summary>
+    public static string Head(SpecBuilding.Info row, int shot = 0) => string.Create(CultureInfo.InvariantCulture, $"{Of(row)}-head-{shot}");
+
+    /// <summary>What windows show of a building at a level: all of it, with whatever turns on its walls.</summary>
+    public static string Portrait(SpecBuilding.Info row, int level)
+    {
+        var name = Of(row);
+        return Step(Levels(name), level) is > 0 and var step ? string.Create(CultureInfo.InvariantCulture, $"{name}-{step + 1}") : name;
+    }
+
     /// <summary>Both nations throw the same shadow.</summary>
     public static string ShadowOf(string picture) => $"{picture[2..]}-shadow";
 
@@ -24,7 +47,7 @@ static class Looks
         .ToDictionary(group => group.Key, group => group.Select(cells => (Level: int.Parse(cells[1], CultureInfo.InvariantCulture), cells[2])).OrderBy(look => look.Level).ToArray());
 
     /// <summary>In the order of their numbers, from icon_stat_01 on.</summary>
-    static readonly string[] stats = ["heart", "gold", "iron", "gas", "titanium", "sword", "target", "barrage", "xp", "people", "speed", "energy", "clock"];
+    static readonly string[] stats = ["heart", "gold", "iron", "gas", "titanium", "sword", "target", "barrage", "xp", "people", "speed", "energy", "clock", "gear", "aim"];
 
     /// <summary>Where the parts of an equipment are worn; each has its sign.</summary>
     static readonly string[] kinds = ["face", "body", "bullet", "unit", "medickit", "armor", "shell", "barrel", "engine"];

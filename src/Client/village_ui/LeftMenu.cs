@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Foothold.Client;
 
 /// <summary>Mail, tasks, leagues and chat at the village's left side.</summary>
@@ -11,6 +13,7 @@ public sealed partial class LeftMenu : Component
     public Button chat = null!;
     public Badge chatNews = null!, questNum = null!, replayLogNum = null!, mailCounts = null!;
     public SceneObject questAlram = null!, googleplayUIButton = null!;
+    SceneObject noLeague = null!;
     public Label rankText = null!;
     public LeagueClassLayer leagueClass = null!;
     public Json? seasonInfo;
@@ -27,7 +30,9 @@ public sealed partial class LeftMenu : Component
         menu.replayLogNum = column.IconKey("target", "", Look.Steel, menu.BattleLog).Hint("ui_btn_reports").High(90).Badge();
         var league = column.IconKey("trophy", "", Look.Steel, menu.Rank).Hint("ui_btn_league").High(90);
         menu.rankText = league.Text("0", Look.OnField(Look.Tiny), Align.Center).AtBottom(9, 24, 3, 3).Free();
-        menu.leagueClass = league.Object.Add<LeagueClassLayer>();
+        menu.noLeague = league.Object.GetInChildren<Image>().First().Object;
+        menu.leagueClass = LeagueClassLayer.Put(league, 57).Hang(.5f, 1, 57, 57, 0, -6).Free();
+        menu.leagueClass.Object.Active = false;
         menu.chat = column.IconKey("chat", "", Look.Steel, menu.Chat).Hint("ui_btn_chat").High(90);
         menu.chatNews = menu.chat.Badge();
         menu.googleplayUIButton = column.IconKey("medal", "", Look.Steel, menu.OpenGoogleplayUI).Hint("ui_btn_goals").High(90).Object;
@@ -72,8 +77,9 @@ public sealed partial class LeftMenu : Component
 
     void Show(string score, Json data)
     {
-        rankText.Text = score;
+        rankText.Text = int.TryParse(score, CultureInfo.InvariantCulture, out var number) ? TFUtil.NumberFormat(number) : score;
         leagueClass.Init(data["user_pvp_record_season"][leagueEnd ? "prev_league_grade" : "league_grade"].Int, 0);
+        (leagueClass.Object.Active, noLeague.Active) = (leagueClass.league > 0, leagueClass.league == 0);
     }
 
     public void SetMailCounts(int counts) => mailCounts.Count(counts);

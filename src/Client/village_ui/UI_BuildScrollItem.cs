@@ -36,7 +36,7 @@ public sealed partial class UI_BuildScrollItem : Component
         int[] price = [info.priceGold[0], info.priceIron[0], info.priceGas[0], info.priceTitanium[0]];
         var prices = price.Index().Where(cost => cost.Item > 0).Select(cost => new Price(icons[cost.Index], TFUtil.NumberFormat(cost.Item), Res.resource[cost.Index] < cost.Item)).ToArray();
         var isFree = count < limit;
-        card.Show(new(info.Icon, Lang.Get(info.name), prices, TFUtil.HumanTimeCompact(info.costTime[0]), $"{count} / {limit}", isFree ? Mark.None : Mark.Locked, isFree ? "" : Obstacle(info, gate, level, count)));
+        card.Show(new(Looks.Portrait(info, 1), Lang.Get(info.name), prices, TFUtil.ShownTime(info.costTime[0]), $"{count} / {limit}", isFree ? Mark.None : Mark.Locked, isFree ? "" : Obstacle(info, gate, level, count)));
         card.Button.Interactable = isFree;
     }
 

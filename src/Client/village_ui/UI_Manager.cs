@@ -1,8 +1,12 @@
+using SkiaSharp;
+
 namespace Foothold.Client;
 
 /// <summary>The root of everything that is seen around a field. It outlives all fields.</summary>
 public sealed partial class UI_Manager : Component
 {
+    const int Grades = qz_infopopup.MAX_EQUIP_GRADE + 1;
+
     public static UI_Manager? inst;
 
     /// <summary>Windows that come and go. The back key closes them.</summary>
@@ -19,6 +23,9 @@ public sealed partial class UI_Manager : Component
     public Badge chatNewIcon = null!;
     public SceneObject[] disableVisitUi = [];
     public bool groupShow;
+
+    /// <summary>By the grade of a piece of equipment: its name, and what lies behind its picture.</summary>
+    public readonly SKColor[] m_gradeColors = [.. Enumerable.Range(0, Grades).Select(grade => Look.OfGrade(grade).Text)], m_gradeBgColors = [.. Enumerable.Range(0, Grades).Select(grade => Look.OfGrade(grade).Low)];
 
     public static UI_Manager? GetInst() => inst;
 
@@ -77,9 +84,8 @@ public sealed partial class UI_Manager : Component
 
     public void ShowPve()
     {
-        SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Select);
         VillageMain.uiCommon!.CloseTopWindow();
-        Open("UI_2/PopupBattle_prr");
+        Open("UI_2/PopupBattle_prr")?.Add<MapMusic>();
     }
 
     public void PopupEquipListView()

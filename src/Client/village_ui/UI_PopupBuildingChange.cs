@@ -24,16 +24,17 @@ public sealed partial class UI_PopupBuildingChange : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Medium, "").PoppingIn();
+        var window = this.Case(new(Case.Medium.X, 0), "").PoppingIn();
         window.Closing += Close;
         titleLabel = window.Title;
-        var page = window.Page.Group().Fill(24, 24, 24, 24);
-        grid = page.Row(24, along: Align.Center).AtTop(0, 300);
-        targetNameLabel = page.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(318, 42);
-        description = page.Text("", Look.OnPaper(Look.Body), Align.Center, Wrap.Words).AtTop(366, 78, 60, 60);
-        var costs = page.Row(18, along: Align.Center).AtBottom(120, 78);
-        for (var i = 0; i < costFields.Length; i++) costFields[i] = costs.Cost(icons[i], "");
-        btnChange = page.PriceKey(Lang.Get("ui_btn_change"), "", TryTransform, "clock", Look.Amber).AtBottom(0, 99, 240, 240);
+        var page = window.Page.Object.Add<Column>(column => (column.Spacing, column.Padding) = (15, new(24)));
+        grid = page.Row(24, along: Align.Center);
+        targetNameLabel = page.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center);
+        description = page.Text("", Look.OnPaper(Look.Body), Align.Center, Wrap.Words).High(66);
+        var costs = page.Row(18, along: Align.Center);
+        for (var i = 0; i < costFields.Length; i++) costFields[i] = costs.Cost(icons[i], "", buy: TryTransform);
+        var keys = page.Row(along: Align.Center);
+        btnChange = keys.PriceKey(Lang.Get("ui_btn_change"), "", TryTransform, "clock", Look.Amber).Sized(696, 99);
         costTimeLabel = btnChange.Object.GetInChildren<Label>().First(label => label.Object.Name == "Price");
     }
 
@@ -49,7 +50,6 @@ public sealed partial class UI_PopupBuildingChange : Component
         TFUtil.SetUiText(titleLabel, Lang.Get("ui_change_bld_brd_title", Lang.Get(paramSpecInfo.name)), true, false);
         foreach (var id in paramSpecInfo.transformTo.Where(id => id > 0).Append(paramSpecInfo.id)) qz_uichangableItem.Template.Make<qz_uichangableItem>(grid.Object).SetData(SpecBuilding.GetSpec(id), this);
         SetCosts([0, 0, 0, 0], 0);
-        btnChange.Interactable = false;
         grid.Object[0].Need<qz_uichangableItem>().Select();
     }
 
@@ -61,17 +61,19 @@ public sealed partial class UI_PopupBuildingChange : Component
 
     public void SelectWeapon(SpecBuilding.Info data)
     {
-        TFUtil.SetUiText(targetNameLabel, Lang.Get("{0}(으)로 변경", Lang.Get(data.name)), true, false);
+        var isOther = data.id != specInfo.id;
+        TFUtil.SetUiText(targetNameLabel, isOther ? Lang.Get("{0}(으)로 변경", Lang.Get(data.name)) : Lang.Get(data.name), true, false);
         TFUtil.SetUiText(description, Lang.Get(data.desc), true, false);
         var step = Math.Clamp(currentLevel - 1, 0, data.costTime.Length - 1);
         currentChangeInfo = new([data.priceGold[step], data.priceIron[step], data.priceGas[step], data.priceTitanium[step]], data.costTime[step], data.id);
-        SetCosts(currentChangeInfo.resource, currentChangeInfo.requiretime);
-        btnChange.Interactable = data.id != specInfo.id;
+        // What it is already has no price
+        if (isOther) SetCosts(currentChangeInfo.resource, currentChangeInfo.requiretime);
+        costFields[0].Object.Parent!.Active = btnChange.Object.Parent!.Active = isOther;
     }
 
     public void SetCosts(int[] costs, float buildTime)
     {
-        TFUtil.SetUiText(costTimeLabel, buildTime < 1 ? Lang.Get("즉 시") : TFUtil.HumanTimeCompact(buildTime), true, false);
+        TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(buildTime), true, false);
         for (var i = 0; i < costs.Length; i++)
         {
             costFields[i].Object.Active = costs[i] > 0;
@@ -82,7 +84,7 @@ public sealed partial class UI_PopupBuildingChange : Component
 
     public void TryTransform()
     {
-        if (currentChangeInfo is not { } change || building is not { IsDestroyed: false } target) return;
+        if (currentChangeInfo is not { } change || change.changeId == specInfo.id || building is not { IsDestroyed: false } target) return;
         if (VillageMain.res!.CheckResourceAndPopupAdd([.. change.resource], bought =>
             {
                 if (bought) Send(1);

@@ -7,7 +7,7 @@ public sealed partial class UI_PopupUpgrade : Component
 {
     public enum PopupType { BuildingUpgrade }
 
-    public readonly record struct AddListItem(int id, int refCount, bool isNew, string icon);
+    public readonly record struct AddListItem(int id, int refCount, bool isNew, string icon, string? name);
 
     const int Resources = 4, Gems = 4;
     static readonly string[] icons = ["gold", "iron", "gas", "titanium"];
@@ -27,24 +27,27 @@ public sealed partial class UI_PopupUpgrade : Component
     public bool speedUp;
     Building? building;
     SceneObject unlocks = null!;
+    Label brings = null!;
 
     void Build()
     {
-        infosetter = qz_infoSetter.Put(this, Close, 342, out var page);
-        unlocks = page.Group("Unlocks").AtTop(366, 138).Object;
-        unlocks.Heading(Lang.Get("ui_upgrade_unlocks")).AtTop(0, 30);
-        objectListGrid = unlocks.Row(18).AtTop(42, 96).Object;
-        BuildAction(page.Group("Action"));
-        disableField = page.Well(Look.BadPale).AtBottom(0, 99).Object;
+        infosetter = qz_infoSetter.Put(this, Close, out var page);
+        var opened = page.Column(12, name: "Unlocks");
+        unlocks = opened.Object;
+        brings = opened.Heading("").Object.GetInChildren<Label>().First();
+        objectListGrid = opened.Grid(0, qz_upgradeaddeditem.High, 15, columns: 5).Object;
+        BuildAction(page.Column(18, name: "Action"));
+        disableField = page.Well(Look.BadPale).High(99).Object;
         disableDescLabel = disableField.Text("", Look.OnPaper(Look.Strong, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words).Fill(24, 6, 24, 6);
     }
 
-    void BuildAction(Box action)
+    void BuildAction(Column action)
     {
         actionField = action.Object;
-        var costs = action.Row(18).AtBottom(120, 78);
-        for (var i = 0; i < Resources; i++) costFields[i] = costs.Cost(icons[i], "").Growing();
-        var keys = action.Row(18).AtBottom(0, 99);
+        var costs = action.Row(18);
+        // Whoever buys the rest wants to use it here
+        for (var i = 0; i < Resources; i++) costFields[i] = costs.Cost(icons[i], "", buy: TryUpgrade).Growing();
+        var keys = action.Row(18);
         var now = keys.PriceKey(Lang.Get("ui_build_at_once"), "", SpeedUpgrade).Growing().High(99);
         var usual = keys.PriceKey(Lang.Get("ui_btn_upgrade"), "", TryUpgrade, "clock", Look.Amber).Growing().High(99).Named("BtnUpgrade");
         (speedCostLabel, costTimeLabel) = (Price(now), Price(usual));
@@ -65,7 +68,13 @@ public sealed partial class UI_PopupUpgrade : Component
         infosetter.SetData(spec, targetLevel - 1, true, record);
         var items = Unlocked(spec).ToList();
         unlocks.Active = items.Count > 0;
-        foreach (var item in items) qz_bundlemanager.GetSafePrefab("UI New/AddedObjectItem")!.Make<qz_upgradeaddeditem>(objectListGrid).SetData(item.icon, item.refCount, item.isNew, 0);
+        TFUtil.SetUiText(brings, Lang.Get("ui_upgrade_unlocks", World.Language.Number(targetLevel)), true, false);
+        foreach (var item in items)
+        {
+            var tile = qz_bundlemanager.GetSafePrefab("UI New/AddedObjectItem")!.Make<qz_upgradeaddeditem>(objectListGrid);
+            tile.SetData(item.icon, item.refCount, item.isNew, 0);
+            tile.SetName(Lang.Get(item.name));
+        }
         ShowGate(spec);
         ShowCosts(spec);
     }
@@ -91,7 +100,7 @@ public sealed partial class UI_PopupUpgrade : Component
             var missing = costRes[i] - Res.resource[i];
             costFields[i].Show(TFUtil.NumberFormat(costRes[i]), missing > 0 ? Lang.Get("ui_cost_missing", TFUtil.NumberFormat(missing)) : "");
         }
-        TFUtil.SetUiText(costTimeLabel, costTime < 1 ? Lang.Get("즉 시") : TFUtil.HumanTimeCompact(costTime), true, false);
+        TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(costTime), true, false);
         speedCostLabel.Text = TFUtil.NumberFormat(costInstant);
     }
 
@@ -106,22 +115,22 @@ public sealed partial class UI_PopupUpgrade : Component
         {
             if (row == spec || !row.transbase || row.refId?.Contains(spec.id) != true || row.refCount.Length < targetLevel || !IsOurs(row.nation!)) continue;
             var (before, after) = (targetLevel > 1 ? row.refCount[targetLevel - 2] : 0, row.refCount[targetLevel - 1]);
-            if (after > before) yield return new(row.id, after - before, before == 0, row.Icon);
+            if (after > before) yield return new(row.id, after - before, before == 0, Looks.Portrait(row, 1), row.name);
         }
         if (spec.ex_type is SpecBuilding.exType.ACA or SpecBuilding.exType.FAC)
         {
             var kind = spec.ex_type == SpecBuilding.exType.ACA ? SpecUnit.TechType.Academy : SpecUnit.TechType.Factory;
             foreach (var unit in SpecUnit.GetAllSpecs())
-                if (unit.techType == kind && unit.isCash != 1 && IsOurs(unit.nation!) && unit.techBuildingLv[0] == targetLevel) yield return new(unit.id, 0, true, unit.icon!);
+                if (unit.techType == kind && unit.isCash != 1 && IsOurs(unit.nation!) && unit.techBuildingLv[0] == targetLevel) yield return new(unit.id, 0, true, unit.icon!, unit.name);
         }
         if (spec.ex_type == SpecBuilding.exType.HAR)
             foreach (var ship in SpecShip.GetAllSpecs())
-                if (IsOurs(ship.nation!) && ship.maxLevel[0] == targetLevel) yield return new(ship.id, 0, true, ship.Icon);
+                if (IsOurs(ship.nation!) && ship.maxLevel[0] == targetLevel) yield return new(ship.id, 0, true, ship.Icon, ship.name);
         if (spec.ex_type != SpecBuilding.exType.SCB) yield break;
         foreach (var target in SpecSpy.GetSpecSpyUnit())
-            if (target.spy_lv == targetLevel && SpecUnit.GetSpecWithId(target.id) is var unit && IsForeign(unit.nation!)) yield return new(unit.id, 0, true, unit.icon!);
+            if (target.spy_lv == targetLevel && SpecUnit.GetSpecWithId(target.id) is var unit && IsForeign(unit.nation!)) yield return new(unit.id, 0, true, unit.icon!, unit.name);
         foreach (var target in SpecSpy.GetSpecSpyShip())
-            if (target.spy_lv == targetLevel && SpecShip.GetSpec(target.id) is var ship && IsForeign(ship.nation!)) yield return new(ship.id, 0, true, ship.Icon);
+            if (target.spy_lv == targetLevel && SpecShip.GetSpec(target.id) is var ship && IsForeign(ship.nation!)) yield return new(ship.id, 0, true, ship.Icon, ship.name);
     }
 
     static bool IsOurs(string nation) => !nation.Contains('N') && (nation.Contains('C') || nation.Contains(UserData.instance!.MyNation()));

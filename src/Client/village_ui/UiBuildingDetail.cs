@@ -7,12 +7,7 @@ public sealed partial class UiBuildingDetail : Component
 {
     static readonly string[] icons = ["gold", "iron", "gas", "titanium"];
 
-    public static readonly Template Template = new("UI/Final/BuildingDetail", root =>
-    {
-        var detail = root.Add<UiBuildingDetail>();
-        detail.card = root.ItemCard().Fill();
-        detail.card.Button.Clicked += detail.StartBuild;
-    });
+    public static readonly Template Template = new("UI/Final/BuildingDetail", root => root.Add<UiBuildingDetail>().Build());
 
     ItemCard card = null!;
 
@@ -21,8 +16,18 @@ public sealed partial class UiBuildingDetail : Component
     /// <summary>What has to be improved before there can be more; TRN for nothing.</summary>
     public SpecBuilding.exType exType = SpecBuilding.exType.TRN;
 
+    void Build()
+    {
+        card = this.ItemCard().Fill();
+        card.Button.Clicked += StartBuild;
+        card.InfoKey(ShowInfo);
+        detailBox = card.Object;
+        BuildBack();
+    }
+
     public void Init(SpecBuilding.Info info, int commandType)
     {
+        TurnTo(false);
         var ud = UserData.instance!;
         (buildingInfo, exType) = (info, SpecBuilding.exType.TRN);
         var gate = commandType == 0 ? SpecBuilding.exType.HAR : SpecBuilding.exType.COM;
@@ -33,9 +38,8 @@ public sealed partial class UiBuildingDetail : Component
         Teach(info, ud.MyNation());
         int[] price = [info.priceGold[0], info.priceIron[0], info.priceGas[0], info.priceTitanium[0]];
         var prices = price.Index().Where(cost => cost.Item > 0).Select(cost => new Price(icons[cost.Index], TFUtil.NumberFormat(cost.Item), Res.resource[cost.Index] < cost.Item)).ToArray();
-        var time = info.costTime[0] < 1 ? Lang.Get("즉 시") : TFUtil.HumanTimeCompact(info.costTime[0]);
         var (mark, reason) = isClickable ? (count == 0 ? Mark.New : Mark.None, "") : Obstacle(info, commandType, level, count, gate);
-        card.Show(new(info.Icon, Lang.Get(info.name), prices, time, $"{count}/{limit}", mark, reason), Lang.Get("ui_new"));
+        card.Show(new(Looks.Portrait(info, 1), Lang.Get(info.name), prices, TFUtil.ShownTime(info.costTime[0]), $"{count}/{limit}", mark, reason), Lang.Get("ui_new"));
     }
 
     (Mark, string) Obstacle(SpecBuilding.Info info, int commandType, int level, int count, SpecBuilding.exType gate)
@@ -68,6 +72,11 @@ public sealed partial class UiBuildingDetail : Component
 
     public void StartBuild()
     {
+        if (viewInfo)
+        {
+            HideInfo(true);
+            return;
+        }
         if (!isClickable)
         {
             MoveToUpgradeAuto();

@@ -112,8 +112,10 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     {
         if (UserData.instance!.GetExTypeBuildingSc(exType) is not { } building) return;
         s_instance.OrNone()?.Close();
+        // While something new is in the player's hand nothing else can be selected
+        Building.ResetAllControlState();
         VillageCamera.instance!.FocusOn(building.Object.Position);
         if (!building.isSelected) building.OnClick(Vector2.Zero);
-        qz_actionbuttonmanager._instance.OrNone()?.BtnUpgrade();
+        if (building.isSelected) qz_actionbuttonmanager._instance.OrNone()?.BtnUpgrade();
     }
 }

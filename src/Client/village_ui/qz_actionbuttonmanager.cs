@@ -191,14 +191,16 @@ public sealed partial class qz_actionbuttonmanager : Component
     {
         var selected = currentSelected!;
         if (selected.pickingType == Building.PickingType.Building) UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Get<qz_infopopup>()?.Init(selected.specBldInfo!, Math.Max(1, selected.infoJson?["lv"].Int ?? 1), selected.uniqueId);
-        else UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120");
+        else ShowShip(selected);
     }
+
+    static void ShowShip(Building ship) => UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(ship.specShipInfo!);
 
     public void BtnUpgrade()
     {
         var selected = Settled();
         if (selected.level >= HighestLevel) return;
-        if (selected.pickingType == Building.PickingType.Ship) UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120");
+        if (selected.pickingType == Building.PickingType.Ship) ShowShip(selected);
         else UI_Manager.inst!.Open("UI_2/PopupUpgrade_tr")?.Need<UI_PopupUpgrade>().InitBuildingUpgrade(selected.specBldInfo!, selected.infoJson!);
     }
 
@@ -256,6 +258,6 @@ public sealed partial class qz_actionbuttonmanager : Component
         UI_Manager.inst!.Open("UI_2/PopupBuildingChange_tr")?.Need<UI_PopupBuildingChange>().Init(SpecBuilding.GetSpec(record["spec_bld_id"].Int), record["lv"].Int);
     }
 
-    public void SetTransPort() => UI_Manager.inst!.Open("UI_2/UiExplorePopUp");
+    public void SetTransPort() => UI_Manager.inst!.Open("UI_2/UiExplorePopUp")?.Need<UI_Explore>().Init(currentSelected!);
     public void DefenceMode() { }
 }

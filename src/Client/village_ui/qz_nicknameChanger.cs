@@ -65,7 +65,11 @@ public sealed class qz_nicknameChanger : Component
             WWWHelper.Post2GameServer("/User/ChangeNick", new() { ["nick"] = nick }, answer =>
             {
                 // The server has said why not; another name may do
-                if (answer.IsRefused) return;
+                if (answer.IsRefused)
+                {
+                    if (!IsDestroyed) input.Focus();
+                    return;
+                }
                 UserData.instance!.ResponseHandler(answer.data);
                 parent.OrNone()?.SetNickChangerDisable();
                 parent.OrNone()?.RefreshNick(nick);

@@ -73,7 +73,7 @@ public sealed partial class qz_playerinfobinder : Component
         if (!TFGrid.instance!.isVisit && beforeLv > 0 && beforeLv < level)
             qz_bundlemanager.GetSafePrefab("UI/Final/LevelUpScreenEffect")?.Make<qz_levelupScreenEffect>(UI_Manager.inst!.popup).SetData(beforeLv + 1, GetExpClassSprite(beforeLv + 1));
         if (exp is not null) ShowExperience(level, experience);
-        if (playerClan is not null) TFUtil.SetUiText(playerClan, data["user"]["clan_idx"].Int > 0 ? data["clan"]["c_name"].Text : Lang.Get("ui_level_val", World.Language.Number(level)), true, false);
+        if (playerClan is not null) TFUtil.SetUiText(playerClan, data["user"]["clan_idx"].Int > 0 ? data["clan"]["c_name"].Text : Lang.Get("ui_no_clan"), true, false);
         LeftMenu.instance?.SetRank(data);
         if (playerCode is not null) playerCode.Text = "CODE: " + data["player_code"].Text;
     }

@@ -24,11 +24,11 @@ static class WeaponModels
         Missile(Ammunition + "rocket", "missile", 1.5f, 0.35f, Medium, trail: "trail"), Missile(Ammunition + "shock", "shell", 4, 0.3f, Shock, Client.Missile.FinishType.Stun),
         new(Ammunition + "flame", root => Clip(root, "flame-cone", Tier.Standing, points: true).Object.Add<Flame>()),
         new(Ammunition + "heal", root => Clip(root, "heal", Tier.Ground).Object.Add<Heal>()),
-        new(Ammunition + "fx_FlameToUnit_01", root => Clip(root, "fire", Tier.Standing).Object.Add<Buff>()),
+        new(Ammunition + "fx_FlameToUnit_01", root => Clip(root, "burning", Tier.Standing).Object.Add<Buff>()),
         trace, hit, Once(Small, "blast-small"), Once(Medium, "blast-medium"), Once("FX_1/33_EFX_DST_BLD02", "blast-large"), Once(Shock, "stun"), Once("FX/Flare", "flare", Tier.Flying),
-        new("FX/Muzzle/fx_muzzle_rifle_01", root => Flash(root, "muzzle-rifle", 1.8f)), new("FX/Muzzle/fx_muzzle_cannon_01", root => Flash(root, "muzzle-cannon", 1)),
-        Once("FX/Mark_Environment/FX_MCWave_Damage", "stun"), Once("FX/Mark_Environment/fx_Chaos", "target-yellow", Tier.Ground), Once("FX/Mark_Environment/fx_SteamPack", "target-green", Tier.Ground),
-        Once("FX/Mark_Environment/fx_Skill13ToLand_05_Building", "target-red", Tier.Ground),
+        Flash("FX/Muzzle/fx_muzzle_rifle_01", "muzzle-rifle"), Flash("FX/Muzzle/fx_muzzle_cannon_01", "muzzle-cannon"),
+        Once("FX/Mark_Environment/FX_MCWave_Damage", "stunned"), Once("FX/Mark_Environment/fx_Chaos", "turned"), Once("FX/Mark_Environment/fx_SteamPack", "forced-march"),
+        Once("FX/Mark_Environment/fx_Skill13ToLand_05_Building", "target-ring", Tier.Ground),
         new("Weapon Prefabs/smoke", root => Cloud(root, "smoke-screen", Smoke.Type.Smoke)), new("Weapon Prefabs/gas", root => Cloud(root, "poison", Smoke.Type.Poison)),
     ];
 
@@ -48,11 +48,7 @@ static class WeaponModels
         return view;
     }
 
-    static void Flash(SceneObject root, string clip, float size)
-    {
-        root.LocalScale = new(size);
-        Clip(root, clip, Tier.Standing, points: true);
-    }
+    static Template Flash(string path, string clip) => new(path, root => Clip(root, clip, Tier.Standing, points: true));
 
     static Template Bullet(string name, Template boom, bool marks) => new(Ammunition + name, root => root.Add<Bullet>(shot => (shot.boomEft, shot.trace, shot.boomMark) = (boom, trace, marks)));
 

@@ -20,6 +20,11 @@ static class ServerSteps
         });
         words.Step("server stop", _ => play => play.ServerRoom.Stop());
         words.Step("server start", _ => play => play.ServerRoom.Start());
+        words.Step("server forget", line =>
+        {
+            var table = line.Text("The table");
+            return play => play.ServerRoom.Server.Faults.ForgottenTable = table;
+        });
         words.Step("server damage", _ => play => play.ServerRoom.Damage());
         words.Step("server disk full", _ => play => play.ServerRoom.Server.Faults.IsDiskFull = true);
         words.Step("server disk free", _ => play => play.ServerRoom.Server.Faults.IsDiskFull = false);
@@ -51,7 +56,12 @@ static class ServerSteps
         });
         words.Step("server drop", line => Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Drop(path, times)));
         words.Step("server lose", line => Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Lose(path, times)));
-        words.Step("server garble", line => Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Garble(path, times)));
+        words.Step("server falsify", line =>
+        {
+            var kind = line.Text("What is wrong");
+            if (!Enum.TryParse<GameServer.Lie>(kind, ignoreCase: true, out var lie)) throw new JourneyFailure($"An answer can be {string.Join(", ", Enum.GetNames<GameServer.Lie>()).ToLowerInvariant()}, not {kind}.");
+            return Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Falsify(path, lie, times));
+        });
         // The game hears of it with the next answer
         words.Step("server set", line =>
         {
@@ -76,6 +86,15 @@ static class ServerSteps
         {
             var change = TableChange.Read(line);
             return play => play.ServerRoom.Change(change.Table, change.Apply);
+        });
+        // By their codes, as rewards name them: "BSGD" is gold, "PS05" a kind of parts. The game hears of it at the next login
+        words.Step("server give", line =>
+        {
+            var (code, count) = (line.Text("The goods"), (int)line.Number("How many"));
+            return play => play.ServerRoom.Server.Door.Between(players =>
+            {
+                if (play.ServerRoom.Server.Game.Rewards.Give(Owner(play, players), code, count, new()) == 0) throw new JourneyFailure($"The player can't take {code}.");
+            });
         });
         // Nobody may enter a village while somebody else attacks it
         words.Step("server attack", line =>

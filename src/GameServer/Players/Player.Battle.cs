@@ -11,7 +11,8 @@ public sealed partial class Player
     public long Seen => tree["_seen"].Long;
 
     public bool IsHere => !IsSimulated && game.Clock.Now - Seen < SessionSeconds;
-    public bool IsShielded => tree["user_shield_time"].Double / 1000 > game.Clock.Now;
+    public double ShieldEnd => tree["user_shield_time"].Double / 1000;
+    public bool IsShielded => ShieldEnd > game.Clock.Now;
     public bool IsUnderAttack => tree["_attack"]["end"].Double > game.Clock.Now;
 
     /// <summary>The player asks for something himself.</summary>
@@ -21,12 +22,20 @@ public sealed partial class Player
         Settle();
     }
 
-    /// <summary>Adds a time to the shield, or takes it away.</summary>
-    public void Shield(double seconds)
+    /// <summary>Nobody raids this player for a while, beginning at the end of a shield that he has.</summary>
+    public void Shield(double seconds, double from)
     {
-        var now = game.Clock.Now;
-        tree["user_shield_time"] = (long)(Math.Max(0, Math.Max(now, tree["user_shield_time"].Double / 1000) + seconds) * 1000);
-        if (seconds > 0) tree["user_pvp_record"]["atk_cnt_for_shield"] = 0;
+        tree["user_shield_time"] = (long)((Math.Max(from, ShieldEnd) + seconds) * 1000);
+        tree["user_pvp_record"]["atk_cnt_for_shield"] = 0;
+    }
+
+    /// <summary>Who attacks others lowers his own shield, each time more.</summary>
+    public void LowerShield()
+    {
+        var (record, league) = (tree["user_pvp_record"], game.Tables.Leagues[tree["user_pvp_record_season"]["league_grade"].Int]);
+        var attacks = record["atk_cnt_for_shield"].Int;
+        if (IsShielded) tree["user_shield_time"] = (long)((ShieldEnd - SpecBuilding.Info.At(league.atdcnt, attacks)) * 1000);
+        record["atk_cnt_for_shield"] = attacks + 1;
     }
 
     /// <summary>Sends a squad, or a part of it, into battle. It is missing at home until the battle's end.</summary>
@@ -79,6 +88,28 @@ public sealed partial class Player
         return after - before;
     }
 
+    /// <summary>A season that has ended since the last visit is remembered. In a new one everybody begins at the foot of his league.</summary>
+    public void TurnSeason()
+    {
+        var (season, record, known) = (Season.At(game.Clock), tree["user_pvp_record_season"], tree["_season"].Int);
+        // Two steps a month: its last day is the first
+        var step = season.Number * 2 + (season.IsOver ? 1 : 0);
+        tree["_season"] = step;
+        if (known == 0 || known == step) return;
+        AddMedals(0);
+        if (known % 2 == 0) record["prev_league_grade"] = record["league_grade"].Int;
+        if (known / 2 == season.Number) return;
+        tree["_lastMedals"] = User["match_score"].Int;
+        User["match_score"] = Math.Min(User["match_score"].Int, game.Tables.Leagues[record["league_grade"].Int].ent_md);
+        record["best_score"] = User["match_score"].Int;
+    }
+
+    /// <summary>How the last season ended. Made-up neighbours are always as good as they are.</summary>
+    public int LastMedals => IsSimulated ? User["match_score"].Int : tree["_lastMedals"].Int;
+
+    /// <summary>Battles won as attacker ("A") or defender ("D").</summary>
+    public int Wins(string side) => tree["_wins"][side].Int + (IsSimulated ? User["match_score"].Int / (side == "A" ? 30 : 50) : 0);
+
     /// <summary>Battles of the last weeks, the newest first.</summary>
     public IEnumerable<Json> Reports => tree["_reports"].Reverse().Where(report => game.Clock.Second - report["reg_date"].Long < ReportDays * 86400);
 
@@ -88,6 +119,7 @@ public sealed partial class Player
     {
         (report["report_idx"], report["my_side"]) = (NewIndex(), side);
         tree["_reports"].Add(report);
+        if (report["atk_star_cnt"].Int > 0 == (side == "A")) tree["_wins"][side] = tree["_wins"][side].Int + 1;
         if (tree["_reports"].Count > ReportsKept) tree["_reports"].RemoveAt(0);
         return report["report_idx"].Int;
     }

@@ -20,7 +20,9 @@ public sealed class Players(Game game)
     {
         if (known.TryGetValue(account, out var player)) return player;
         if (game.Store.Tree(account) is not { } tree) return null;
-        if (known.Count >= Remembered) known.Clear();
+        // Whoever is being changed stays: a second copy of him would know nothing of it
+        if (known.Count >= Remembered)
+            foreach (var old in known.Values.Except(touched).ToArray()) known.Remove(old.Account);
         return known[account] = new(tree, game);
     }
 

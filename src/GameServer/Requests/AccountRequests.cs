@@ -27,8 +27,9 @@ public sealed class AccountRequests
         book.Direct("/User/DisableAccount", Disable);
     }
 
+    /// <summary>Nobody signs in as a neighbour who was made up.</summary>
     static string Identity(Fields fields, string prefix = "") =>
-        fields.Text($"{prefix}platform_user_id") is { Length: > 0 } id && fields.Text($"{prefix}platform_type") is { Length: > 0 } type ? $"{type}:{id}" : "";
+        fields.Text($"{prefix}platform_user_id") is { Length: > 0 } id && fields.Text($"{prefix}platform_type") is { Length: > 0 } type && type != VillageMaker.Platform ? $"{type}:{id}" : "";
 
     Answer Account(Fields fields)
     {
@@ -42,7 +43,11 @@ public sealed class AccountRequests
         if (identity.Length == 0) return ResultCode.ERR_PARAMS;
         var account = game.Store.AccountOf(identity);
         Player player;
-        if (account != 0) player = game.Players.Find(account)!;
+        if (account != 0)
+        {
+            player = game.Players.Find(account)!;
+            game.Neighbours.CallOn(player);
+        }
         else
         {
             var (nick, nation) = (fields.Text("nick"), fields.Text("game_nation"));
@@ -63,6 +68,7 @@ public sealed class AccountRequests
         var defences = Json.NewArray(player.Reports.Where(report => report["my_side"].Text == "D" && report["reg_date"].Long >= player.Seen).Select(Defence));
         player.Attend();
         game.Raids.Abandon(player);
+        player.TurnSeason();
         var answer = new Answer().With("sess_id", player.User["sess_id"].Text);
         player.TellAll(answer);
         answer.With("session_time_period", 300).With("log_recent_defence", defences);

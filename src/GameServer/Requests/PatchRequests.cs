@@ -7,11 +7,11 @@ public sealed class PatchRequests
 {
     readonly Game game;
 
-    public PatchRequests(Game game, RequestBook book)
+    public PatchRequests(Game game, RequestBook book, Faults faults)
     {
         this.game = game;
         book.Open("/PatchInfo", _ => new Answer().With("patchInfo", Json.NewArray(
-            game.Tables.Shelf.Files.Where(file => file.Name != TableShelf.ServerBook).GroupBy(file => file.Name).Select(versions => versions.MaxBy(file => file.Version)).Select(Entry))));
+            game.Tables.Shelf.Files.Where(file => file.Name != TableShelf.ServerBook && file.Name != faults.ForgottenTable).GroupBy(file => file.Name).Select(versions => versions.MaxBy(file => file.Version)).Select(Entry))));
     }
 
     Json Entry((string Name, int Version, string Path) file)

@@ -9,11 +9,10 @@ public sealed class RaidRequests
     /// <summary>Gold for one search, by level of the command centre.</summary>
     static readonly int[] searchPrices = [0, 30, 30, 40, 80, 120, 150, 180, 220, 330, 430, 470, 530, 620, 800, 880, 1080, 1250, 1420, 1500, 1600];
     readonly Game game;
-    readonly VillageMaker maker;
 
     public RaidRequests(Game game, RequestBook book)
     {
-        (this.game, maker) = (game, new(game));
+        this.game = game;
         book.Direct("/Pvp/FindOpposite", Find);
         book.Direct("/Pvp/ViewRevengeVill", Revenge);
         book.Direct("/Pvp/StartBattle", (player, fields) => game.Raids.Begin(player, fields.Int("tar_account_idx")));
@@ -22,17 +21,24 @@ public sealed class RaidRequests
 
     Answer Find(Player player, Fields fields)
     {
+        if (fields.Has("dev_force_target_nick") || fields.Has("dev_force_target_account_idx")) return Choose(player, fields);
         var centre = Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel);
-        maker.PeopleLevel(centre);
-        game.Players.Save();
-        game.Players.Find(player.Account);
         var last = player.Tree["_last"].Int;
-        var others = game.Store.Near(centre, player.User["match_score"].Int, 60).Where(account => account != player.Account && account != last).Select(game.Players.Look).OfType<Player>()
-            .Where(other => Raids.Refuses(other) is null).Take(6).ToList();
+        var others = game.Neighbours.Around(player).Where(other => other.Account != last && Raids.Refuses(other) is null).Take(6).ToList();
         if (others.Count == 0) return VisitRequests.NotFound();
         if (fields.Int("is_again", 0) != 1 && player.PayGold(searchPrices[centre], fields.IsCash) is var refusal && refusal != ResultCode.RESULT_CODE_OK) return refusal;
         game.Raids.Abandon(player);
         return game.Raids.Show(player, game.Players.Find(others[game.Dice.Next(others.Count)].Account)!, 0);
+    }
+
+    /// <summary>For whoever tests the game: a certain opponent. Only where the settings say "developer".</summary>
+    Answer Choose(Player player, Fields fields)
+    {
+        if (!game.Link.File["developer"].Bool) return ResultCode.ERR_UNLOCK;
+        var account = fields.Text("dev_force_target_nick") is { Length: > 0 } nick ? game.Store.AccountNamed(nick) : fields.Int("dev_force_target_account_idx");
+        if (account == player.Account || game.Players.Find(account) is not { } target) return VisitRequests.NotFound();
+        game.Raids.Abandon(player);
+        return game.Raids.Show(player, target, 0);
     }
 
     /// <summary>A base whose owner has attacked this one. Once for each of his attacks, and free.</summary>

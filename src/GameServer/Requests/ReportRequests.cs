@@ -18,13 +18,22 @@ public sealed class ReportRequests
         book.Direct("/Pvp_v3/SaveReplay", Save);
     }
 
-    /// <summary>The attacker sends the recording after his report. Both sides may watch it.</summary>
+    /// <summary>The attacker sends the recording after his report. Both sides may watch it. The player never asked for this, so a refusal has no words for him.</summary>
     Answer Save(Player player, Fields fields)
     {
-        if (player.Report(fields.Int("report_idx")) is not { } report || report["my_side"].Text != "A") return ResultCode.ERR_NOT_FOUND;
-        if (report["replay_idx"].Int >= 0) return ResultCode.ERR_ACCEPT_FIELD;
-        if (fields.File is not { Length: > 0 and <= LargestReplay } recording) return ResultCode.ERR_PARAMS;
-        var replay = replays.Add(recording);
+        if (player.Report(fields.Int("report_idx")) is not { } report || report["my_side"].Text != "A") return Answer.Refuse(ResultCode.ERR_NOT_FOUND, "");
+        if (report["replay_idx"].Int >= 0) return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "");
+        if (fields.File is not { Length: > 0 and <= LargestReplay } recording) return Answer.Refuse(ResultCode.ERR_PARAMS, "");
+        int replay;
+        try
+        {
+            replay = replays.Add(recording);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            game.Report("A recording could not be kept", e);
+            return Answer.Refuse(ResultCode.ERR_SERVER, "");
+        }
         report["replay_idx"] = replay;
         if (game.Players.Find(report["def_account_idx"].Int)?.Report(fields.Int("opponent_report_idx")) is { } other && other["atk_account_idx"].Int == player.Account && other["reg_date"].Text == report["reg_date"].Text)
             other["replay_idx"] = replay;

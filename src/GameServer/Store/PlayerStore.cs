@@ -39,7 +39,9 @@ public sealed class PlayerStore : IDisposable
 
     public int AccountOf(string identity) => Number("SELECT account FROM player WHERE identity = $identity", ("$identity", identity));
 
-    public bool IsNickFree(string nick) => Number("SELECT count(*) FROM player WHERE nick = $nick", ("$nick", nick)) == 0;
+    public int AccountNamed(string nick) => Number("SELECT account FROM player WHERE nick = $nick", ("$nick", nick));
+
+    public bool IsNickFree(string nick) => AccountNamed(nick) == 0;
 
     public int NextAccount() => Number("SELECT coalesce(max(account), 0) + 1 FROM player");
 
@@ -47,6 +49,10 @@ public sealed class PlayerStore : IDisposable
     public List<int> Near(int hq, int medals, int count) =>
         [.. Ask("SELECT account FROM player WHERE hq BETWEEN $hq - 1 AND $hq + 1 ORDER BY abs(medals - $medals) + 200 * abs(hq - $hq) LIMIT $count", ("$hq", hq), ("$medals", medals), ("$count", count))
             .Select(row => (int)(long)row[0])];
+
+    /// <summary>Everybody who has medals, the best first.</summary>
+    public List<int> Ranked(int count) =>
+        [.. Ask("SELECT account FROM player WHERE medals > 0 ORDER BY medals DESC, account LIMIT $count", ("$count", count)).Select(row => (int)(long)row[0])];
 
     public int CountSimulated() => Number("SELECT count(*) FROM player WHERE simulated = 1");
 

@@ -16,6 +16,8 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
     /// <summary>Everything that was asked, for whoever tests the game.</summary>
     public RequestLog Log { get; } = new();
 
+    public RequestBook Book => book;
+
     public async Task Serve(HttpContext context)
     {
         var path = "/" + string.Join('/', context.Request.Path.Value!.Split('/', StringSplitOptions.RemoveEmptyEntries));
@@ -39,11 +41,25 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
             context.Abort();
             return;
         }
-        context.Response.Headers["talvoh"] = game.Link.SignAnswer(answer);
-        context.Response.ContentType = "application/json; charset=utf-8";
-        var bytes = Encoding.UTF8.GetBytes(faults.TakeGarble(path) ? answer[..^1] + "?" : answer);
-        context.Response.ContentLength = bytes.Length;
-        await context.Response.Body.WriteAsync(bytes);
+        await Send(context, answer, faults.TakeLie(path));
+    }
+
+    async Task Send(HttpContext context, string answer, Lie? lie)
+    {
+        var response = context.Response;
+        if (lie == Lie.Torn) answer = answer.Replace("\"debugMsg\":\"", "\"debugMsg\":\"\\ud800", StringComparison.Ordinal);
+        response.Headers["talvoh"] = game.Link.SignAnswer(answer);
+        response.ContentType = "application/json; charset=utf-8";
+        if (lie == Lie.Garbled) answer = answer[..^1] + "?";
+        if (lie == Lie.Compressed) response.Headers.ContentEncoding = "gzip";
+        var bytes = Encoding.UTF8.GetBytes(answer);
+        if (lie == Lie.Endless)
+            while (!context.RequestAborted.IsCancellationRequested) await response.Body.WriteAsync(bytes);
+        else
+        {
+            response.ContentLength = bytes.Length;
+            await response.Body.WriteAsync(bytes);
+        }
     }
 
     string Handle(string path, string body, Fields fields)
@@ -94,7 +110,11 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
         var player = game.Players.Find(account);
         if (player is null || fields.Text("sess_id") is not { Length: > 0 } session || player.User["sess_id"].Text != session) return ResponseCode.ERR_TOKEN;
         if (fields.Int("seq", 0) > player.User["seq"].Int) return ResponseCode.ERR_SEQ;
-        if (book.Find(path) is not { } request) return Answer.Refuse(ResultCode.ERR_UNLOCK, "ERR_NOT_OPEN_YET");
+        if (book.Find(path) is not { } request)
+        {
+            game.Report($"{path}: nobody answers that");
+            return Answer.Refuse(ResultCode.ERR_UNLOCK, "ERR_NOT_OPEN_YET");
+        }
         player.Attend();
         player.User["seq"] = player.User["seq"].Int + 1;
         var answer = request.Handler(player, fields);

@@ -8,10 +8,14 @@ public sealed class Faults
     readonly Lock turn = new();
     readonly Dictionary<string, (int Code, string Text)> refusals = [];
     readonly Dictionary<string, TimeSpan> delays = [];
-    readonly Dictionary<string, int> drops = [], garbled = [], lost = [];
+    readonly Dictionary<string, int> drops = [], lost = [], lying = [];
+    readonly Dictionary<string, Lie> lies = [];
 
     /// <summary>How long everything waits before it is looked at, on the server's clock.</summary>
     public TimeSpan Slowness { get; set; }
+
+    /// <summary>The list of tables lacks this one.</summary>
+    public string ForgottenTable { get; set; } = "";
 
     /// <summary>Nothing can be saved.</summary>
     public bool IsDiskFull { get; set; }
@@ -33,8 +37,12 @@ public sealed class Faults
     /// <summary>The next requests are handled, but their answers get lost.</summary>
     public void Lose(string path, int times) => Set(lost, path, times);
 
-    /// <summary>The next answers arrive damaged.</summary>
-    public void Garble(string path, int times) => Set(garbled, path, times);
+    /// <summary>The next answers arrive false.</summary>
+    public void Falsify(string path, Lie lie, int times)
+    {
+        Set(lies, path, lie);
+        Set(lying, path, times);
+    }
 
     public TimeSpan DelayOf(string path)
     {
@@ -43,7 +51,12 @@ public sealed class Faults
 
     public bool TakeDrop(string path) => Take(drops, path);
     public bool TakeLoss(string path) => Take(lost, path);
-    public bool TakeGarble(string path) => Take(garbled, path);
+
+    public Lie? TakeLie(string path)
+    {
+        if (!Take(lying, path)) return null;
+        lock (turn) return lies[path];
+    }
 
     public Answer? RefusalOf(string path)
     {

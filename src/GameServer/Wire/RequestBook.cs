@@ -16,6 +16,9 @@ public sealed class RequestBook
 
     public void Direct(string path, Handler handler) => known.Add(path, (handler, false));
 
+    /// <summary>All that can be asked.</summary>
+    public IEnumerable<string> Paths => open.Keys.Concat(known.Keys);
+
     internal Func<Fields, Answer>? Open(string path) => open.GetValueOrDefault(path);
     internal (Handler Handler, bool TellsNews)? Find(string path) => known.TryGetValue(path, out var request) ? request : null;
 }

@@ -14,7 +14,7 @@ public sealed class Game
         Tables = new(shelf);
         Players = new(this);
         Dice = new(seed);
-        (Rewards, Raids) = (new(this), new(this));
+        (Rewards, Raids, Neighbours) = (new(this), new(this), new(this));
     }
 
     public LinkSettings Link { get; }
@@ -25,6 +25,7 @@ public sealed class Game
     public Random Dice { get; }
     public Rewards Rewards { get; }
     public Raids Raids { get; }
+    public Neighbours Neighbours { get; }
 
     /// <summary>Where this server can be reached; known once it listens.</summary>
     public Uri Address { get; set; } = new("http://127.0.0.1");

@@ -27,13 +27,18 @@ public sealed class Raids(Game game)
     {
         Recover(target);
         target.Settle();
-        var gap = (target.User["match_score"].Int - player.User["match_score"].Int) / 25;
-        var found = Json.NewObject();
-        (found["account"], found["win"], found["lose"]) = (target.Account, Math.Clamp(30 + gap, 5, 60), -Math.Clamp(20 - gap, 3, 40));
-        (found["centre"], found["revenge"]) = (player.User["hq_lv"].Int, revenge);
-        player.Tree["_found"] = found;
+        var found = player.Tree["_found"] = Meet(player, target);
+        found["revenge"] = revenge;
         player.Tree["_last"] = target.Account;
         return player.Done().With("found_user", "Y").With("opposite_info", target.Village()).With("winDeltaScore", found["win"].Int).With("loseDeltaScore", found["lose"].Int);
+    }
+
+    /// <summary>What is at stake between two players.</summary>
+    public Json Meet(Player player, Player target)
+    {
+        var (gap, found) = ((target.User["match_score"].Int - player.User["match_score"].Int) / 25, Json.NewObject());
+        (found["account"], found["win"], found["lose"], found["centre"]) = (target.Account, Math.Clamp(30 + gap, 5, 60), -Math.Clamp(20 - gap, 3, 40), player.User["hq_lv"].Int);
+        return found;
     }
 
     /// <summary>The attack on the base that was shown last.</summary>
@@ -47,9 +52,7 @@ public sealed class Raids(Game game)
         player.Tree.Remove("_found");
         var attack = target.Tree["_attack"] = Json.NewObject();
         (attack["by"], attack["end"]) = (player.User["nick"].Text, game.Clock.Now + LockedSeconds);
-        var attacks = player.Tree["user_pvp_record"]["atk_cnt_for_shield"].Int;
-        if (player.IsShielded) player.Shield(-SpecBuilding.Info.At(game.Tables.Leagues[player.Tree["user_pvp_record_season"]["league_grade"].Int].atdcnt, attacks));
-        player.Tree["user_pvp_record"]["atk_cnt_for_shield"] = attacks + 1;
+        player.LowerShield();
         return player.Done().With("user_pvp_record", player.Section("user_pvp_record")).With("user_shield_time", player.Section("user_shield_time"));
     }
 
@@ -62,20 +65,24 @@ public sealed class Raids(Game game)
     }
 
     /// <summary>The battle is over: loot, medals, rewards and reports, all at once.</summary>
-    public Answer End(Player player, Fields fields)
+    /// <param name="time">When it was; left out: now.</param>
+    public Answer End(Player player, Fields fields, double? time = null)
     {
+        var end = time ?? game.Clock.Now;
         var battle = player.Tree["_battle"];
         player.Tree.Remove("_battle");
         var target = game.Players.Find(battle["account"].Int)!;
         target.Tree.Remove("_attack");
-        if (target.IsSimulated) Remember(target);
+        foreach (var neighbour in (Player[])[player, target])
+            if (neighbour.IsSimulated) Remember(neighbour);
         var claim = new BattleClaim(game.Tables, target, fields);
         var (stolen, lost) = (claim.Plunder(battle["centre"].Int, game.Clock.Second), player.ComeHome(Json.TryParse(fields.Text("live_unit_json_v2")) ?? Json.NewArray()));
         for (var i = 0; i < 4; i++) player.Earn(i, stolen[i]);
         var won = claim.Stars > 0;
-        if (won) target.Shield(target.IsSimulated ? RestSeconds : ShieldSeconds);
+        if (won) target.Shield(target.IsSimulated ? RestSeconds : ShieldSeconds, end);
         var medals = player.AddMedals(battle[won ? "win" : "lose"].Int);
         var report = Write(player, target, claim, stolen, lost, medals, target.AddMedals(-medals));
+        report["reg_date"] = (long)end;
         if (battle["revenge"].Int > 0 && (Avenged(player, target, fields.Int("report_idx")) ?? player.Report(battle["revenge"].Int)) is { } avenged) avenged["revenge_cnt"] = avenged["revenge_cnt"].Int + 1;
 
         var answer = new Answer().With("opponent_report_idx", target.AddReport(report.Copy(), "D")).With("report_idx", player.AddReport(report, "A"));
@@ -115,7 +122,7 @@ public sealed class Raids(Game game)
         return entry;
     }));
 
-    Json Write(Player attacker, Player defender, BattleClaim claim, int[] stolen, Dictionary<int, int> lost, int attackerMedals, int defenderMedals)
+    static Json Write(Player attacker, Player defender, BattleClaim claim, int[] stolen, Dictionary<int, int> lost, int attackerMedals, int defenderMedals)
     {
         var report = Json.NewObject();
         foreach (var (side, player, medals) in ((string, Player, int)[])[("atk", attacker, attackerMedals), ("def", defender, defenderMedals)])
@@ -123,7 +130,7 @@ public sealed class Raids(Game game)
             (report[$"{side}_nick"], report[$"{side}_lv"], report[$"{side}_delta_medal"]) = (player.User["nick"].Text, player.User["lv"].Int, medals);
             (report[$"{side}_account_idx"], report[$"{side}_user_idx"], report[$"{side}_shard_no"]) = (player.Account, player.User["user_idx"].Int, player.Tree["shard_no"].Int);
         }
-        (report["atk_star_cnt"], report["atk_dest_per"], report["revenge_cnt"], report["reg_date"]) = (claim.Stars, claim.Destroyed, 0, game.Clock.Second);
+        (report["atk_star_cnt"], report["atk_dest_per"], report["revenge_cnt"]) = (claim.Stars, claim.Destroyed, 0);
         for (var i = 0; i < 4; i++) report[$"stolen_res_{i}"] = stolen[i];
         report["atk_dead_unit_json"] = Json.NewArray(lost.Select(unit =>
         {

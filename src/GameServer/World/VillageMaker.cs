@@ -9,6 +9,7 @@ namespace Foothold.GameServer;
 /// </summary>
 public sealed class VillageMaker(Game game)
 {
+    internal const string Platform = "local";
     const int FirstIndex = 1001;
     static readonly string[] first = ["Falk", "Mara", "Tomas", "Ingrid", "Noor", "Elias", "Hanna", "Oskar", "Lena", "Viktor", "Ada", "Bruno", "Petra", "Jonas", "Selma", "Anton", "Ruth", "Emil", "Greta", "Hugo"];
     static readonly string[] second = ["Reed", "Stone", "Holm", "Vale", "Marsh", "Brook", "Frost", "Ridge", "Thorn", "Wells"];
@@ -18,7 +19,7 @@ public sealed class VillageMaker(Game game)
     {
         for (var i = 0; i < 6; i++)
         {
-            var identity = $"local:{centre}-{i}";
+            var identity = $"{Platform}:{centre}-{i}";
             if (game.Store.AccountOf(identity) != 0) continue;
             var account = Math.Max(game.Store.NextAccount(), lastMade + 1);
             lastMade = account;
@@ -48,7 +49,8 @@ public sealed class VillageMaker(Game game)
     void Grow(Player player, int centre, Random dice, int plan)
     {
         var (user, tree) = (player.User, player.Tree);
-        (user["hq_lv"], user["lv"], user["match_score"]) = (centre, centre + 2, Math.Max(0, centre * centre * 12 - 40 + dice.Next(80)));
+        (user["hq_lv"], user["lv"]) = (centre, centre + 2);
+        player.AddMedals(centre * centre * 12 - 40 + dice.Next(80));
         user["exp"] = game.Tables.ExperienceOf(centre + 2) + dice.Next(50);
         var wanted = game.Tables.Orderable(player.Nation).SelectMany(row => Enumerable.Repeat(row, SpecBuilding.Info.At(row.refCount, centre - 1))).ToList();
         wanted.InsertRange(0, game.Tables.Buildings.Where(row => row.ex_type == exType.COM).Take(1));

@@ -12,12 +12,20 @@ public sealed partial class Json
     {
         var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(text), new JsonReaderOptions { MaxDepth = Deepest, CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
         if (!reader.Read()) throw new JsonException("The text is empty.");
-        var root = Read(ref reader);
-        while (reader.Read())
+        try
         {
-            // Anything but white space behind the root makes the reader throw
+            var root = Read(ref reader);
+            while (reader.Read())
+            {
+                // Anything but white space behind the root makes the reader throw
+            }
+            return root;
         }
-        return root;
+        catch (InvalidOperationException e)
+        {
+            // Half a letter: the reader finds it only when the text is taken out
+            throw new JsonException(e.Message, e);
+        }
     }
 
     public static Json? TryParse(string text)

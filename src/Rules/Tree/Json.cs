@@ -12,11 +12,15 @@ public sealed partial class Json : IEnumerable<Json>
 {
     enum Kind { Missing, Text, Object, Array }
 
+    const int FewKeys = 32;
+
     static readonly CultureInfo Plain = CultureInfo.InvariantCulture;
 
     Kind kind;
     string text = "";
     List<string>? keys;
+    /// <summary>Where each key stands, for objects in which looking through all of them would take long.</summary>
+    Dictionary<string, int>? places;
     List<Json>? values;
     /// <summary>Only for what is missing: where it will be once something is written to it.</summary>
     Json? above;
@@ -68,6 +72,7 @@ public sealed partial class Json : IEnumerable<Json>
                 values![at] = value;
                 return;
             }
+            places?.Add(key, keys.Count);
             keys.Add(key);
             values!.Add(value);
         }
@@ -115,12 +120,14 @@ public sealed partial class Json : IEnumerable<Json>
     {
         values!.RemoveAt(at);
         keys?.RemoveAt(at);
+        places = null;
     }
 
     public void Clear()
     {
         values?.Clear();
         keys?.Clear();
+        places = null;
     }
 
     public Json Copy() => new(kind, text) { keys = keys is null ? null : [.. keys], values = values is null ? null : [.. values.Select(value => value.Copy())] };
@@ -128,7 +135,16 @@ public sealed partial class Json : IEnumerable<Json>
     public IEnumerator<Json> GetEnumerator() => (values ?? []).GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    int Find(string key) => keys?.IndexOf(key) ?? -1;
+    int Find(string key)
+    {
+        if (keys is not { Count: > FewKeys }) return keys?.IndexOf(key) ?? -1;
+        if (places is null)
+        {
+            places = new(keys.Count);
+            for (var i = 0; i < keys.Count; i++) places.Add(keys[i], i);
+        }
+        return places.GetValueOrDefault(key, -1);
+    }
 
     /// <summary>Something is written to what was missing: from now on it stands where it was looked for.</summary>
     void Become(Kind wanted)
@@ -136,7 +152,9 @@ public sealed partial class Json : IEnumerable<Json>
         if (kind != Kind.Missing) return;
         (kind, values) = (wanted, []);
         if (wanted == Kind.Object) keys = [];
-        if (place is not null) above![place] = this;
+        // Somebody else may have written there since this was looked for: both stand for the same then
+        if (place is not null && above!.Find(place) is var at and >= 0 && above.values![at] is var other && other.kind == wanted) (keys, values) = (other.keys, other.values);
+        else if (place is not null) above![place] = this;
         (above, place) = (null, null);
     }
 }

@@ -88,11 +88,11 @@ public sealed partial class SpriteBook : IDisposable
         return sides.Length == 0 ? null : sets[name] = new(name, sides, Gather($"{name}-shadow", loose), Gather($"{name}-glow", loose));
     }
 
-    /// <summary>The placeholder stands for it, and one warning says so.</summary>
+    /// <summary>The placeholder stands for it, and the log says so once.</summary>
     SpriteSet Missing(string name)
     {
         if (missing.TryGetValue(name, out var known)) return known;
-        if (folder.Length > 0) Log.Warning($"There is no picture {name}.");
+        if (folder.Length > 0) Log.Error($"There is no picture {name}.");
         return missing[name] = new(name, [placeholder]);
     }
 

@@ -18,6 +18,9 @@ public sealed class Scenes
 
     public event Action<string>? Changed;
 
+    /// <summary>A scene could only be built in part. Whoever listens leads the player out of it; otherwise the world ends with the error.</summary>
+    public event Action<string>? Failed;
+
     public IEnumerable<SceneObject> Roots => lasting.Concat(passing);
     internal List<SceneObject> RootsOfCurrent => passing;
     internal List<SceneObject> RootsWith(SceneObject root) => lasting.Contains(root) ? lasting : passing;
@@ -64,12 +67,20 @@ public sealed class Scenes
         foreach (var root in passing.ToArray()) root.DestroyNow();
         passing = [];
         Current = name;
-        world.Build(() =>
+        try
         {
-            build();
-            return name;
-        });
-        Changed?.Invoke(name);
+            world.Build(() =>
+            {
+                build();
+                return name;
+            });
+            Changed?.Invoke(name);
+        }
+        catch (Exception e) when (Failed is not null)
+        {
+            Log.Error($"The scene {name} could not be built", e);
+            Failed(name);
+        }
     }
 }
 

@@ -60,7 +60,7 @@ public sealed class Sounds
     public Sound? Find(params ReadOnlySpan<string> names)
     {
         var sound = FindAny(names);
-        if (sound is null && book is not null) Log.Warning($"No sound is called {string.Join(" or ", names)}.");
+        if (sound is null && book is not null) Log.Error($"No sound is called {string.Join(" or ", names)}.");
         return sound;
     }
 

@@ -6,6 +6,9 @@ namespace Foothold.Stage;
 /// <summary>One request and what came of it. An error status is an answer; only no answer at all is an error.</summary>
 public sealed class Transfer : IAwaited
 {
+    /// <summary>Bytes, unpacked. Nobody sends a game more than this at once.</summary>
+    public const int Largest = 32_000_000;
+
     readonly Func<CancellationToken, Task<HttpResponseMessage>> send;
     long received, expected;
 
@@ -54,13 +57,14 @@ public sealed class Transfer : IAwaited
             int read;
             while ((read = await from.ReadAsync(part, Cancelling.Token).ConfigureAwait(false)) > 0)
             {
+                if (all.Length + read > Largest) throw new InvalidDataException("The answer is too large");
                 all.Write(part, 0, read);
                 Interlocked.Add(ref received, read);
             }
             came = ((int)answer.StatusCode, all.ToArray(), null);
         }
-        // An address that is none ends the same way as a server that isn't there
-        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException or UriFormatException or InvalidOperationException or NotSupportedException)
+        // Whatever is wrong with an address, a line or an answer: whoever waits has to hear of it
+        catch (Exception e)
         {
             came = (0, [], e.Message);
         }

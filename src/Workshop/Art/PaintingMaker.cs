@@ -14,6 +14,9 @@ public sealed class PaintingMaker : IMaker
     /// <summary>A film shows its scenes in a smaller window, but goes close to them.</summary>
     const int CoverWidth = 2160, FilmWidth = 1800, Quality = 88;
 
+    /// <summary>Of the effects, paintings only use what clouds are made of.</summary>
+    static readonly string[] clouds = [.. ((string[])["CloudPainter", "Puff", "Stuff", "Tones"]).Select(file => $"Art/Effects/Painting/{file}.cs")];
+
     public string Folder => "paintings";
 
     public IEnumerable<Work> Works() => Gallery.All().Select(scene => new Work(scene.Name, () => Key(scene), () => Make(scene)) { IsPure = true });
@@ -21,7 +24,7 @@ public sealed class PaintingMaker : IMaker
     static string Key(Scene scene)
     {
         var source = scene.Source[(scene.Source.LastIndexOfAny(['/', '\\']) + 1)..];
-        using var print = new Fingerprint().AddSources(ThingPainter.Renderer).AddSources("Art/PaintingMaker.cs", "Art/Paintings/Easel/", "Art/Effects/", $"Art/Paintings/{source}");
+        using var print = new Fingerprint().AddSources(ThingPainter.Renderer).AddSources([.. clouds, "Art/PaintingMaker.cs", "Art/Paintings/Easel/", $"Art/Paintings/{source}"]);
         return print.Add(Modeler.Build(scene.Behind)).Add(Modeler.Build(scene.Before)).ToString();
     }
 

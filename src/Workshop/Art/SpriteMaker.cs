@@ -16,6 +16,7 @@ public sealed class SpriteMaker : IMaker
         .. Roster.All().Select(thing => new Work(thing.Names().First().Name, () => ThingPainter.Key(thing), () => ThingPainter.Paint(thing)) { IsPure = true }),
         .. Surroundings.Works(),
         .. Library.All().Select(recipe => new Work(recipe.Name, recipe.Key, recipe.Make) { IsPure = true }),
+        .. Prints.Works(),
         new("looks", () => string.Join(' ', Looks().Lines), Looks) { IsPure = true },
     ];
 

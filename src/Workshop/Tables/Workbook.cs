@@ -31,6 +31,9 @@ public sealed partial class Workbook : Scope
                 faults.Add(slip.Message);
             }
         faults.UnionWith(plans.Keys.Except(tables.Keys.Select(NameOf)).Select(name => $"{Columns}.txt: the table {name} is missing"));
+        // What can't be read is missed by all others: one fault would be told a hundred times
+        Finished = [];
+        if (faults.Count > 0) return;
         foreach (var (path, text) in tables.Where(file => IsBase(file.Key)))
             try
             {

@@ -55,7 +55,9 @@ public sealed partial class Lang : Component
         var texts = languageData![key];
         if (!texts.Exists)
         {
-            Log.Warning($"No text {key}");
+            // Whole sentences are shown as they are, whoever wrote them
+            if (key.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_')) Log.Error($"No text {key}");
+            else Log.Warning($"No text {key}");
             return (key, false);
         }
         if (texts.Has(langCode)) return (texts[langCode].Text, true);

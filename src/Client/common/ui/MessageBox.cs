@@ -5,7 +5,13 @@ public sealed class MessageBox : Component
 {
     public static readonly Template Template = new("UI New/PopUp-1", root => root.OnCanvas(Screens.Messages).Add<MessageBox>().Build())
     {
-        Sample = root => root.Need<MessageBox>().Message.Text = Lang.GetSystem("ui_pms_btn_quit_game"),
+        Sample = root =>
+        {
+            var box = root.Need<MessageBox>();
+            box.Message.Text = Lang.GetSystem("ui_pms_btn_quit_game");
+            box.Confirm.Clicked += root.Destroy;
+            box.Cancel.Clicked += root.Destroy;
+        },
     };
 
     public Case Frame { get; private set; } = null!;
@@ -16,6 +22,20 @@ public sealed class MessageBox : Component
 
     /// <summary>Room for something of the caller's own, between the message and the answers.</summary>
     public Box Additional { get; private set; } = null!;
+
+    /// <summary>A field beneath that had the keyboard, or was given it meanwhile. It waits until the box is answered.</summary>
+    TextField? waiting;
+
+    protected override void OnFrame()
+    {
+        if (World.Interface.Focus is not TextField field) return;
+        (waiting, World.Interface.Focus) = (field, null);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (waiting.OrNone() is { Object.ActiveInTree: true } field) field.Focus();
+    }
 
     void Build()
     {

@@ -74,7 +74,7 @@ public sealed partial class PopUp : Component
         Answer(box, () =>
         {
             complete?.Invoke();
-            qz_unitupgradewithparts.instance.OrNone()?.Close();
+            qz_unitupgradewithparts._instance.OrNone()?.Close();
             TFGrid.instance.OrNone()?.OpenGemShop();
         });
         return box.Object;

@@ -37,6 +37,17 @@ public static partial class TFUtil
         return "";
     }
 
+    /// <summary>The same for keys and cards, where people read it: "2d 2h", and no tenths of a second.</summary>
+    public static string ShownTime(double seconds)
+    {
+        if (seconds < 1) return Lang.Get("즉 시");
+        if (seconds >= LongestShown) return ConvertToReadablTime((float)seconds);
+        var unit = Array.FindLastIndex(timebases, length => seconds >= length);
+        var (whole, rest) = ((int)(seconds / timebases[unit]), unit == 0 ? 0 : (int)(seconds % timebases[unit] / timebases[unit - 1]));
+        string Part(int unit, int count) => Lang.Get(unit switch { 0 => "ui_com_time_s_title", 1 => "ui_com_time_m_title", 2 => "ui_com_time_h_title", _ => "ui_com_time_d_title" }, $"{count}");
+        return rest > 0 ? $"{Part(unit, whole)} {Part(unit - 1, rest)}" : Part(unit, whole);
+    }
+
     public static string HumanTimeCompact(double seconds, TimeUnit style = TimeUnit.AUTO) => ConvertToReadablTime((float)seconds);
     public static string ConvertShortFloat(float seconds) => Lang.Get("ui_com_time_s_title", seconds.ToString(CultureInfo.CurrentCulture));
 

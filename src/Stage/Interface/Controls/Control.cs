@@ -69,6 +69,9 @@ public class Control : Component
 
     internal bool WaitsForHold => Held is not null;
 
+    /// <summary>Somebody waits for its touches. A key for which this isn't true does nothing.</summary>
+    public virtual bool IsAnswered => Pressed is not null || Released is not null || Tapped is not null || Held is not null || Dragged is not null;
+
     /// <summary>Units that a finger may tremble without dragging.</summary>
     protected internal virtual float Slop => 18;
 

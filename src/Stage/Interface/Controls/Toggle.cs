@@ -29,6 +29,9 @@ public class Toggle : Button
         }
     }
 
+    /// <summary>It changes in any case; somebody may look at it later.</summary>
+    public override bool IsAnswered => true;
+
     protected virtual void OnChanged() { }
 
     protected override void OnTapped()

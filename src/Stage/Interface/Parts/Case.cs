@@ -1,7 +1,10 @@
 namespace Foothold.Stage;
 
-/// <summary>A window: a steel case with its name on a plate, a page for everything to read, and a key to close it.</summary>
-public sealed class Case : Component
+/// <summary>
+/// A window: a steel case with its name on a plate, a page for everything to read, and a key to close it. Made with a height of 0
+/// it is as high as the column on its page.
+/// </summary>
+public sealed class Case : Component, IContent
 {
     /// <summary>A question with at most two answers, one thing in detail, and lists or tabs.</summary>
     public static readonly Vector2 Small = new(840, 480), Medium = new(1260, 888), Full = new(1824, 1008);
@@ -33,6 +36,14 @@ public sealed class Case : Component
     public bool Jolts { get; set; } = true;
 
     public void Close() => Closing?.Invoke();
+
+    /// <summary>Its close key leads somewhere, if it has one.</summary>
+    public bool IsAnswered => CloseKey is null || Closing is not null;
+
+    float IContent.PreferredWidth => Object.Need<Box>().Size.X;
+
+    float IContent.HeightFor(float width) =>
+        Recipes.Band + Strip.Size.Y + Recipes.Rim + (Page.Object.Get<Layout>()?.HeightFor(width - 2 * Recipes.Rim) ?? 0);
 
     protected override void OnEnabled()
     {

@@ -9,7 +9,7 @@ public sealed class ItemCard : Component
     /// <summary>For lists.</summary>
     public static readonly Template Template = new("Parts/ItemCard", card => card.Add<ItemCard>().Build());
 
-    const int MostPrices = 4;
+    public const int MostPrices = 4;
 
     readonly (SceneObject Line, Image Icon, Label Amount)[] prices = new (SceneObject, Image, Label)[MostPrices];
     Surface picture = null!;
@@ -19,6 +19,16 @@ public sealed class ItemCard : Component
 
     public Button Button { get; private set; } = null!;
 
+    /// <summary>Adds a mark in the picture's corner that tells more. Its corner of the picture belongs to it.</summary>
+    public Button InfoKey(Action clicked)
+    {
+        var key = picture.Put<Button>("More").Hang(0, 0, Look.Touch, Look.Touch);
+        key.Tint(SKColors.Transparent);
+        key.Picture("info").Hang(0, 0, 39, 39, 6, 6);
+        key.Clicked += clicked;
+        return key;
+    }
+
     void Build()
     {
         Button = Object.Add<Button>();
@@ -27,7 +37,8 @@ public sealed class ItemCard : Component
         Button.StateChanged += () => face.Fill(top: Button.State == State.Pressed ? 3 : 0, bottom: Button.State == State.Pressed ? -3 : 0);
         picture = face.Surface(Recipes.Scene(null), "Picture").AtTop(12, 171, 12, 12);
         picture.IsUpright = true;
-        locked = picture.Picture("lock", 75).Hang(.5f, .5f, 75, 75).Object;
+        // In the corner: what can't be had yet should be seen all the better
+        locked = picture.Picture("lock").Hang(1, 0, 54, 54, -6, 6).Object;
         name = face.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).Named("Name").AtTop(195, 30, 15, 15);
         BuildPrices();
         BuildFoot();

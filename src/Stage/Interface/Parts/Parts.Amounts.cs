@@ -28,14 +28,15 @@ public static partial class Parts
         public Stat Stat(string icon, string name, string now, string next = "", float part = 0, float more = 0)
         {
             var all = parent.Group("Stat").Object;
-            all.Picture(icon).At(3, 6, 48, 48);
-            var row = all.Row(9).AtTop(3, 30, 66);
-            row.Text(name, Look.Quiet(Look.Body)).Growing();
+            var sign = all.Picture(icon);
+            var row = all.Row(9).AtTop(6, 30, 66);
+            var title = row.Text(name, Look.Quiet(Look.Body)).Growing();
             var today = row.Text(now, Look.OnPaper(Look.Body, Weight.Heavy), Align.End);
+            var bonus = row.Text("", Look.OnPaper(Look.Small, Weight.Bold).In(Look.Good), Align.End);
             var arrow = row.Picture("next", 24);
             var later = row.Text(next, Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Good), Align.End);
             var bar = all.Put<Bar>(set: bar => (bar.Trough, bar.Radius, bar.Colour) = (Recipes.Well(Look.PaperLow.Darker(.06f), 6), 6, Look.FillNow)).AtBottom(6, 12, 66);
-            var stat = all.Add<Stat>(stat => (stat.Now, stat.Next, stat.Arrow, stat.Bar) = (today, later, arrow, bar)).High(60);
+            var stat = all.Add<Stat>(stat => (stat.Icon, stat.Name, stat.Now, stat.Bonus, stat.Next, stat.Arrow, stat.Bar) = (sign, title, today, bonus, later, arrow, bar));
             stat.Show(now, next, part, more);
             return stat;
         }

@@ -3,16 +3,25 @@ namespace Foothold.Stage;
 /// <summary>A value, and the one that follows it.</summary>
 public sealed class Stat : Component
 {
+    public const float High = 60, Flat = 42;
+
+    public Image Icon { get; internal set; } = null!;
+    public Label Name { get; internal set; } = null!;
     public Label Now { get; internal set; } = null!;
+
+    /// <summary>What something else adds to it.</summary>
+    public Label Bonus { get; internal set; } = null!;
     public Label Next { get; internal set; } = null!;
     public Bar Bar { get; internal set; } = null!;
     internal Image Arrow = null!;
 
-    /// <summary>Part and more are the lengths of the bar today and later.</summary>
-    public void Show(string now, string next = "", float part = 0, float more = 0)
+    /// <summary>Part and more are the lengths of the bar today and later. A value that has no most has no bar, and needs less room.</summary>
+    public void Show(string now, string next = "", float part = 0, float more = 0, string bonus = "")
     {
-        (Now.Text, Next.Text) = (now, next);
-        Arrow.Object.Active = Next.Object.Active = next.Length > 0;
-        (Bar.Value, Bar.Other) = (part, more);
+        (Now.Text, Next.Text, Bonus.Text) = (now, next, bonus);
+        (Arrow.Object.Active, Next.Object.Active, Bonus.Object.Active) = (next.Length > 0, next.Length > 0, bonus.Length > 0);
+        (Bar.Object.Active, Bar.Value, Bar.Other) = (part > 0, part, more);
+        this.High(part > 0 ? High : Flat);
+        Icon.Hang(0, .5f, part > 0 ? 48 : 39, part > 0 ? 48 : 39, part > 0 ? 3 : 7.5f);
     }
 }

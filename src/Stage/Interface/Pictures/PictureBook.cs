@@ -34,7 +34,7 @@ public sealed class PictureBook(World world)
                 using (var codec = SKCodec.Create(file))
                     if (codec is not null) return new FilePicture(file, SKRectI.Create(codec.Info.Width, codec.Info.Height));
         if (world.Sprites.Still(name) is { } sprite) return sprite;
-        Log.Warning($"There is no picture {name}.");
+        Log.Error($"There is no picture {name}.");
         return new DrawnPicture(Icons.Unknown);
     }
 }

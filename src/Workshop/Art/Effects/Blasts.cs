@@ -11,8 +11,11 @@ public static class Blasts
         yield return new("blast-small", 12, 0.6f, new(0.9f, 1.3f, 0.9f, 0.5f), (p, t) => Blast(p, t, 0.42f, 12, 5));
         yield return new("blast-medium", 14, 0.8f, new(1.9f, 2.6f, 1.9f, 1.1f), (p, t) => Blast(p, t, 0.85f, 22, 11));
         yield return new("blast-large", 16, 1.1f, new(3.4f, 4.6f, 3.4f, 2f), (p, t) => Blast(p, t, 1.5f, 40, 23), PixelsPerUnit: 40);
+        yield return new("blast-huge", 18, 1.5f, new(5.6f, 7.6f, 5.6f, 4.4f), (p, t) => Blast(p, t, 2.5f, 54, 31), PixelsPerUnit: 24);
+        yield return new("blast-air", 12, 1.1f, new(1.2f, 1.5f, 1.2f, 1.2f), Flak);
         yield return new("collapse", 16, 1.5f, new(3.6f, 3.6f, 3.6f, 2.3f), Collapse, PixelsPerUnit: 32);
         yield return new("scorch", 8, 2f, new(1.1f, 0.85f, 1.1f, 0.85f), Scorch);
+        yield return new("crater", 1, 1, new(2.5f, 1.9f, 2.5f, 1.9f), Crater, true, 40);
     }
 
     static void Blast(Plate p, float t, float size, int lobes, int seed)
@@ -34,7 +37,7 @@ public static class Blasts
         p.Settle();
         Debris(p, t, size, dice);
         var flash = 1 - Noise.Ramp(0, 0.15f, t);
-        p.Star(new(0, 0, size * 0.45f), size * (1f + t * 4), 8, seed, "ffe9b0", flash * 0.9f, 0.36f);
+        p.Star(new(0, 0, size * 0.45f), size * (1f + t * 4), 8, seed, "ffd4a8", flash * 0.9f, 0.36f);
         p.Glow(new(0, 0, size * 0.45f), size * 1.25f, "fff0d0", flash);
         p.Glow(new(0, 0, size * 0.5f), size * 2f, "ff5a18", 0.55f * (1 - Noise.Ramp(0.1f, 0.6f, t)));
     }
@@ -65,6 +68,22 @@ public static class Blasts
         }
     }
 
+    /// <summary>Bursts high up and leaves a black cloud that drifts away.</summary>
+    static void Flak(Plate p, float t)
+    {
+        var dice = new Dice(19);
+        var burst = 1 - MathF.Pow(1 - MathF.Min(1, t * 2.6f + 0.2f), 3);
+        for (var i = 0; i < 14; i++)
+        {
+            var at = dice.Direction() * 0.5f * burst * (0.3f + 0.7f * i / 14) + new Vector3(0.35f * t, 0, 0.12f * t);
+            p.Puff(at, dice.Between(0.24f, 0.4f) * (0.5f + 0.6f * burst), Stuff.Soot, 1 - Noise.Ramp(0.45f, 1, t), 1.2f - t * 7 - 0.3f * i / 14, i);
+        }
+        p.Settle();
+        var flash = 1 - Noise.Ramp(0, 0.18f, t);
+        p.Star(Vector3.Zero, 0.9f, 8, 1, "fff0c0", flash, 0.36f);
+        p.Glow(Vector3.Zero, 1.1f, "ff7a28", 0.7f * (1 - Noise.Ramp(0.05f, 0.4f, t)));
+    }
+
     /// <summary>Three cells wide; the game shows the rubble from the sixth frame on and scales the dust to the building.</summary>
     static void Collapse(Plate p, float t)
     {
@@ -86,6 +105,21 @@ public static class Blasts
             p.Chip(new(cos * speed * t, sin * speed * t, MathF.Max(0, 0.8f + up * t - 8f * t * t)), size, t * 9 + i, i % 3 == 0 ? "c0603f" : "d8cfba", i % 3 == 0 ? "6e3524" : "7d7566", 1 - Noise.Ramp(0.65f, 0.95f, t));
         }
     }
+
+    /// <summary>What a heavy bomb leaves: a pit with thrown-up earth around it, in a wide black star.</summary>
+    static void Crater(Plate p, float _) => p.Ground((x, y) =>
+    {
+        float far = MathF.Sqrt(x * x + y * y), turn = MathF.Atan2(y, x), lumps = Noise.Cloudy(new(x * 2.6f, y * 2.6f, 9)) - 0.5f;
+        var rays = Noise.Smooth(new(MathF.Cos(turn) * 5, MathF.Sin(turn) * 5, 3));
+        var soot = 0.8f * Noise.Ramp(1.35f + 1f * rays, 0.5f, far + 0.4f * lumps);
+        var pit = Noise.Ramp(0.85f, 0.62f, far + 0.25f * lumps);
+        var bank = Noise.Ramp(0.35f, 0.05f, MathF.Abs(far + 0.25f * lumps - 0.95f));
+        // The sun comes from the left, over the far side
+        var lit = Math.Clamp(0.5f + 0.55f * (far > 0 ? (y - x) / far : 0) * (far < 0.95f ? -1 : 1), 0, 1);
+        var earth = Vector3.Lerp(Tone.Shown("5a4230"), Tone.Shown("c09a66"), lit);
+        var ground = Vector3.Lerp(Tone.Shown("2e2420"), Tone.Shown("4a382a"), lit * pit);
+        return (Vector3.Lerp(ground, earth, bank), MathF.Max(soot, MathF.Max(pit, bank)));
+    });
 
     /// <summary>Stays on the ground: embers at first, then only soot.</summary>
     static void Scorch(Plate p, float t)

@@ -8,7 +8,8 @@ public static class Fires
     public static IEnumerable<Recipe> All()
     {
         yield return new("fire", 12, 0.8f, new(0.75f, 1.5f, 0.75f, 0.35f), Fire, true);
-        yield return new("smoke-column", 16, 2.4f, new(0.9f, 4.6f, 2.6f, 0.6f), Column, true, 36);
+        yield return new("smoke-column", 16, 2.4f, new(0.9f, 4.6f, 2.6f, 0.6f), (p, t) => Column(p, t, Stuff.Soot, 1), true, 36);
+        yield return new("smoke-thin", 16, 2.6f, new(0.7f, 3.3f, 2f, 0.5f), (p, t) => Column(p, t, Stuff.Smoke, 0.7f), true, 36);
         yield return new("chimney", 12, 2f, new(0.4f, 2f, 1.9f, 0.3f), Chimney, true);
         yield return new("flame-cone", 12, 0.5f, new(0.15f, 0.8f, 3.4f, 0.8f), Cone, true, 40);
         yield return new("flare", 12, 0.7f, new(1.3f, 1.3f, 1.3f, 1.3f), Flare, true, 40);
@@ -32,7 +33,7 @@ public static class Fires
     }
 
     /// <summary>How deep inside the flames a point lies. The pattern runs upwards; two copies take turns, so that it closes.</summary>
-    static float Tongues(float x, float z, float t)
+    internal static float Tongues(float x, float z, float t)
     {
         float Licks(float time) => Noise.Cloudy(new(x * 4.8f + 3, z * 2f - time * 2.6f, 4)) - 0.47f;
         var lick = float.Lerp(Licks(t), Licks(t - 1), t) * (1 + 0.5f * MathF.Sin(t * MathF.PI));
@@ -41,8 +42,8 @@ public static class Fires
         return 0.95f - side * side - foot * foot - 1.25f * high + lick * (1.1f + 1.5f * high);
     }
 
-    /// <summary>Black smoke over a burning building; the wind takes it to the right.</summary>
-    static void Column(Plate p, float t)
+    /// <summary>Smoke over a building, black when it burns; the wind takes it to the right.</summary>
+    static void Column(Plate p, float t, Stuff stuff, float size)
     {
         var dice = new Dice(14);
         const int puffs = 26;
@@ -51,7 +52,7 @@ public static class Fires
             var life = (t + (float)i / puffs) % 1;
             float side = dice.Between(-1, 1), swing = dice.Between(0, 6);
             var at = new Vector3(side * (0.12f + 0.3f * life) + 1.5f * life * life + 0.1f * MathF.Sin(life * 6 + swing), dice.Between(-0.2f, 0.2f), 0.1f + 5.3f * MathF.Pow(life, 0.85f));
-            p.Puff(at, 0.24f + 0.56f * life, Stuff.Soot, 0.95f * Noise.Ramp(0, 0.06f, life) * (1 - Noise.Ramp(0.5f, 1, life)), 0, i);
+            p.Puff(at * size, (0.24f + 0.56f * life) * size, stuff, 0.95f * Noise.Ramp(0, 0.06f, life) * (1 - Noise.Ramp(0.5f, 1, life)), 0, i);
         }
     }
 

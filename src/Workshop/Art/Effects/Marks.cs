@@ -1,6 +1,6 @@
 using Foothold.Workshop.Art.Paint;
 using Foothold.Workshop.Art.Shapes;
-using SkiaSharp;
+using static Foothold.Workshop.Art.Effects.Pens;
 
 namespace Foothold.Workshop.Art.Effects;
 
@@ -10,21 +10,17 @@ public static class Marks
     public static IEnumerable<Recipe> All()
     {
         yield return new("heal", 12, 1.2f, new(1.3f, 1.5f, 1.3f, 1f), Heal, true, 40);
-        yield return new("stun", 12, 0.8f, new(2f, 1.6f, 2f, 1.5f), Stun, PixelsPerUnit: 40);
+        yield return new("stun", 12, 0.8f, new(2f, 1.6f, 2f, 1.5f), (p, t) => Wave(p, t, "7ad0ff", "f0fbff"), PixelsPerUnit: 40);
+        yield return new("turncoat", 12, 0.9f, new(2f, 1.6f, 2f, 1.5f), (p, t) => Wave(p, t, "c45cf0", "fbe8ff"), PixelsPerUnit: 40);
+        yield return new("steam-up", 14, 1, new(2f, 2f, 2f, 1.5f), SteamUp, PixelsPerUnit: 40);
         foreach (var (name, colour) in ((string, string)[])[("red", "ff4a36"), ("yellow", "ffd23c"), ("green", "7be04a")])
             yield return new($"target-{name}", 12, 1, new(1.1f, 0.85f, 1.1f, 0.85f), (p, t) => Target(p, t, colour), PixelsPerUnit: 40);
-        yield return new("strafe", 12, 1, new(2.6f, 0.5f, 2.6f, 0.5f), Strafe, PixelsPerUnit: 40);
+        yield return new("strafe", 12, 1, new(5.9f, 4.4f, 5.9f, 4.4f), Strafe, PixelsPerUnit: 28);
         yield return new("range-far", 8, 1.6f, new(2.7f, 2.05f, 2.7f, 2.05f), (p, t) => Range(p, t, "ffffff", 24), true, 40);
         yield return new("range-near", 8, 1.6f, new(2.7f, 2.05f, 2.7f, 2.05f), (p, t) => Range(p, t, "ff5038", 16), true, 32);
-        foreach (var (name, colour) in ((string, string)[])[("gold", "ffd23c"), ("iron", "c4d6ee"), ("gas", "ff7a50"), ("titanium", "cdbcff"), ("gem", "6af0b8")])
+        foreach (var (name, colour) in ((string, string)[])[("gold", "ffd23c"), ("iron", "c4d6ee"), ("gas", "ff7a50"), ("titanium", "cdbcff"), ("gem", "6af0b8"), ("all", "fff0a8")])
             yield return new($"sparkle-{name}", 10, 0.7f, new(0.55f, 0.95f, 0.55f, 0.3f), (p, t) => Sparkle(p, t, colour));
     }
-
-    static SKPaint Pen(string colour, float alpha, float wide = 0, float blur = 0) => new()
-    {
-        IsAntialias = true, Color = Tones.Ink(Tone.Shown(colour), alpha), StrokeWidth = wide, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
-        Style = wide > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill, MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null,
-    };
 
     static void Heal(Plate p, float t)
     {
@@ -46,26 +42,23 @@ public static class Marks
         p.Glow(Vector3.Zero, 1.1f, "50d060", 0.22f);
     }
 
-    static void Cross(Plate p, Vector3 at, float half, float strength)
+    internal static void Cross(Plate p, Vector3 at, float half, float strength) => p.Standing(at, canvas =>
     {
-        foreach (var (wide, colour) in ((float, string)[])[(0.17f, "1f7a3c"), (0.1f, "d4ffc4")])
-        {
-            p.Spark(at - Vector3.UnitZ * half, at + Vector3.UnitZ * half, wide, colour, strength, true);
-            p.Spark(at + Vector3.UnitZ * half, at - Vector3.UnitZ * half, wide, colour, strength, true);
-            p.Spark(at - Vector3.UnitX * half * 0.7f, at + Vector3.UnitX * half * 0.7f, wide, colour, strength, true);
-            p.Spark(at + Vector3.UnitX * half * 0.7f, at - Vector3.UnitX * half * 0.7f, wide, colour, strength, true);
-        }
-    }
+        var thin = half * 0.36f;
+        using var cross = Polygon(new(-thin, half), new(thin, half), new(thin, thin), new(half, thin), new(half, -thin), new(thin, -thin), new(thin, -half), new(-thin, -half), new(-thin, -thin), new(-half, -thin), new(-half, thin), new(-thin, thin));
+        canvas.Filled(cross, "b4f79a", strength, 0.09f);
+    });
 
-    static void Stun(Plate p, float t)
+    /// <summary>Runs over everybody in a circle of two units, with sparks along its rim.</summary>
+    static void Wave(Plate p, float t, string colour, string light)
     {
         var radius = 0.25f + 1.6f * MathF.Sqrt(t);
         var fade = 1 - Noise.Ramp(0.55f, 1, t);
         p.OnGround(canvas =>
         {
-            using var soft = Pen("7ad0ff", 0.5f * fade, 0.32f, 0.06f);
+            using var soft = Pen(colour, 0.55f * fade, 0.32f, 0.06f);
             canvas.DrawCircle(0, 0, radius - 0.1f, soft);
-            using var line = Pen("f0fbff", fade, 0.07f);
+            using var line = Pen(light, fade, 0.07f);
             canvas.DrawCircle(0, 0, radius, line);
         });
         var dice = new Dice((int)(t * 40) + 1);
@@ -77,11 +70,37 @@ public static class Marks
             {
                 var (sin, cos) = MathF.SinCos(turn + dice.Between(-0.22f, 0.22f));
                 var next = new Vector3(cos, sin, 0) * radius * (0.55f + k * 0.12f) + Vector3.UnitZ * dice.Between(0, 0.3f);
-                p.Spark(last, next, 0.045f, "a8e4ff", fade);
+                p.Spark(last, next, 0.05f, light, fade);
                 last = next;
             }
         }
-        p.Glow(Vector3.Zero, 1.4f, "60b8ff", 0.5f * (1 - Noise.Ramp(0, 0.6f, t)));
+        p.Glow(Vector3.Zero, 1.4f, colour, 0.5f * (1 - Noise.Ramp(0, 0.6f, t)));
+    }
+
+    /// <summary>A whistle blows, and everybody in the circle is off.</summary>
+    static void SteamUp(Plate p, float t)
+    {
+        var (radius, fade) = (0.3f + 1.5f * MathF.Sqrt(t), 1 - Noise.Ramp(0.5f, 1, t));
+        p.OnGround(canvas =>
+        {
+            using (var pool = Pen("ffb52c", 0.3f * fade)) canvas.DrawCircle(0, 0, radius, pool);
+            using var ring = Arc(radius, 0, 359.9f);
+            canvas.Lined(ring, "ffc648", 0.1f, fade);
+        });
+        var dice = new Dice(9);
+        for (var i = 0; i < 60; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + dice.Next()) * MathF.Tau / 60);
+            var far = radius * dice.Between(0.82f, 1.08f);
+            p.Puff(new(cos * far, sin * far, 0.05f + dice.Next() * (0.15f + 0.5f * t)), dice.Between(0.08f, 0.16f) + 0.12f * t, Stuff.Steam, 0.5f * fade, 0, i);
+        }
+        p.Settle();
+        for (var i = 0; i < 3; i++)
+            p.Standing(new(0, 0, 0.2f + i * 0.42f + 0.6f * t), canvas =>
+            {
+                using var chevron = Polygon(new(-0.42f, -0.2f), new(0, 0.16f), new(0.42f, -0.2f), new(0.42f, 0.04f), new(0, 0.4f), new(-0.42f, 0.04f));
+                canvas.Filled(chevron, "ffb52c", fade * MathF.Min(1, t * 6 - i));
+            });
     }
 
     /// <summary>A ring that closes in on a cross.</summary>
@@ -106,22 +125,20 @@ public static class Marks
         p.Glow(Vector3.Zero, 0.8f, colour, 0.25f * fade);
     }
 
-    /// <summary>Arrows run along the line that a plane will rake; the game turns it in ground coordinates.</summary>
+    /// <summary>Arrows run along the line that a fighter rakes. All of them come from the same side: the line follows the ground's z.</summary>
     static void Strafe(Plate p, float t) => p.OnGround(canvas =>
     {
+        const int arrows = 10;
+        const float far = 7;
         var fade = MathF.Min(Noise.Ramp(-0.1f, 0.15f, t), 1 - Noise.Ramp(0.8f, 1.02f, t));
-        foreach (var (wide, ink, strength) in ((float, string, float)[])[(0.2f, "2a1c18", 0.45f), (0.11f, "ff8a2c", 1f)])
-            for (var i = 0; i < 7; i++)
-            {
-                var x = -2.1f + i * 0.66f;
-                using var pen = Pen(ink, strength * fade * (0.45f + 0.55f * MathF.Max(0, MathF.Cos((t * 2 - i / 7f) * MathF.Tau))), wide);
-                using var arrow = new SKPathBuilder();
-                arrow.MoveTo(x, -0.3f);
-                arrow.LineTo(x + 0.3f, 0);
-                arrow.LineTo(x, 0.3f);
-                using var shape = arrow.Detach();
-                canvas.DrawPath(shape, pen);
-            }
+        canvas.RotateDegrees(135);
+        using (var lane = Pen("ff8a2c", 0.16f * fade)) canvas.DrawRect(-far, -0.8f, far * 2, 1.6f, lane);
+        for (var i = 0; i < arrows; i++)
+        {
+            var x = far * (2 * i + 0.4f) / arrows - far;
+            using var arrow = Draw(path => path.AddPoly([new(x, -0.5f), new(x + 0.5f, 0), new(x, 0.5f)], false));
+            canvas.Lined(arrow, "ff8a2c", 0.2f, fade * (0.45f + 0.55f * MathF.Max(0, MathF.Cos((t * 2 - i / 7f) * MathF.Tau))));
+        }
     });
 
     /// <summary>Two and a half units in radius; the game scales it to the true range.</summary>

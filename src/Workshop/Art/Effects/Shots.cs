@@ -8,13 +8,16 @@ public static class Shots
 {
     public static IEnumerable<Recipe> All()
     {
-        yield return new("muzzle-rifle", 8, 0.14f, new(0.2f, 0.4f, 0.95f, 0.35f), (p, t) => Muzzle(p, t, 0.34f), PixelsPerUnit: 64);
-        yield return new("muzzle-cannon", 10, 0.4f, new(0.5f, 1.1f, 1.9f, 0.8f), (p, t) => Muzzle(p, t, 0.8f));
-        yield return new("tracer", 8, 0.2f, new(1.5f, 0.12f, 0.2f, 0.12f), Tracer, PixelsPerUnit: 64);
+        yield return new("muzzle-rifle", 8, 0.16f, new(0.4f, 0.8f, 1.7f, 0.65f), (p, t) => Muzzle(p, t, 0.61f));
+        yield return new("muzzle-cannon", 10, 0.4f, new(0.7f, 1.5f, 2.6f, 1.1f), (p, t) => Muzzle(p, t, 1.1f), PixelsPerUnit: 40);
+        yield return new("muzzle-heavy", 12, 0.6f, new(1.1f, 2.5f, 4.1f, 1.7f), (p, t) => Muzzle(p, t, 1.75f), PixelsPerUnit: 32);
+        yield return new("tracer", 8, 0.2f, new(1.75f, 0.2f, 0.2f, 0.2f), Tracer, PixelsPerUnit: 64);
         yield return new("shell", 8, 0.2f, new(0.9f, 0.2f, 0.25f, 0.2f), Shell, true, 64);
         yield return new("missile", 8, 0.2f, new(1.1f, 0.3f, 0.4f, 0.3f), Missile, true, 64);
-        yield return new("hit-earth", 8, 0.3f, new(0.35f, 0.75f, 0.35f, 0.25f), HitEarth);
-        yield return new("hit-metal", 8, 0.22f, new(0.5f, 0.5f, 0.5f, 0.4f), HitMetal);
+        yield return new("hit-earth", 8, 0.3f, new(0.55f, 1.1f, 0.55f, 0.35f), (p, t) => Hit(p, t, Stuff.Earth, "8a7358", "3b2f2a"));
+        yield return new("hit-stone", 8, 0.3f, new(0.55f, 1.1f, 0.55f, 0.35f), (p, t) => Hit(p, t, Stuff.Smoke, "e4dcc8", "6a6258"));
+        yield return new("hit-wood", 8, 0.3f, new(0.55f, 1.1f, 0.55f, 0.35f), (p, t) => Hit(p, t, Stuff.Dust, "d39a58", "5e3f28"));
+        yield return new("hit-metal", 8, 0.24f, new(0.75f, 0.75f, 0.75f, 0.65f), HitMetal);
     }
 
     static void Muzzle(Plate p, float t, float size)
@@ -30,16 +33,18 @@ public static class Shots
         }
         p.Settle();
         var flash = 1 - Noise.Ramp(0, 0.45f, t);
-        p.Star(new(size * 0.3f, 0, 0), size * (0.55f + 0.4f * t), 5, 0, "fff2b8", flash, 0.3f);
-        p.Spark(new(0, 0, 0), new(size * (0.9f + t), 0, 0), size * 0.24f, "ffe28a", flash);
+        p.Star(new(size * 0.3f, 0, 0), size * (0.55f + 0.4f * t), 5, 0, "ffd0a0", flash, 0.3f);
+        p.Spark(new(0, 0, 0), new(size * (0.9f + t), 0, 0), size * 0.24f, "ffc488", flash);
         p.Glow(new(size * 0.4f, 0, 0), size * 1.0f, "ff7020", 0.6f * flash);
     }
 
+    /// <summary>Its core is solid: light alone is lost over sand and sunny grass.</summary>
     static void Tracer(Plate p, float t)
     {
-        var length = 0.5f + 0.9f * MathF.Min(1, t * 2);
-        p.Spark(new(-length, 0, 0), Vector3.Zero, 0.065f, "ffb03c", 1 - 0.5f * Noise.Ramp(0.7f, 1, t));
-        p.Spark(new(-length * 0.5f, 0, 0), Vector3.Zero, 0.035f, "fffbe0", 1 - 0.5f * Noise.Ramp(0.7f, 1, t));
+        var (length, strength) = (MathF.Min(1.6f, 0.7f + 3 * t), 1 - 0.5f * Noise.Ramp(0.7f, 1, t));
+        p.Spark(new(-length, 0, 0), Vector3.Zero, 0.07f, "ffcf5a", strength, true);
+        p.Spark(new(-length * 0.45f, 0, 0), Vector3.Zero, 0.045f, "fffbe0", strength, true);
+        p.Spark(new(-length, 0, 0), Vector3.Zero, 0.09f, "ff7a28", 0.7f * strength);
     }
 
     static void Shell(Plate p, float t)
@@ -62,31 +67,33 @@ public static class Shots
         p.Glow(new(-0.45f, 0, 0), 0.42f, "ff6018", 0.6f);
     }
 
-    static void HitEarth(Plate p, float t)
+    static void Hit(Plate p, float t, Stuff stuff, string light, string dark)
     {
+        const float size = 1.4f;
         var dice = new Dice(5);
         for (var i = 0; i < 9; i++)
         {
             float side = dice.Between(-0.3f, 0.3f), up = dice.Between(0.9f, 2.1f);
-            var at = new Vector3(side * t, dice.Between(-0.1f, 0.1f), MathF.Max(0, 0.04f + up * t - 1.7f * t * t));
-            p.Puff(at, dice.Between(0.05f, 0.1f) * (0.7f + 0.8f * t), i % 2 == 0 ? Stuff.Earth : Stuff.Dust, 1 - Noise.Ramp(0.45f, 1, t), 0, i);
+            var at = size * new Vector3(side * t, dice.Between(-0.1f, 0.1f), MathF.Max(0, 0.04f + up * t - 1.7f * t * t));
+            p.Puff(at, size * dice.Between(0.05f, 0.1f) * (0.7f + 0.8f * t), i % 2 == 0 ? stuff : Stuff.Dust, 1 - Noise.Ramp(0.45f, 1, t), 0, i);
         }
         p.Settle();
         for (var i = 0; i < 4; i++)
-            p.Chip(new(dice.Between(-0.5f, 0.5f) * t, 0, MathF.Max(0, dice.Between(1.5f, 2.4f) * t - 2.2f * t * t)), 0.05f, t * 12 + i, alpha: 1 - Noise.Ramp(0.7f, 1, t));
+            p.Chip(size * new Vector3(dice.Between(-0.5f, 0.5f) * t, 0, MathF.Max(0, dice.Between(1.5f, 2.4f) * t - 2.2f * t * t)), 0.075f, t * 12 + i, light, dark, 1 - Noise.Ramp(0.7f, 1, t));
     }
 
     static void HitMetal(Plate p, float t)
     {
+        const float size = 1.4f;
         var dice = new Dice(7);
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(dice.Next() * MathF.Tau);
-            var speed = dice.Between(0.25f, 0.5f);
+            var speed = size * dice.Between(0.25f, 0.5f);
             Vector3 Path(float at) => new(cos * speed * at, 0, sin * speed * at + 0.1f * at - 0.3f * at * at);
-            p.Spark(Path(MathF.Max(0, t - 0.3f)), Path(t + 0.15f), 0.035f, "ffd878", 1 - Noise.Ramp(0.4f, 1, t));
+            p.Spark(Path(MathF.Max(0, t - 0.3f)), Path(t + 0.15f), 0.05f, "ffd878", 1 - Noise.Ramp(0.4f, 1, t));
         }
-        p.Star(Vector3.Zero, 0.34f * (1 - 0.5f * t), 4, 0.4f, "fffbe8", 1 - Noise.Ramp(0.1f, 0.6f, t));
-        p.Glow(Vector3.Zero, 0.36f, "ffc060", 0.7f * (1 - Noise.Ramp(0, 0.6f, t)));
+        p.Star(Vector3.Zero, 0.34f * size * (1 - 0.5f * t), 4, 0.4f, "fffbe8", 1 - Noise.Ramp(0.1f, 0.6f, t));
+        p.Glow(Vector3.Zero, 0.36f * size, "ffc060", 0.7f * (1 - Noise.Ramp(0, 0.6f, t)));
     }
 }

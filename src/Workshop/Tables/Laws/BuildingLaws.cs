@@ -78,6 +78,14 @@ static class BuildingLaws
             where building.Reference.Length > 0 && building.Kind != "TRN" && building.ReferenceLevels[0] > 1 && building.Allowed[(int)building.ReferenceLevels[0] - 2] > 0
             select building.Row.Fault("refCount allows it before refLv does")),
 
+        new("whatever a player may own, he can get", realm =>
+            from nation in (string[])["U", "G"]
+            let menus = realm.Book.Finished["SpecNationShopList"]["listBuilding"][nation].SelectMany(tab => tab).Select(cell => cell.Int).ToHashSet()
+            from building in realm.Buildings
+            // Everybody begins with a centre and a yard
+            where building.Kind is not ("COM" or "BAR") && building.Allowed.Length > 0 && building.Allowed[^1] > 0 && building.Fits(nation) && !menus.Contains(building.Id) && !building.Changes.Any(menus.Contains)
+            select building.Row.Fault($"{nation}: refCount allows it, but no menu in SpecNationShopList offers it")),
+
         new("the menus of each nation hold its buildings once, in the order that the tutorial points to", realm =>
             ((string[])["U", "G"]).SelectMany(nation => Menus(realm, nation))),
     ];

@@ -74,7 +74,9 @@ public sealed partial class Sheet
     void Open(ref Section section)
     {
         if (section == Whole) Sections.Add(section = new("", Whole));
-        section.Lines = [];
+        if (section == Unused) throw new FormatException("what is unused has no rows: they belong above it");
+        // More rows with other columns
+        section.Lines ??= [];
         header = null;
     }
 

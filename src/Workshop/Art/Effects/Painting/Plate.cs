@@ -103,8 +103,8 @@ public sealed class Plate : IDisposable
         onGlow.DrawCircle(p.X, p.Y, radius * scale, brush);
     }
 
-    /// <summary>A star with four or more thin points: flashes and sparkles.</summary>
-    public void Star(Vector3 at, float radius, int points, float turn, string colour, float strength, float waist = 0.16f, bool solid = false)
+    /// <summary>A star with four or more thin points: flashes and sparkles. Every second point is shorter, unless it is even.</summary>
+    public void Star(Vector3 at, float radius, int points, float turn, string colour, float strength, float waist = 0.16f, bool solid = false, bool even = false)
     {
         if (strength <= 0 || radius <= 0)
             return;
@@ -113,7 +113,7 @@ public sealed class Plate : IDisposable
         for (var i = 0; i < points * 2; i++)
         {
             var (sin, cos) = MathF.SinCos(turn + i * MathF.PI / points);
-            var far = radius * scale * (i % 2 == 0 ? i % 4 == 0 ? 1 : 0.72f : waist);
+            var far = radius * scale * (i % 2 == 0 ? even || i % 4 == 0 ? 1 : 0.72f : waist);
             if (i == 0) outline.MoveTo(p.X + cos * far, p.Y + sin * far); else outline.LineTo(p.X + cos * far, p.Y + sin * far);
         }
         outline.Close();
@@ -134,6 +134,18 @@ public sealed class Plate : IDisposable
         canvas.Scale(scale, -scale * Flat);
         draw(canvas);
         canvas.Restore();
+    }
+
+    /// <summary>Draws a sign that faces the viewer around a place, in units; y is up, and as long on the screen as x.</summary>
+    public void Standing(Vector3 at, Action<SKCanvas> draw)
+    {
+        Settle();
+        var p = Pixel(at);
+        onBody.Save();
+        onBody.Translate(p.X, p.Y);
+        onBody.Scale(scale, -scale);
+        draw(onBody);
+        onBody.Restore();
     }
 
     /// <summary>Paints the ground point by point; x to the right and y away, in units.</summary>

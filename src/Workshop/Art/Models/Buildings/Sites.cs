@@ -41,6 +41,7 @@ public static class Sites
         Kit.Bars(m.At(half * 0.3f, -half - 0.2f, 0.04f), Material.Of("b5583a", 0.1f), 2);
     }
 
+    /// <summary>Low, because it lies on the ground and tanks drive over it.</summary>
     public static void Rubble(Modeler m, int cells, int seed)
     {
         var half = cells / 2f - 0.3f;
@@ -52,8 +53,8 @@ public static class Sites
         {
             var t = (i + 0.5f) / (cells * 2) * 2 - 1;
             float far = half * 0.72f, wide = half * 1.44f / (cells * 2) + 0.02f;
-            m.Box(t * far, far, 0, wide, 0.2f, dice.Between(0.25f, 1.25f) * (1.15f - 0.5f * MathF.Abs(t + 0.6f)), Paints.Brick, 0.03f);
-            m.Box(-far, t * far, 0, 0.2f, wide, dice.Between(0.2f, 1.15f) * (1.15f - 0.5f * MathF.Abs(t - 0.6f)), Paints.Brick, 0.03f);
+            m.Box(t * far, far, 0, wide, 0.2f, dice.Between(0.16f, 0.56f) * (1.15f - 0.5f * MathF.Abs(t + 0.6f)), Paints.Brick, 0.03f);
+            m.Box(-far, t * far, 0, 0.2f, wide, dice.Between(0.14f, 0.52f) * (1.15f - 0.5f * MathF.Abs(t - 0.6f)), Paints.Brick, 0.03f);
         }
         m.Ball(-0.1f, 0.1f, 0, half * 0.72f, half * 0.7f, 0.34f, scorched, 0);
         for (var i = 0; i < cells * cells * 6; i++)
@@ -68,7 +69,7 @@ public static class Sites
         for (var i = 0; i < cells + 1; i++)
         {
             var from = new Vector3(dice.Between(-half, half) * 0.7f, dice.Between(-half, half) * 0.7f, 0.1f);
-            var to = from + new Vector3(dice.Between(-0.8f, 0.8f), dice.Between(-0.8f, 0.8f), dice.Between(0.35f, 0.95f));
+            var to = from + new Vector3(dice.Between(-0.8f, 0.8f), dice.Between(-0.8f, 0.8f), dice.Between(0.1f, 0.4f));
             m.Beam(from, to, 0.12f, i % 2 == 0 ? Paints.DarkBeam : Material.Of("3c332c", 0.05f));
         }
     }

@@ -46,12 +46,11 @@ public static class Village
         from one in Nation.Names(look.Building, IsNational(thing, look.Building))
         select (one.Name, look.Level, thing.National ? $"{one.Nation.Letter}-{thing.Name}" : thing.Name);
 
-    /// <summary>Each building as it is when it is new, armed.</summary>
+    /// <summary>Each building in each of its looks, armed: "anti-tank-gun" when it is new, then "anti-tank-gun-2" and so on.</summary>
     public static IEnumerable<Portrait> Portraits() =>
         from thing in Buildings()
         from look in thing.Looks
-        where look.Level == 1
-        select new Portrait(look.Building, (m, nation) =>
+        select new Portrait(look.Level == 1 ? look.Building : look.Building + thing.Name[thing.Name.LastIndexOf('-')..], (m, nation) =>
         {
             thing.Poses[0].Make(m, nation);
             if (Heads.TryGetValue(look.Building, out var head)) head(m.At(m.Find("turret"), -62), nation, 0);

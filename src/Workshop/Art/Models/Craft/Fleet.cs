@@ -10,13 +10,14 @@ public static class Fleet
     static readonly (string Name, Action<Modeler, Nation, bool> Make)[] ships =
     [
         ("gunboat", Ships.Gunboat), ("minelayer", Ships.Minelayer), ("destroyer", Ships.Destroyer), ("hospital-ship", (m, nation, _) => Ships.Hospital(m, nation)),
-        ("seaplane-tender", Ships.Tender), ("cruiser", Ships.Cruiser), ("escort-carrier", (m, nation, _) => Ships.Carrier(m, nation)), ("battleship", Ships.Battleship),
+        ("seaplane-tender", Ships.Tender), ("cruiser", Ships.Cruiser), ("escort-carrier", Ships.Carrier), ("battleship", Ships.Battleship),
     ];
 
-    static readonly (string Name, Action<Modeler, Nation> Make)[] planes =
+    /// <summary>Some come down steeply; the rocket climbs before.</summary>
+    static readonly (string Name, Action<Modeler, Nation> Make, (string Name, float Pitch)[] Steep)[] planes =
     [
-        ("fighter", (m, nation) => Planes.Fighter(m, nation)), ("dive-bomber", (m, nation) => Planes.DiveBomber(m, nation)), ("bomber", (m, nation) => Planes.Bomber(m, nation)),
-        ("transport", (m, nation) => Planes.Transport(m, nation)), ("heavy-rocket", Planes.HeavyRocket),
+        ("fighter", (m, nation) => Planes.Fighter(m, nation), []), ("seaplane", (m, nation) => Planes.Seaplane(m, nation), []), ("dive-bomber", (m, nation) => Planes.DiveBomber(m, nation), [("dive", -62), ("climb", 24)]),
+        ("bomber", (m, nation) => Planes.Bomber(m, nation), []), ("transport", (m, nation) => Planes.Transport(m, nation), []), ("heavy-rocket", Planes.HeavyRocket, [("dive", -50), ("climb", 24)]),
     ];
 
     public static IEnumerable<Thing> All() => [.. AtSea(), .. InTheAir()];
@@ -46,15 +47,20 @@ public static class Fleet
         ]) { National = true };
     }
 
-    /// <summary>Planes fly level, or lean into a turn to either side.</summary>
+    /// <summary>Planes fly level, or lean into a turn to either side. Bombs fall nose first.</summary>
     static IEnumerable<Thing> InTheAir()
     {
-        foreach (var (name, make) in planes)
+        foreach (var (name, make, steep) in planes)
         {
-            yield return new(name, [.. new[] { ("left", -28), ("level", 0), ("right", 28) }.Select(lean => Army.Machine(lean.Item1, (m, nation) => make(m.At(0, 0, 0, roll: lean.Item2), nation)))]) { National = true };
+            yield return new(name,
+            [
+                .. new[] { ("left", -28), ("level", 0), ("right", 28) }.Select(lean => Army.Machine(lean.Item1, (m, nation) => make(m.At(0, 0, 0, roll: lean.Item2), nation))),
+                .. steep.Select(way => Army.Machine(way.Name, (m, nation) => make(m.At(0, 0, 0, pitch: way.Pitch), nation)) with { Sparse = true }),
+            ]) { National = true };
             yield return new(name, new Pose("shadow", (m, nation) => make(m.At(0, 0, 0.3f), nation), Views.Shadow));
         }
-        yield return new("bomb", Army.Machine("", (m, _) => Planes.Bomb(m)));
-        yield return new("parachute", [.. Enumerable.Range(0, 3).Select(i => new Pose($"{i}", (m, nation) => Planes.Parachute(m, nation, (i - 1) * 7)))]) { National = true };
+        yield return new("bomb", Army.Machine("", (m, _) => Planes.Bomb(m.At(0, 0, 0, scale: 1.5f))), Army.Machine("falling", (m, _) => Planes.Bomb(m.At(0, 0, 0, pitch: -68, scale: 1.5f))) with { Sparse = true }, new("shadow", (m, _) => Planes.Bomb(m.At(0, 0, 0.25f, scale: 1.5f)), Views.Shadow));
+        foreach (var (name, make) in ((string, Action<Modeler, Nation, float>)[])[("parachute", Planes.Parachute), ("heavy-parachute", Planes.HeavyParachute)])
+            yield return new(name, [.. Enumerable.Range(0, 3).Select(i => new Pose($"{i}", (m, nation) => make(m, nation, (i - 1) * 7)))]) { National = true };
     }
 }

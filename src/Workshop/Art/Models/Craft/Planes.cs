@@ -11,9 +11,22 @@ public static class Planes
     {
         var all = m.At(0, 0, 1, roll: sway).At(0, 0, -1);
         Soldier.Build(all, nation, Role.Rifleman);
+        Canopy(all.At(0, 0, 0.78f), nation, 1.05f, 1.57f);
+    }
+
+    /// <summary>A car needs a larger one.</summary>
+    public static void HeavyParachute(Modeler m, Nation nation, float sway)
+    {
+        var all = m.At(0, 0, 1.4f, roll: sway).At(0, 0, -1.4f);
+        Trucks.AirborneCar(all, nation, 0);
+        Canopy(all.At(0, 0, 0.7f), nation, 1.55f, 2.2f);
+    }
+
+    static void Canopy(Modeler m, Nation nation, float radius, float high)
+    {
         var gores = nation.Signal.With(Patterns.Stripes("f4f0e2", MathF.Tau / 12, 0));
-        all.Ball(0, 0, 2.35f, 1.05f, 1.05f, 0.62f, gores, 0, 24);
-        all.Around(8, 1, (rim, _) => rim.Rod(new(0, 0, 2.38f), new(-0.85f, 0, 0.78f), 0.012f, Paints.White, sides: 4));
+        m.Ball(0, 0, high, radius, radius, 0.59f * radius, gores, 0, 24);
+        m.Around(8, 0.95f * radius, (rim, _) => rim.Rod(new(0, 0, high + 0.03f), new(-0.81f * radius, 0, 0), 0.012f, Paints.White, sides: 4));
     }
 
     public static void Fighter(Modeler m, Nation nation, float propeller = 20)
@@ -39,6 +52,18 @@ public static class Planes
         m.Box(0.08f, 0, 0.24f, 0.03f, 0.27f, 0.14f, skin, 0.01f, 1, 0.5f);
         m.Box(-0.3f, 0, 0.16f, 0.5f, 0.16f, 0.14f, skin, 0.05f, 0.6f, 0.6f, -0.08f);
         Propeller(m.At(1.12f, 0, 0, roll: propeller));
+    }
+
+    /// <summary>A fighter that stands on two floats.</summary>
+    public static void Seaplane(Modeler m, Nation nation, float propeller = 20)
+    {
+        Fighter(m, nation, propeller);
+        m.BothSides(side =>
+        {
+            side.At(0.05f, 0.42f, -0.5f).Ball(0, 0, 0, 0.95f, 0.15f, 0.15f, Paints.White, sides: 14);
+            side.At(0.62f, 0.42f, -0.5f).Ball(0, 0, 0, 0.3f, 0.152f, 0.152f, nation.Signal, sides: 14);
+            foreach (var x in (ReadOnlySpan<float>)[-0.15f, 0.4f]) side.Rod(new(x, 0.3f, -0.08f), new(x, 0.42f, -0.42f), 0.03f, Paints.DarkSteel, sides: 6);
+        });
     }
 
     /// <summary>Two engines and a long body: brings parachutes, or bombs.</summary>

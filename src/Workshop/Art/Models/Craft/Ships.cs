@@ -55,7 +55,7 @@ public static partial class Ships
         Stern(m, nation, -3.75f, 0.62f);
     }
 
-    /// <summary>White with a green band and green crosses; nobody shoots at it.</summary>
+    /// <summary>White with a green band and green crosses; nobody shoots at it. What it sends leaves from the socket "muzzle-0".</summary>
     public static void Hospital(Modeler m, Nation nation)
     {
         Hull(m, 7.6f, 0.74f, 0.72f, white);
@@ -72,6 +72,7 @@ public static partial class Ships
         Cross(m.At(-1.15f, 0, 1.53f), 0.34f);
         Boats(m, 0.2f, 1.32f, 0.56f);
         Boats(m, -0.9f, 1.32f, 0.56f);
+        m.Socket("muzzle-0", 2.7f, 0, 1.1f);
         Stern(m, nation, -3.6f, 0.75f);
     }
 
@@ -83,8 +84,7 @@ public static partial class Ships
         Funnel(m.At(0.2f, 0, 0.64f), nation, 1);
         m.Box(-2.1f, 0, 0.64f, 3, 1.3f, 0.1f, Paints.Steel, 0.02f);
         m.Box(-2.1f, 0, 0.73f, 2.8f, 0.1f, 0.03f, Paints.Hazard, 0.005f);
-        Planes.Fighter(m.At(-2.1f, 0, 1.12f, scale: 0.82f), nation, 0);
-        m.BothSides(side => side.At(-2.05f, 0.3f, 0.86f).Ball(0, 0, 0, 0.62f, 0.09f, 0.1f, nation.Signal, sides: 12));
+        Planes.Seaplane(m.At(-2.1f, 0, 1.22f, scale: 0.82f), nation, 0);
         m.Rod(new(-3.4f, 0.4f, 0.7f), new(-3.4f, 0.4f, 1.9f), 0.06f, Paints.Hazard);
         m.Rod(new(-3.5f, 0.5f, 1.85f), new(-2.35f, -0.1f, 2.2f), 0.05f, Paints.Hazard);
         Guns(m, armed, (2.35f, 0.95f, 1), (3.15f, 0.95f, 0.8f));
@@ -104,8 +104,8 @@ public static partial class Ships
         Stern(m, nation, -4.5f, 0.72f);
     }
 
-    /// <summary>A runway at sea with its bridge on one side.</summary>
-    public static void Carrier(Modeler m, Nation nation)
+    /// <summary>A runway at sea with its bridge on one side, and guns before and behind it.</summary>
+    public static void Carrier(Modeler m, Nation nation, bool armed)
     {
         Hull(m, 9.6f, 0.85f, 0.7f);
         m.Box(-0.1f, 0, 0.72f, 8, 1.25f, 0.42f, grey, 0.05f);
@@ -122,6 +122,7 @@ public static partial class Ships
         island.Rod(new(0.1f, 0, 0.85f), new(0.05f, 0, 2), 0.04f, upper, 0.6f);
         Kit.Dish(island, 0.45f, 0, 0.85f, 0.22f, -70);
         foreach (var (x, y, yaw) in ((float, float, float)[])[(-3.5f, 0.35f, -20), (-2.55f, 0.35f, -20), (-1.6f, 0.35f, -20), (2.7f, -0.12f, 0)]) Planes.Fighter(m.At(x, y, 1.42f, yaw, scale: 0.46f), nation, 0);
+        Guns(m.At(0, 0.68f), armed, (1.95f, 1.22f, 0.62f), (-0.72f, 1.22f, -0.62f));
         nation.Emblem(m, 3.75f, 0, 1.22f, 0.3f);
         Stern(m, nation, -4.75f, 1.1f);
     }

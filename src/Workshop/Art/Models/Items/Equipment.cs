@@ -20,7 +20,7 @@ static class Equipment
     public static IEnumerable<(string Name, Action<Modeler> Make)> Skills() =>
     [
         ("skill-naval-gun", m => Ships.GunHouse(m.At(0, 0, 0, -40), 0)), ("skill-scatter-barrage", m => Falling(m, Paints.Brass, 7, 0.09f)), ("skill-guided-barrage", m => Falling(m, Paints.Red, 5, 0.12f)),
-        ("skill-strafing-run", m => Planes.Fighter(m.At(0, 0, 0.4f, -20, -18), Nation.U)), ("skill-fighter-strike", m => Planes.Fighter(m.At(0, 0, 0.4f, -60, -22), Nation.U)), ("skill-fighter-sweep", m => Planes.Fighter(m.At(0, 0, 0.4f, -60, -22), Nation.G)),
+        ("skill-strafing-run", m => Planes.Seaplane(m.At(0, 0, 0.5f, -30, -18), Nation.U)), ("skill-fighter-strike", m => Planes.Fighter(m.At(0, 0, 0.4f, -60, -22), Nation.U)), ("skill-fighter-sweep", m => Planes.Fighter(m.At(0, 0, 0.4f, -60, -22), Nation.G)),
         ("skill-dive-bomber", m => Planes.DiveBomber(m.At(0, 0, 0.4f, -60, -30), Nation.U)), ("skill-stoop-bomber", m => Planes.DiveBomber(m.At(0, 0, 0.4f, -60, -30), Nation.G)), ("skill-carpet-bombing", Carpet),
         ("skill-turncoat-signal", m => Trucks.Jammer(m.At(0, 0, 0, -50), Nation.U, 1)), ("skill-heavy-rocket", m => Planes.HeavyRocket(m.At(0, 0, 0.6f, -50, -28), Nation.U)), ("skill-flare", m => Cartridge(m, Paints.Red, Paints.Ember)),
         ("skill-shock-shell", m => Cartridge(m, Nation.U.Signal, Paints.Spark)), ("skill-field-hospital", m => Parts.MedicalKit(m.At(0, 0, 0, 25))), ("skill-smoke-screen", Smoke), ("skill-forced-march", Boots),

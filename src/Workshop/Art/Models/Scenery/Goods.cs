@@ -57,6 +57,18 @@ public static class Goods
             m.At(x, y, 0.42f + z, 30).Extrude(Ring(6, 0.23f), 0.2f, Titanium, 0.018f, 0.8f, 0.8f);
     }
 
+    /// <summary>Something of everything.</summary>
+    public static void MixedCrate(Modeler m)
+    {
+        OpenCrate(m);
+        for (var i = 0; i < 2; i++) m.Box(-0.2f, -0.27f, 0.42f + i * 0.16f, 0.46f, 0.24f, 0.17f, Paints.Gold, 0.035f, 0.86f, 0.7f);
+        foreach (var y in (ReadOnlySpan<float>)[0.1f, 0.3f]) m.Box(-0.1f, y, 0.42f, 0.62f, 0.14f, 0.2f, Iron, 0.03f);
+        m.Box(0.3f, -0.18f, 0.36f, 0.22f, 0.44f, 0.5f, Gas, 0.05f);
+        m.Rod(new(0.3f, -0.3f, 0.93f), new(0.3f, -0.06f, 0.93f), 0.03f, Gas);
+        foreach (var side in (ReadOnlySpan<float>)[-0.3f, -0.06f]) m.Box(0.3f, side, 0.82f, 0.1f, 0.05f, 0.13f, Gas, 0.01f);
+        m.At(0.26f, 0.26f, 0.42f, 30).Extrude(Ring(6, 0.2f), 0.24f, Titanium, 0.018f, 0.8f, 0.8f);
+    }
+
     public static void Gem(Modeler m)
     {
         var emerald = Material.Of("23b585", 0.95f, 0.1f, 1f).Lit("17a87c", 0.32f).With(Patterns.Facets(0.55f));

@@ -27,6 +27,7 @@ public static class Wilds
         yield return Thing.Still("iron", Goods.IronCrate);
         yield return Thing.Still("gas", Goods.GasCrate);
         yield return Thing.Still("titanium", Goods.TitaniumCrate);
+        yield return Thing.Still("supplies", Goods.MixedCrate);
         yield return Thing.Still("gem", Goods.Gem);
     }
 

@@ -113,18 +113,22 @@ public static class Tanks
         nation.Emblem(m, -0.25f, -0.2f, 0.56f, 0.22f);
     }
 
-    /// <summary>Two small turrets guard the nose of the big hull.</summary>
+    /// <summary>The big hull, longer in its nose: two small turrets stand on it.</summary>
     public static void TwinHull(Modeler m, Nation nation, int step)
     {
         HeavyHull(m.At(0, 0, 0, scale: 1.1f), nation, step);
-        m.BothSides(side =>
-        {
-            var small = side.At(0.86f, 0.42f, 0.66f, 14);
-            small.Cylinder(0, 0, 0, 0.27f, 0.24f, nation.Armour, 0.04f, 0.88f);
-            small.Cylinder(0, 0, 0.22f, 0.12f, 0.06f, nation.ArmourDark, 0.02f);
-            small.Rod(new(0.2f, 0, 0.13f), new(0.62f, 0, 0.14f), 0.04f, Paints.DarkSteel, sides: 10);
-        });
-        m.Socket("turret", -0.18f, 0, 0.82f);
+        m.BothSides(side => side.Cylinder(0.84f, 0.46f, 0.6f, 0.31f, 0.12f, nation.ArmourDark, 0.02f, 1, 22));
+        m.Socket("turret", -0.24f, 0, 0.82f);
+        m.Socket("turret-1", 0.84f, 0.46f, 0.72f);
+        m.Socket("turret-2", 0.84f, -0.46f, 0.72f);
+    }
+
+    public static void SmallTurret(Modeler m, Nation nation, float recoil)
+    {
+        m.Cylinder(0, 0, 0, 0.28f, 0.24f, nation.Armour, 0.05f, 0.86f, 22);
+        m.Box(0.22f, 0, 0.04f, 0.14f, 0.2f, 0.15f, nation.ArmourDark, 0.03f);
+        Gun(m.At(-0.1f * recoil, 0), 0.24f, 0.7f, 0.12f, 0.042f);
+        m.Cylinder(-0.06f, 0, 0.23f, 0.13f, 0.05f, nation.Signal, 0.02f, 1, 16);
     }
 
     /// <summary>Low, with its gun in the hull: it aims by turning.</summary>

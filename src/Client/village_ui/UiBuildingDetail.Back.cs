@@ -1,0 +1,61 @@
+namespace Foothold.Client;
+
+/// <summary>The back of the card tells what the building does, before it is paid.</summary>
+public sealed partial class UiBuildingDetail
+{
+    const double HalfTurn = 0.1;
+
+    public SceneObject detailBox = null!, infoBox = null!;
+    public bool viewInfo;
+    Label backName = null!, words = null!;
+    readonly (SceneObject Line, Image Icon, Label Name, Label Value)[] facts = new (SceneObject, Image, Label, Label)[ItemCard.MostPrices];
+
+    void BuildBack()
+    {
+        var back = this.Surface(Recipes.Card(), "Back");
+        infoBox = back.Object;
+        infoBox.Add<Button>().Clicked += StartBuild;
+        var page = back.Column(12).Fill(18, 18, 18, 18);
+        backName = page.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center, Wrap.Twice);
+        words = page.Text("", Look.OnPaper(Look.Small), Align.Center, Wrap.Words).Growing();
+        var lines = page.Column(6);
+        for (var i = 0; i < facts.Length; i++)
+        {
+            var line = lines.Row(9).High(33);
+            facts[i] = (line.Object, line.Picture("heart", 33), line.Text("", Look.Quiet(Look.Small)).Growing(), line.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.End));
+        }
+    }
+
+    void FillBack()
+    {
+        TFUtil.SetUiText(backName, Lang.Get(buildingInfo.name), true, false);
+        TFUtil.SetUiText(words, Lang.Get(buildingInfo.desc), true, false);
+        var told = BuildingFact.Short(buildingInfo, 1);
+        for (var i = 0; i < facts.Length; i++)
+        {
+            facts[i].Line.Active = i < told.Count;
+            if (i < told.Count) (facts[i].Icon.Picture, facts[i].Name.Text, facts[i].Value.Text) = (told[i].Icon, told[i].Name, told[i].Value);
+        }
+    }
+
+    void TurnTo(bool back)
+    {
+        World.Tweens.Stop(Object);
+        Object.LocalScale = Vector3.One;
+        (viewInfo, detailBox.Active, infoBox.Active) = (back, !back, back);
+    }
+
+    public void ShowInfo()
+    {
+        FillBack();
+        Turn(true);
+    }
+
+    public void HideInfo(bool ani) => Turn(false);
+
+    void Turn(bool back) => World.Tweens.Scale(Object).To(new(0, 1, 1), HalfTurn).Then(() =>
+    {
+        TurnTo(back);
+        World.Tweens.Scale(Object).From(new(0, 1, 1), HalfTurn);
+    });
+}

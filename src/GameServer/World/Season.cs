@@ -1,0 +1,17 @@
+namespace Foothold.GameServer;
+
+/// <summary>A season is a month; on its last day it is over, and everybody rests.</summary>
+public readonly record struct Season(DateTimeOffset Now)
+{
+    const double Rest = 86400;
+
+    public static Season At(ServerClock clock) => new(DateTimeOffset.FromUnixTimeSeconds(clock.Second));
+
+    /// <summary>Seconds until the next one begins.</summary>
+    public long Left => (long)(new DateTimeOffset(Now.Year, Now.Month, 1, 0, 0, 0, TimeSpan.Zero).AddMonths(1) - Now).TotalSeconds;
+    public long Playing => Math.Max(0, Left - (long)Rest);
+    public bool IsOver => Left <= Rest;
+
+    /// <summary>Rises with every season.</summary>
+    public int Number => Now.Year * 12 + Now.Month;
+}

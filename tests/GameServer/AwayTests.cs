@@ -1,0 +1,92 @@
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>What a player finds when he comes back.</summary>
+public sealed class AwayTests : IDisposable
+{
+    readonly Town town = new();
+
+    public void Dispose()
+    {
+        town.Dispose();
+        Assert.Empty(town.Failures);
+    }
+
+    Resident Veteran(string name, int centre)
+    {
+        town.Server.Settle($"AN:{name}", name, "U", centre);
+        var player = new Resident(town.Server.Address, name);
+        player.Login("U", name);
+        return player;
+    }
+
+    [Fact]
+    public void Neighbours_raid_a_base_that_is_left_alone_but_never_a_beginner()
+    {
+        var (player, beginner) = (Veteran("Lena", 8), Veteran("Ada", 3));
+        var (defended, raids) = (0, 0);
+        for (var week = 0; week < 12; week++)
+        {
+            town.Server.Door.Between(players => players.Find(player.User["account_idx"].Int)!.User["res_0"] = 50_000);
+            player.Login("U", "Lena");
+            Assert.Empty(player.Tree["log_recent_defence"]);
+            var before = player.User["res_0"].Int;
+            town.Server.Game.Clock.Skip(7 * 86400);
+            player.Login("U", "Lena");
+            player.Do("/Report/Recent");
+            var reports = player.Last["reports"].Take(player.Tree["log_recent_defence"].Count).ToArray();
+            Assert.InRange(reports.Length, 1, 3);
+            Assert.All(reports, report => Assert.Equal(("D", "-1"), (report["my_side"].Text, report["replay_idx"].Text)));
+            // Nobody loses more than half, and what is missing stands in the reports
+            Assert.InRange(before - player.User["res_0"].Int, 0, Math.Min(before / 2, reports.Sum(report => report["stolen_res_0"].Int)));
+            raids += reports.Length;
+            defended += reports.Count(report => report["atk_star_cnt"].Int == 0);
+        }
+        Assert.InRange(defended, raids / 6, raids * 5 / 6);
+        beginner.Login("U", "Ada");
+        Assert.Empty(beginner.Tree["log_recent_defence"]);
+    }
+
+    [Fact]
+    public void Medals_of_one_season_count_for_the_league_of_the_next()
+    {
+        var player = Veteran("Viktor", 5);
+        void Login() => player.Login("U", "Viktor");
+        player.Do("/Pvp/LeagueSeasonInfo");
+        town.Server.Game.Clock.Skip(player.Last["season_next_start"].Double + 60);
+        Login();
+        town.Server.Door.Between(players => players.Find(player.User["account_idx"].Int)!.AddMedals(700 - player.User["match_score"].Int));
+        Login();
+        Assert.Equal(("700", "4"), (player.User["match_score"].Text, player.Tree["user_pvp_record_season"]["league_grade"].Text));
+        Assert.NotEqual("4", player.Tree["user_pvp_record_season"]["prev_league_grade"].Text);
+        player.Do("/Pvp/LeagueSeasonInfo");
+        // Its last day, and then the next month. A shield keeps the neighbours away
+        town.Server.Door.Between(players => players.Find(player.User["account_idx"].Int)!.Shield(90 * 86400, town.Server.Game.Clock.Now));
+        town.Server.Game.Clock.Skip(player.Last["season_remain_time"].Double + 60);
+        Login();
+        Assert.Equal(("700", "4"), (player.User["match_score"].Text, player.Tree["user_pvp_record_season"]["prev_league_grade"].Text));
+        town.Server.Game.Clock.Skip(86400);
+        Login();
+        Assert.Equal(("600", "4", "4"), (player.User["match_score"].Text, player.Tree["user_pvp_record_season"]["league_grade"].Text, player.Tree["user_pvp_record_season"]["prev_league_grade"].Text));
+        Login();
+        Assert.Equal("600", player.User["match_score"].Text);
+    }
+
+    [Fact]
+    public void Everybody_has_a_place_in_the_rankings()
+    {
+        var player = Veteran("Selma", 5);
+        player.Do("/Pvp/LeagueRank", ("rank_type", 2));
+        var top = player.Last["league_rank"];
+        Assert.InRange(top.Count, 60, 100);
+        Assert.Equal(Enumerable.Range(1, top.Count), top.Select(row => row["rank"].Int));
+        Assert.Equal(top.Select(row => row["match_score"].Int).OrderDescending(), top.Select(row => row["match_score"].Int));
+        player.Do("/Pvp/LeagueRank", ("rank_type", 1));
+        var own = player.Last["league_rank"].Single(row => row["account_idx"].Text == player.User["account_idx"].Text);
+        var grade = player.Tree["user_pvp_record_season"]["league_grade"].Int;
+        var leagues = town.Server.Game.Tables.Leagues;
+        Assert.Equal(player.User["match_score"].Text, own["match_score"].Text);
+        Assert.All(player.Last["league_rank"], row => Assert.InRange(row["match_score"].Int, leagues[grade].ent_md, leagues[grade + 1].ent_md - 1));
+    }
+}

@@ -1,0 +1,28 @@
+using Foothold.Rules;
+using Xunit;
+
+namespace Foothold.Tests;
+
+public class NicknameTests
+{
+    [Theory]
+    [InlineData("Harper", null)]
+    [InlineData("Max Power 7", null)]
+    [InlineData("대장군", null)]
+    [InlineData("می\u200Cروم", null)]
+    [InlineData("Ace🚀", null)]
+    [InlineData("", "ui_nick_input_error_blank")]
+    [InlineData("ab", "ui_nick_input_error_short")]
+    [InlineData("abcdefghijklmnopq", "ui_nick_input_error_long")]
+    [InlineData("a#b", "ui_nick_input_error_text")]
+    [InlineData("Har\u200Bper", "ui_nick_input_error_text")]
+    [InlineData("Harper\u200C", "ui_nick_input_error_text")]
+    [InlineData("\u3164\u3164", "ui_nick_input_error_text")]
+    [InlineData("\u202Erepra", "ui_nick_input_error_text")]
+    [InlineData("Har\u00A0per", "ui_nick_input_error_text")]
+    [InlineData("\uE000abc", "ui_nick_input_error_text")]
+    public void A_name_is_something_that_others_can_see(string name, string? fault) => Assert.Equal(fault, Nickname.Fault(name));
+
+    [Fact]
+    public void Half_a_letter_is_none() => Assert.NotNull(Nickname.Fault("abc\uD83D"));
+}
