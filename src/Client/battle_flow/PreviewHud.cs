@@ -7,7 +7,7 @@ static class PreviewHud
     static readonly string[] names = ["gold", "iron", "gas", "titanium"];
 
     /// <param name="fight">What is only there in the battle itself.</param>
-    public static void Put(Box battle, SceneObject[] fight)
+    public static void Put(Box battle, SceneObject fight)
     {
         var all = battle.Group("Preview");
         var prize = all.Plate("Prize", 18).At(Edge, 120, 480, 264);

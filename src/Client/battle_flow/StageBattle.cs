@@ -8,7 +8,8 @@ static class StageBattle
     public static void Enter(string story, string stage)
     {
         Building.ResetAllControlState();
-        UI_PopupBattle.instance.OrNone()?.Close();
+        if (UI_PopupMapSelect.instance.OrNone() is { } map) map.Close();
+        else UI_PopupBattle.instance.OrNone()?.Close();
         VillageMain.uiCommon!.CloseTopWindow();
         VillageMain.instance!.LevelChangePrepare();
         UICommon.ShowLoadingBlock(() => UserData.instance!.GetPveData(story, stage, answer => Load(answer, story, stage)), 1, false);

@@ -21,25 +21,26 @@ public sealed partial class UI_CampaignScrollItem : Component
     public bool Init(qz_pvedata.PVEStorySpec entity, UI_PopupBattle _parent)
     {
         (item, sceneName, campaignIndex) = (entity, entity.title_image, int.Parse(entity.id, CultureInfo.InvariantCulture));
-        var (won, all, isComplete) = Count();
+        var (won, all, isComplete) = Count(campaignIndex);
         _parent.pveStarCount += won;
         _parent.pveMaxStarCount += all;
-        var needs = Stage(1)?.need_clear_stage ?? "0";
+        var needs = Stage(campaignIndex, 1)?.need_clear_stage ?? "0";
         var key = needs == "0" ? null : UserData.instance!.GetPveStageData(needs);
         var isOpen = needs == "0" || key is not null && !key["clear_yn"].Text.Contains('N');
         Show(isOpen, won, all, isComplete, needs);
         return isOpen && needs != "0";
     }
 
-    qz_pvedata.PVEStageSpec? Stage(int number) => qz_pvedata.GetStageSpec((campaignIndex * 1000 + number).ToString(CultureInfo.InvariantCulture));
+    static qz_pvedata.PVEStageSpec? Stage(int campaign, int number) => qz_pvedata.GetStageSpec((campaign * 1000 + number).ToString(CultureInfo.InvariantCulture));
 
-    (int Won, int All, bool IsComplete) Count()
+    /// <summary>The stars of a campaign.</summary>
+    public static (int Won, int All, bool IsComplete) Count(int campaign)
     {
         var (won, all, isComplete) = (0, 0, true);
-        for (var number = 1; number <= MostStages && Stage(number) is not null; number++)
+        for (var number = 1; number <= MostStages && Stage(campaign, number) is not null; number++)
         {
             all += 3;
-            if (UserData.instance!.GetPveStageData(campaignIndex, number) is { } done) won += ((string[])["mission_a", "mission_b", "mission_c"]).Count(mission => done[mission].Text.Contains('Y', StringComparison.OrdinalIgnoreCase));
+            if (UserData.instance!.GetPveStageData(campaign, number) is { } done) won += ((string[])["mission_a", "mission_b", "mission_c"]).Count(mission => done[mission].Text.Contains('Y', StringComparison.OrdinalIgnoreCase));
             else isComplete = false;
         }
         return (won, all, isComplete);
@@ -49,7 +50,7 @@ public sealed partial class UI_CampaignScrollItem : Component
     {
         face = this.Put<CardFace>("Card", card => card.IsSelected = isOpen).Fill();
         if (isOpen) face.Object.Add<Button>().Clicked += SelectCampaign;
-        face.Painting(item!.map_image, 0, !isOpen).Fill(12, 12, 12, 90);
+        face.Scene(item!.map_image, !isOpen).Fill(12, 12, 12, 90);
         face.Text(Lang.Get(item.story_name), Look.OnPaper(Look.Strong, Weight.Heavy).In(isOpen ? Look.Ink : Look.InkSoft)).AtBottom(18, 60, 24, 207);
         if (isOpen)
         {

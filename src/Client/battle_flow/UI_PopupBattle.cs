@@ -91,8 +91,7 @@ public sealed partial class UI_PopupBattle : BackBtnControl
         var user = UserData.instance!;
         pvpMedal.Text = World.Language.Number(user.GetData("user")["match_score"].Int);
         var left = user.shield_end_time - UserData.ServerTime();
-        var costs = SpecLeague.GetSpecWithId(user.UserLeagueGrade)?.atdcnt ?? [0];
-        camoDecTime.Text = left > 0 ? Lang.Get("ui_battle_shield_costs", TFUtil.HumanTimeCompact(left), TFUtil.HumanTimeCompact(costs[Math.Clamp(user.UserShieldGrade, 0, costs.Length - 1)])) : Lang.Get("ui_btn_shield_none_alarm");
+        camoDecTime.Text = left > 0 ? Lang.Get("ui_battle_shield_costs", TFUtil.HumanTimeCompact(left), TFUtil.HumanTimeCompact(qz_shieldinfo.Penalty)) : Lang.Get("ui_btn_shield_none_alarm");
         Init();
     }
 
@@ -125,11 +124,7 @@ public sealed partial class UI_PopupBattle : BackBtnControl
 
     public static void OpenCamoInfo() => UI_Manager.inst!.Open("UI/Final/CamoGuide_0211");
 
-    public void Close()
-    {
-        SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Village);
-        Object.Destroy();
-    }
+    public void Close() => Object.Destroy();
 
     protected override void OnDestroyed()
     {

@@ -1,5 +1,3 @@
-using Foothold.Rules;
-
 namespace Foothold.Client;
 
 public sealed partial class qz_battleresource

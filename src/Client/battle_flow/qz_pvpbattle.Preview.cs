@@ -9,9 +9,8 @@ public sealed partial class qz_pvpbattle
     /// <summary>The time to look runs.</summary>
     public bool shouldCheckTimer;
     /// <summary>The preview as a whole, and what tells of the battle instead of it.</summary>
-    public SceneObject battleInfo = null!;
-    public SceneObject[] fightInfo = [];
-    public Label battleStartTimerText = null!, pvpCost = null!, prize = null!;
+    public SceneObject battleInfo = null!, fightInfo = null!;
+    public Label battleStartTimerText = null!, pvpCost = null!;
     public Label[] prizes = [];
     public qz_medalinfo medals = null!;
     int lastSecond;
@@ -56,8 +55,7 @@ public sealed partial class qz_pvpbattle
 
     void ShowPreview(bool isShown)
     {
-        battleInfo.Active = isShown;
-        foreach (var part in fightInfo) part.Active = !isShown;
+        (battleInfo.Active, fightInfo.Active) = (isShown, !isShown);
     }
 
     void StopPreview()

@@ -172,7 +172,7 @@ public sealed partial class qz_pvpbattle : Component
             camera.InitCamera();
             camera.InitCameraMovingArea();
             UI_VillageMenu.instance!.StartTimer((float)BattleSeconds);
-            qz_socialhandler.AdbrixOneTimeExperiences("PVP_first");
+            qz_socialhandler.Instance?.AdbrixOneTimeExperiences("PVP_first");
         }));
     }
 
