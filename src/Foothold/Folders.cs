@@ -5,10 +5,20 @@ namespace Foothold;
 /// <summary>Finds the game's content and a place for the player's data.</summary>
 static class Folders
 {
+    /// <summary>What is read before there is a screen that could say what is missing.</summary>
+    static readonly string[] first = ["settings/link.json", "texts/first.tsv", "words/unwelcome.txt"];
+
+    /// <summary>A folder with the game's content that has at least what every start needs.</summary>
+    public static string WholeContent(Options asked)
+    {
+        var folder = Content(asked);
+        return Array.Find(first, file => !File.Exists(Path.Combine(folder, file))) is { } missing ? throw new Trouble($"The content in {folder} isn't whole: {missing} is missing.") : folder;
+    }
+
     /// <summary>The folder that was named, or the one beside the program, or the one that the workshop made last.</summary>
     public static string Content(Options asked)
     {
-        if (asked.Content is { } named) return Directory.Exists(named) ? named : throw new Trouble($"There is no content in {named}.");
+        if (asked.Content is { } named) return Directory.Exists(named) ? Path.GetFullPath(named) : throw new Trouble($"There is no content in {named}.");
         var beside = Path.Combine(AppContext.BaseDirectory, "content");
         if (Directory.Exists(beside)) return beside;
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)

@@ -16,7 +16,8 @@ sealed class HeadlessGame : IDisposable
     /// <param name="secondsPassed">What an earlier run on the same data has taken.</param>
     public HeadlessGame(Options asked, DataFolder data, double secondsPassed = 0)
     {
-        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("en-US");
+        CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("en-US");
+        CultureInfo.CurrentCulture = asked.Numbers ?? CultureInfo.CurrentUICulture;
         var (width, height) = asked.Size ?? (1920, 1080);
         screen = new(width, height);
         Clock = new(firstDay.AddSeconds(secondsPassed));

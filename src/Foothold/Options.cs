@@ -16,9 +16,11 @@ public sealed record Options
         new("--size", "WxH", "width and height of the picture in pixels", (asked, size) => asked with { Size = ReadSize(size) }),
         new("--data", "DIR", "where the player's data is kept", (asked, folder) => asked with { Data = folder }),
         new("--content", "DIR", "where the game's content is", (asked, folder) => asked with { Content = folder }),
+        new("--numbers", "LANG", "without a window: write numbers as a desktop in that language does, as de-DE", (asked, name) => asked with { Numbers = ReadNumbers(name) }),
+        new("--verbose", "", "log every small step, for whoever looks for a fault", (asked, _) => asked with { Verbose = true }),
         new("--help", "", "show this", (asked, _) => asked with { Help = true }),
         // A journey that quits the game says so to the program with which it goes on
-        new("--resume", "LINE@SECONDS@PORT", "", (asked, place) => asked with { Resume = ReadPlace(place) }),
+        new("--resume", "LINE@SECONDS", "", (asked, place) => asked with { Resume = ReadPlace(place) }),
     ];
 
     public bool Headless { get; init; }
@@ -28,8 +30,10 @@ public sealed record Options
     public (int Width, int Height)? Size { get; init; }
     public string? Data { get; init; }
     public string? Content { get; init; }
+    public CultureInfo? Numbers { get; init; }
+    public bool Verbose { get; init; }
     public bool Help { get; init; }
-    public (int Line, double Seconds, int Port)? Resume { get; init; }
+    public (int Line, double Seconds)? Resume { get; init; }
 
     public static string Usage => string.Join('\n', known.Where(option => option.Help.Length > 0).Select(option => $"  {option.Name + " " + option.Value,-16}{option.Help}")
         .Prepend("foothold [options]      opens the game in a window"));
@@ -52,12 +56,23 @@ public sealed record Options
         text.Split('x') is [var wide, var high] && Number(wide) is { } width && Number(high) is { } height ? (width, height)
         : throw new Trouble($"--size is width and height from {LeastSize} to {MostSize}, as 1280x720, not {text}.");
 
+    static CultureInfo ReadNumbers(string name)
+    {
+        try
+        {
+            return CultureInfo.GetCultureInfo(name, predefinedOnly: true);
+        }
+        catch (CultureNotFoundException)
+        {
+            throw new Trouble($"--numbers is a language and a country, as de-DE, not {name}.");
+        }
+    }
+
     static int? Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number is >= LeastSize and <= MostSize ? number : null;
 
-    static (int, double, int) ReadPlace(string text) =>
-        text.Split('@') is [var line, var seconds, var door] && int.TryParse(line, CultureInfo.InvariantCulture, out var at) && double.TryParse(seconds, CultureInfo.InvariantCulture, out var time)
-            && int.TryParse(door, CultureInfo.InvariantCulture, out var port) ? (at, time, port)
-        : throw new Trouble($"--resume is a line, a time and a port, not {text}.");
+    static (int, double) ReadPlace(string text) =>
+        text.Split('@') is [var line, var seconds] && int.TryParse(line, CultureInfo.InvariantCulture, out var at) && double.TryParse(seconds, CultureInfo.InvariantCulture, out var time) ? (at, time)
+        : throw new Trouble($"--resume is a line and a time, not {text}.");
 
     sealed record Option(string Name, string Value, string Help, Func<Options, string, Options> Set);
 }

@@ -13,8 +13,9 @@ try
         Console.WriteLine(Options.Usage);
         return 0;
     }
+    Log.Verbose = asked.Verbose;
     // Before a window opens and closes again
-    asked = asked with { Content = Folders.Content(asked) };
+    asked = asked with { Content = Folders.WholeContent(asked) };
     if (asked.Journey is { } journey) return JourneyRun.Play(asked, journey);
     var data = Folders.Data(asked.Data);
     if (asked is { Show: not null, Shots: not null }) Shoot(asked, data);

@@ -44,7 +44,7 @@ public sealed class PatchTests : IDisposable
     }
 
     /// <summary>The server and the player come back, and the player answers every question with the first key.</summary>
-    void ComeBack(Func<bool>? until = null)
+    void ComeBack(Action<string>? asked = null)
     {
         table.Town.Restart();
         table.Connect();
@@ -53,8 +53,11 @@ public sealed class PatchTests : IDisposable
         table.BeginLogin("U", () => there = true);
         table.Until(() =>
         {
-            if (PopUp.IsShown) PopUp.Instance.pop!.Need<MessageBox>().Confirm.Click();
-            return until?.Invoke() ?? there;
+            if (!PopUp.IsShown) return there;
+            var box = PopUp.Instance.pop!.Need<MessageBox>();
+            asked?.Invoke(box.Message.Text);
+            box.Confirm.Click();
+            return there;
         }, "the second login");
     }
 
@@ -66,6 +69,25 @@ public sealed class PatchTests : IDisposable
         ComeBack();
         Assert.Equal((price, price), (SpecBuilding.GetSpec(GoldMine).priceIron[1], table.Town.Server.Game.Tables.Building(GoldMine)!.priceIron[1]));
         Assert.False(File.Exists(old));
+        // The server has another port every day; its tables stay where they are
+        Assert.Single(Directory.EnumerateDirectories(table.World.Data.Path, "ab_*"));
+    }
+
+    [Fact]
+    public void A_row_that_cannot_be_read_is_told_before_the_village_needs_it()
+    {
+        var rows = shelf.Read(Buildings);
+        var good = rows.ToString();
+        rows.First(row => row.Has("weaponType"))["weaponType"] = "CATAPULT";
+        shelf.Write(Buildings, Version + 1, rows.ToString());
+        var told = 0;
+        ComeBack(text =>
+        {
+            // The third time somebody has mended it
+            if (text.Contains(Buildings, StringComparison.Ordinal) && ++told == 3) shelf.Write(Buildings, Version, good);
+        });
+        Assert.Equal(3, told);
+        Assert.True(SpecBuilding.GetSpec(GoldMine).priceIron.Length > 1);
     }
 
     [Fact]

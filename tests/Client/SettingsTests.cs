@@ -51,6 +51,11 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal((true, false), Back());
         Assert.Equal((false, false), Back());
         Assert.True(PopUp.IsShown);
+        // Something more urgent takes the question's place, and is read
+        PopUp.ShowAlert("The server is full of cats.");
+        PopUp.Instance.pop!.Need<MessageBox>().Confirm.Click();
+        Back();
+        Assert.True(PopUp.IsShown);
 
         (bool Settings, bool Languages) Back()
         {

@@ -40,6 +40,92 @@ public sealed class KitTests : IDisposable
         int Slot(string what, int slot, int item) => player.Do($"/Building/Slot{what}", ("bd_idx", house), ("slot_index", slot), ("equip_parts_idx", item));
     }
 
+    /// <summary>New items, all alike, with numbers from 1 on.</summary>
+    void Own(int row, int count, int level, int gold = 3000) => town.Server.Door.Between(players =>
+    {
+        var owned = players.Find(player.User["account_idx"].Int)!.Tree;
+        owned["user_equip_parts"].Clear();
+        for (var i = 1; i <= count; i++)
+        {
+            var item = Json.NewObject();
+            (item["equip_parts_idx"], item["spec_id"], item["lv"], item["grade"], item["bind_unit_id"]) = (i, row, level, 1, -1);
+            owned["user_equip_parts"].Add(item);
+        }
+        foreach (var key in owned["user_upgrade_parts"].Keys) owned["user_upgrade_parts"][key] = 10;
+        owned["user"]["res_0"] = gold;
+    });
+
+    [Fact]
+    public void Soldiers_wear_their_own_kit_and_lose_what_is_replaced()
+    {
+        var tables = town.Server.Game.Tables;
+        var row = tables.EquipParts.First(row => row._base == tables.Unit(0)!.attribute && row.overlap == 0 && row.SubbaseMatch(0));
+        Own(row.id, 3, 1);
+        Assert.Equal(0, Wear(1, 0));
+        Assert.Equal(("1", "0"), (player.Last["upd_tech_unit"]["equip_idx0"].Text, player.Last["equip_slot"].Text));
+        Assert.NotEqual(0, Wear(2, 1));
+        Assert.NotEqual(0, Wear(1, 1));
+        Assert.Equal(0, Wear(2, 0));
+        Assert.Equal(["1"], player.Last["del_user_equip_parts"].Select(gone => gone.Text));
+        Assert.NotEqual(0, player.Do("/Parts/EquipSell", ("equip_parts_idx_list", "2")));
+        Assert.Equal(0, player.Do("/Parts/UnequipParts", ("spec_unit_id", 0), ("equip_parts_idx", 2)));
+        Assert.Equal(("0", "0", "-1"), (player.Last["unequip_slot"].Text, player.Last["upd_tech_unit"]["equip_idx0"].Text, player.Last["upd_user_equip_parts"][0]["bind_unit_id"].Text));
+
+        int Wear(int item, int slot) => player.Do("/Parts/EquipParts", ("spec_unit_id", 0), ("equip_parts_idx", item), ("equip_slot", slot));
+    }
+
+    [Fact]
+    public void Equipment_is_improved_merged_and_sold_for_less_than_it_took()
+    {
+        var row = town.Server.Game.Tables.EquipParts.First(row => row.grade == 1 && row.synthable == 1);
+        var material = $"id{row.upgrade_parts}";
+        Own(row.id, 3, 1);
+        var gold = 3000;
+        Assert.Equal(0, player.Do("/Parts/EquipUpgrade", ("equip_parts_idx", 1)));
+        Assert.Equal(("2", gold -= row.cost[1], 10 - row.parts_num[1]), (player.Last["upd_user_equip_parts"][0]["lv"].Text, player.User["res_0"].Int, player.Last["user_upgrade_parts"][material].Int));
+        Assert.NotEqual(0, player.Do("/Parts/EquipSynth", ("equip_parts_idx", 1)));
+        Assert.Equal(0, player.Do("/Parts/EquipSell", ("equip_parts_idx_list", "1,01,1")));
+        Assert.InRange(player.User["res_0"].Int - gold, 1, row.cost[1]);
+        Assert.Equal(player.User["res_0"].Int - gold, player.Last["sellResult"]["rewards"][0]["amount"].Int);
+        Assert.False(player.Last.Has("user_upgrade_parts"));
+        Assert.NotEqual(0, player.Do("/Parts/EquipSell", ("equip_parts_idx_list", "1")));
+
+        Own(row.id, 4, row.maxlv, gold: 20_000);
+        Assert.Equal(0, player.Do("/Parts/EquipSynth", ("equip_parts_idx", 2)));
+        Assert.Equal((2, row.after_synth_id, "2", "1"), (player.Last["upd_user_equip_parts"][0]["equip_parts_idx"].Int, player.Last["upd_user_equip_parts"][0]["spec_id"].Int, player.Last["upd_user_equip_parts"][0]["grade"].Text, player.Last["upd_user_equip_parts"][0]["lv"].Text));
+        Assert.Equal(["1", "3"], player.Last["del_user_equip_parts"].Select(gone => gone.Text));
+        Assert.NotEqual(0, player.Do("/Parts/EquipSynth", ("equip_parts_idx", 4)));
+    }
+
+    [Fact]
+    public void A_voyage_brings_what_was_offered_and_only_once()
+    {
+        town.Server.Settle("AN:sailor", "Sailor", "G", 5);
+        var sailor = new Resident(town.Server.Address, "sailor");
+        sailor.Login("G", "Sailor");
+        var (dock, offer) = (sailor.Building(46)["bd_idx"].Text, sailor.Tree["user_reward_transport"]);
+        int Ask(string what) => sailor.Do($"/Explore/{what}", ("bd_idx", dock), ("is_cash", 0));
+        Assert.Equal("I", offer["state"].Text);
+        var gold = sailor.User["res_0"].Int;
+        Assert.Equal(0, Ask("Refresh"));
+        Assert.True(sailor.User["res_0"].Int < gold);
+        offer = sailor.Last["user_reward_transport"];
+        Assert.Equal((400, 0, 400, 408), (Ask("ObtainReward"), Ask("Start"), Ask("Refresh"), Ask("Complete")));
+        town.Server.Game.Clock.Skip(14400);
+        Assert.Equal((0, 0), (Ask("Complete"), Ask("Complete")));
+        Assert.Equal(("C", "0"), (sailor.Last["user_reward_transport"]["state"].Text, sailor.Last["building"][0]["act_state"].Text));
+        var before = town.Server.Game.Store.Tree(sailor.User["account_idx"].Int)!;
+        Assert.Equal((0, 400), (Ask("ObtainReward"), Ask("ObtainReward")));
+        var after = town.Server.Game.Store.Tree(sailor.User["account_idx"].Int)!;
+        Assert.Equal("I", after["user_reward_transport"]["state"].Text);
+        foreach (var slot in (int[])[0, 1, 2])
+        {
+            var code = offer[$"id_{slot}"].Text;
+            string[] place = code[..2] switch { "PS" => ["parts", "p"], "ML" => ["material", "m"], "SK" => ["ship_v2_skill_parts", "sp"], "UP" => ["user_upgrade_parts", "id"], _ => [] };
+            if (place.Length > 0) Assert.True(after[place[0]][place[1] + int.Parse(code[2..])].Int >= before[place[0]][place[1] + int.Parse(code[2..])].Int + offer[$"cnt_{slot}"].Int, code);
+        }
+    }
+
     [Fact]
     public void Nobody_sends_soldiers_that_are_not_there()
     {

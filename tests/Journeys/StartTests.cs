@@ -12,9 +12,11 @@ public class StartTests
     [InlineData("--size 1280", "as 1280x720, not 1280")]
     [InlineData("--size 0x720", "from 64 to 8192")]
     [InlineData("--size -640x720", "from 64 to 8192")]
+    [InlineData("--numbers many", "as de-DE, not many")]
     [InlineData("--journey nowhere.txt", "There is no journey nowhere.txt")]
     [InlineData("--journey a.txt --show b", "don't go together")]
     [InlineData("--content nowhere", "There is no content in nowhere")]
+    [InlineData("--content .", "settings/link.json is missing")]
     [InlineData("--headless --data /dev/null", "Nothing can be kept in /dev/null")]
     [InlineData("--show nothing-like-it --shots .", "There is no template, sprite or model nothing-like-it")]
     public async Task A_wrong_start_is_explained_in_one_line(string words, string expected)

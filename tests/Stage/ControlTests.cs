@@ -42,8 +42,8 @@ public sealed class ControlTests : IDisposable
     {
         world.Language = Language.Of(language);
         var values = new List<float>();
-        // In the middle of the screen a mirror changes the sides, but not the place
-        canvas.Slider(0.5f, values.Add).Hang(0.5f, 1, 400, 54);
+        // In the middle of the screen a mirror changes the sides, but not the place. The knob goes 400 from one end to the other
+        canvas.Slider(0.5f, values.Add).Hang(0.5f, 1, 454, 54);
         Touch(TouchPhase.Began, 860, 20);
         Touch(TouchPhase.Moved, 1120, 300);
         Touch(TouchPhase.Ended, 1120, 300);

@@ -75,19 +75,20 @@ public sealed class SoundTests : IDisposable
     }
 
     [Theory]
-    [InlineData("shot shot", 1)]
-    [InlineData("shot sound-1 shot", 3)]
-    [InlineData("shot 0.1 shot", 1)]
-    [InlineData("shot 0.12 shot", 2)]
-    [InlineData("shot stop 0.5 shot", 1)]
-    public void What_repeats_itself_at_once_is_heard_once(string play, int heard)
+    [InlineData("sound-1 sound-1", 1)]
+    [InlineData("sound-1 sound-2 sound-1", 3)]
+    [InlineData("sound-1 0.1 sound-1", 1)]
+    [InlineData("sound-1 0.12 sound-1", 2)]
+    [InlineData("sound-1 stop 0.5 sound-1", 1)]
+    [InlineData("shot shot shot", 3)]
+    public void A_file_that_repeats_itself_at_once_is_heard_once(string play, int heard)
     {
         foreach (var word in play.Split(' '))
             if (word == "stop") world.Clock.Scale = 0;
             else if (double.TryParse(word, out var seconds)) Pass(seconds);
             else world.Sounds.Effects.Play(Find(word));
         Assert.Equal(heard, world.Sounds.Heard.Count());
-        Assert.True(world.Sounds.Explosions.Play(Find("shot")));
+        Assert.True(world.Sounds.Explosions.Play(Find("sound-1")));
     }
 
     [Fact]

@@ -18,15 +18,16 @@ public sealed partial class LoginMng
     public string loginUrlPve = "/User/LoginPve", dev_platformid = "", dev_platformtype = "";
     public SceneObject? underattack;
 
-    public void Login()
-    {
-        if (nowLoging) Log.Debug("A login is under way");
-        else SendLogin();
-    }
+    public void Login() => SendLogin();
 
     /// <param name="newPlayer">Only a new player says which side and which name it shall be.</param>
     void SendLogin(params (string Field, string Value)[] newPlayer)
     {
+        if (nowLoging)
+        {
+            Log.Debug("A login is under way");
+            return;
+        }
         var (platform, id) = (World.Settings.GetText("Platform"), World.Settings.GetText("Platform_id"));
         if (platform.Length == 0 || id.Length == 0)
         {

@@ -11,13 +11,14 @@ public sealed partial class LoginMng
 
     void BeginNewPlayer()
     {
+        fileCheckText.Active = false;
         SoundMng.inst.OrNone()?.StopBgm();
         qz_socialhandler.Instance?.SendAnalytics("new_player_intro");
         qz_bundlemanager.GetSafePrefab("UI_2/Videoplayer")!.Make<Talvo.VideoPlayer>().PlayVideo("intro.mp4", () =>
         {
             SelectPopUp();
             qz_bundlemanager.GetSafePrefab("UI_2/TermsAndConditions")!.Make();
-            SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Login);
+            PlayMusic();
         }, isSkippable: true);
     }
 

@@ -37,6 +37,8 @@ public sealed partial class LoginMng
         signinAppleButton = column.Key("Apple", Look.Steel, ButtonSignInApple).High(72).Object;
         btnInGame = column.Key(Lang.GetSystem("sys_btn_guest"), Look.Amber, Login).High(90).Object;
         btnInGame.Active = false;
+        // Most players never see them
+        HidePlayformButton();
     }
 
     void BuildFoot()

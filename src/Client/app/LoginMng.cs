@@ -52,9 +52,12 @@ public sealed partial class LoginMng : Component
         qz_socialhandler.Instance?.AdbrixSetFBDeepLink();
         FirstTexts.Read();
         if (Game.News is { } news) WWWHelper.instance!.Insist(Lang.GetSystem(news), () => Game.News = null);
-        SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Login);
+        // Who has never signed in here sees the film first, and that has music of its own
+        if (World.Settings.Has("Platform")) PlayMusic();
         LoginPreProcess();
     }
+
+    static void PlayMusic() => SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Login);
 
     void LoginPreProcess()
     {
@@ -98,6 +101,7 @@ public sealed partial class LoginMng : Component
     {
         fileCheckText.Active = false;
         touchText.Object.Active = true;
+        PlayMusic();
         qz_socialhandler.Instance?.LoadAchievement();
         if (pulse is not null) return;
         pulse = World.Tweens.Alpha(touchText.Object.GetOrAdd<Layer>()).To(0.35f, 0.6).Repeat(Loop.YoYo);

@@ -14,7 +14,7 @@ public sealed partial class UiOption
     static readonly Template languageEntry = new("UI_2/LanguageItem", root =>
     {
         root.Add<Box>();
-        root.Surface(Recipes.Card(), "Flag").Hang(0, .5f, 72, 48, 24);
+        root.Surface(Recipes.Card(), "Flag").Hang(0, .5f, 72, 48, 24).IsUpright = true;
         root.Text("", Look.OnPaper(Look.Strong, Weight.Bold)).Fill(120, 0, 15, 0);
         root.Picture("check", 51).At(-13.5f, -13.5f, 51, 51);
         root.Add<Button>();

@@ -32,6 +32,9 @@ public sealed partial class UiOption
         var device = World.Device;
         var body = $"Device Model: {device.Model}\nDevice Name: {device.Name}\nSystem Memory: {device.MemoryInMegabytes}\nPlayer Code : {Player["player_code"].Text}\n\nDescription: ";
         var support = Talvo.ServerConfigure.Link.File[Talvo.ServerConfigure.s_isIranGooglePlay ? "regionalSupport" : "support"].Text;
+        // Not every machine has a mail program, and none says so
+        device.Clipboard = support;
+        UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_option_write_to", support), true);
         device.Open($"mailto:{support}?subject={Uri.EscapeDataString("Request for Improvement")}&body={Uri.EscapeDataString(body)}");
     }
 

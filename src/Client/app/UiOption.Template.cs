@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class UiOption
 {
-    const float RowHeight = 100, Wide = 462, Knob = 27;
+    const float RowHeight = 100, Wide = 462;
 
     const string Korea = "KR";
 
@@ -42,6 +42,7 @@ public sealed partial class UiOption
         languageBtn = Line(page, "globe", "ui_option_language").Key("", Look.Steel, OpenLanguage).Sized(Wide, 78).Named("Language");
         var face = languageBtn.Object[0];
         languageFlag = face.Surface(Recipes.Card(), "Flag").Sized(66, 44);
+        languageFlag.IsUpright = true;
         languageText = face.Text("", KeyFace.Letters(Look.Steel, Look.Strong));
     }
 
@@ -54,8 +55,7 @@ public sealed partial class UiOption
         return row;
     }
 
-    /// <summary>The knob stays within the card, also at the ends.</summary>
-    static Slider Volume(SceneObject page, string icon, string key) => Line(page, icon, key).Group("Volume").Sized(Wide, 54).Slider(0).Fill(Knob, 0, Knob);
+    static Slider Volume(SceneObject page, string icon, string key) => Line(page, icon, key).Slider(0).Sized(Wide, 54);
 
     /// <summary>Two keys in one place, of which one is lit.</summary>
     SceneObject[] Pair(Row line, string first, string second, ButtonType type)

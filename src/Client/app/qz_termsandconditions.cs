@@ -18,11 +18,12 @@ public sealed class qz_termsandconditions : Component
     public string termsLang = "en", forceOpenUrl = "";
 
     SceneObject page = null!;
+    Tint shade = null!;
 
     void Build()
     {
         canvasGroup = Object.GetOrAdd<Layer>();
-        this.Dim();
+        shade = this.Dim();
         var window = this.Case(new(1488, 960), Lang.Get("ui_option_terms"));
         window.Closing += Close;
         closebutton = window.CloseKey!.Object;
@@ -39,7 +40,7 @@ public sealed class qz_termsandconditions : Component
         toast.Text(Lang.Get("ui_terms_thanks"), Look.OnDark(Look.Body));
         toastMessage = toast.Object;
         // Nobody sees it before it is clear what it shows
-        toastMessage.Active = (page = window.Object).Active = false;
+        toastMessage.Active = shade.Enabled = (page = window.Object).Active = false;
     }
 
     static (SceneObject, ScrollView) Pane(Row panes)
@@ -72,6 +73,9 @@ public sealed class qz_termsandconditions : Component
 
     protected override void OnStarted() => Run(Open());
 
+    /// <summary>Some agree before the text is there.</summary>
+    protected override void OnDestroyed() => LoginMng.HideLoadingCircle();
+
     IEnumerator<Wait> Open()
     {
         termsLang = Lang.langCode == "kr" ? "kr" : "en";
@@ -81,7 +85,7 @@ public sealed class qz_termsandconditions : Component
             bottomMenu.Active = termsWindow2.Active = false;
             termsWindow1.Parent!.Need<Row>().Fill(24, 24, 24, 24);
             if (UI_Manager.inst.OrNone() is { } hud) Object.SetParent(hud.popup, keepWorldPlace: false);
-            page.Active = true;
+            shade.Enabled = page.Active = true;
             yield return Run(Fetch(forceOpenUrl, scrollRect1));
             LoginMng.HideLoadingCircle();
             yield break;
@@ -98,7 +102,7 @@ public sealed class qz_termsandconditions : Component
             yield break;
         }
         if (World.Find("/Main Camera/Canvas") is { } canvas) Object.SetParent(canvas, keepWorldPlace: false);
-        page.Active = true;
+        shade.Enabled = page.Active = true;
         yield return Run(Fetch(Talvo.ServerConfigure.TERMS_URL, scrollRect1));
         if (isKorean) yield return Run(Fetch(Talvo.ServerConfigure.AGREEMENT_URL, scrollRect2));
         LoginMng.HideLoadingCircle();

@@ -30,11 +30,12 @@ public sealed partial class qz_noticeBoard : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Case(Case.Medium, Lang.Get("ui_option_news"));
+        // With the window in it: on most days there is nothing new, and then nothing may be seen
+        webviewButton = this.Group("Board").Object;
+        webviewButton.Dim();
+        var window = webviewButton.Case(Case.Medium, Lang.Get("ui_option_news"));
         window.Closing += ForceClose;
         title = window.Title;
-        webviewButton = window.Object;
         webviewTransform = window.Page.Group("Web");
         BuildEvents(window.Page);
         noticeLoading = this.Group("Loading").Object;

@@ -29,8 +29,8 @@ public sealed class ServerConfigure : Component
     public static string GAME_SERVER_HOST { get => s_serverInfo.m_gameServerHost; set => s_serverInfo.m_gameServerHost = value; }
     public static string CHAT_SERVER_HOST => s_serverInfo.m_chatServerHost;
 
-    /// <summary>Each server has a folder of its own for its tables.</summary>
-    public static string BUNDLE_PATH => "ab_" + Cipher.Sha1(s_serverInfo.m_gameServerHost ?? "");
+    /// <summary>Each server has a folder of its own for its tables, named after the settings: the local one has another port every day.</summary>
+    public static string BUNDLE_PATH => "ab_" + Cipher.Sha1(Link.Written["servers"][(int)s_serverInfo.m_type]["game"].Text);
 
     /// <summary>Fills the fields from the settings; the environment may be another one for this run.</summary>
     public void Take(LinkSettings link, ServerType? type = null)

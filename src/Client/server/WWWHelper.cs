@@ -106,9 +106,13 @@ public sealed partial class WWWHelper : Component
         attempt.Time = World.Current.Clock.UtcNow.Ticks.ToString(CultureInfo.InvariantCulture);
         Identify(form, attempt.Time);
         LogRequest(attempt.Url, form);
+        if (Encode(form) is not var (body, type))
+        {
+            Refuse(attempt);
+            return;
+        }
         waiting.Add(attempt);
         ShowWaiting();
-        var (body, type) = form.Encode();
         List<(string, string)> headers = [("talvoh", CryptoUtil.PostDataHash!(body))];
         if (form.UploadPath is { } path) headers.Add(("__mul_talvoh__", CryptoUtil.ResponseDataHash!(path)));
         var transfer = transfers.Post(attempt.Url, body, type, REQ_TIMEOUT_SHORT, [.. headers]);
@@ -118,6 +122,28 @@ public sealed partial class WWWHelper : Component
             Log.Debug("<color=green>┖</color> RUN AS SYNC");
             transfers.WaitFor(transfer);
         }
+    }
+
+    /// <summary>None if a file that should travel along is gone.</summary>
+    static (byte[] Body, string Type)? Encode(Form form)
+    {
+        try
+        {
+            return form.Encode();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A file can't be sent: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Ends a request that can't be sent as the server would end one that it can't fulfil.</summary>
+    static void Refuse(Attempt attempt)
+    {
+        var answer = new Res();
+        answer.data["result_code"] = (int)ResultCode.ERR_NOT_FOUND;
+        (attempt.Fail ?? attempt.Ok)?.Invoke(answer);
     }
 
     /// <summary>One answer doesn't take the sign away from the requests that still wait.</summary>

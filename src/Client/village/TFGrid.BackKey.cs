@@ -5,7 +5,12 @@ public sealed partial class TFGrid
 {
     const double RestSeconds = 0.3;
 
-    public bool appTerminationPop, backbuttonNotAble;
+    SceneObject? quitting;
+
+    public bool backbuttonNotAble;
+
+    /// <summary>The question whether to quit is on the screen.</summary>
+    public bool appTerminationPop => quitting.Exists();
 
     public void HandleBackButton()
     {
@@ -29,9 +34,7 @@ public sealed partial class TFGrid
 
     void AskToQuit()
     {
-        if (appTerminationPop) return;
-        appTerminationPop = true;
-        PopUp.ShowGameTerminate(Lang.Get("app_quit_by_system"), World.Quit, () => appTerminationPop = false);
+        if (!appTerminationPop) quitting = PopUp.ShowGameTerminate(Lang.Get("app_quit_by_system"), World.Quit, () => { });
     }
 
     bool Backbutton_CloseTopDepth()
@@ -46,7 +49,7 @@ public sealed partial class TFGrid
                 cancel?.Invoke();
             }
             PopUp.PopupCancel();
-            appTerminationPop = UI_VillageMenu.instance!.isSceneLoading = false;
+            UI_VillageMenu.instance!.isSceneLoading = false;
             return true;
         }
         if (UI_BuyResource.instance.OrNone() is { } offer)

@@ -51,7 +51,8 @@ sealed class VillageHud
 
         var popUpLayer = root.Group("PopUpLayer").Object;
         var popup = root.Group("Popup").Object;
-        var late = Lines(root, "Late Toasts", 174);
+        // News about what a window does are read over that window
+        var late = Lines(root.Group("Over Windows").Object.OnCanvas(Screens.Popups + 1), "Late Toasts", 174);
         var confirm = signs.Group("Confirm").Object;
 
         menu = root.Add<UI_VillageMenu>(one =>

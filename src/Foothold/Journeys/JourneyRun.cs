@@ -57,9 +57,9 @@ static class JourneyRun
         using var diary = new Diary(language.ExpectedErrors);
         using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, diary);
         using var ending = new Ending(play.World);
-        using var room = play.ServerRoom = new(data, play.Clock, asked.Resume?.Port ?? 0);
+        using var room = play.ServerRoom = new(data, play.Clock);
         Game.Begin(play.World, room.Address, room.News);
-        return Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt ? string.Create(CultureInfo.InvariantCulture, $"{quitAt}@{play.Clock.SinceStart.TotalSeconds}@{room.Port}") : null;
+        return Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt ? string.Create(CultureInfo.InvariantCulture, $"{quitAt}@{play.Clock.SinceStart.TotalSeconds}") : null;
     }
 
     static int? Go(Journey journey, Play play, int after)

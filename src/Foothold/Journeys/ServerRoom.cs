@@ -13,13 +13,13 @@ sealed class ServerRoom : IDisposable
     readonly string changed;
     LocalServer? server;
 
-    /// <param name="port">That of an earlier run on the same data: the game keeps its tables under the server's address. 0 takes a free one.</param>
-    public ServerRoom(DataFolder data, GameClock clock, int port)
+    public ServerRoom(DataFolder data, GameClock clock)
     {
-        (this.data, this.clock, Port, changed) = (data, clock, port, Path.Combine(data.Path, "server", "tables"));
+        (this.data, this.clock, changed) = (data, clock, Path.Combine(data.Path, "server", "tables"));
         Start();
     }
 
+    /// <summary>A free one for every start of the game, as for every player.</summary>
     public int Port { get; private set; }
     public Uri? Address => server?.Address;
     /// <summary>What its start has to say to the player.</summary>

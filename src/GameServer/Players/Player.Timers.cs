@@ -47,10 +47,15 @@ public sealed partial class Player
         Grant(row.ex_type);
     }
 
-    /// <summary>Academy, factory and naval base make units and ships known as they grow.</summary>
+    /// <summary>Academy, factory and naval base make units and ships known as they grow; a transport dock has its first cargo.</summary>
     public void Grant(exType kind)
     {
         var level = Level(kind);
+        if (kind == exType.TRD && level > 0 && tree["user_reward_transport"]["state"].Text.Length == 0)
+        {
+            OfferVoyage();
+            AddNews("user_reward_transport", 0);
+        }
         if (kind is exType.ACA or exType.FAC)
             foreach (var unit in game.Tables.Units)
                 if ((unit.techType == SpecUnit.TechType.Academy) == (kind == exType.ACA) && GameTables.Fits(unit.nation, Nation) && unit.isCash != 1 && SpecBuilding.Info.At(unit.techBuildingLv, 0) <= level)
@@ -88,6 +93,7 @@ public sealed partial class Player
         Add("building", "bd_idx", Buildings);
         Add("tech_unit", "spec_unit_id", tree["tech_unit"]);
         Add("ship_v2", "spec_ship_id", tree["ship_v2"]);
+        if (news.Has("user_reward_transport")) answer.With("user_reward_transport", Section("user_reward_transport"));
         tree.Remove("_news");
 
         void Add(string section, string key, Json from)

@@ -61,4 +61,18 @@ public sealed partial class Player
     public int SquadOf(SpecUnit.Info unit) => game.Tables.Army(User["unit_capa"].Int).val2 / Math.Max(1, unit.unitSize);
 
     public int Squads => game.Tables.Hq(User["hq_lv"].Int).val3;
+
+    /// <summary>Three kinds of goods that the next voyage will bring.</summary>
+    public void OfferVoyage()
+    {
+        var (offer, chances) = (Json.NewObject(), game.Tables.Voyages(Level(exType.TRD)));
+        offer["state"] = "I";
+        for (var slot = 0; slot < 3; slot++)
+        {
+            var (at, chance) = (-1, game.Dice.Next(chances.Sum(one => one["often"].Int)));
+            while (chance >= 0) chance -= chances[++at]["often"].Int;
+            (offer[$"id_{slot}"], offer[$"cnt_{slot}"]) = (game.Rewards.Choose(this, chances[at]["goods"].Text), chances[at]["count"].Int);
+        }
+        tree["user_reward_transport"] = offer;
+    }
 }

@@ -69,6 +69,7 @@ public sealed class AccountRequests
         player.Attend();
         game.Raids.Abandon(player);
         player.TurnSeason();
+        player.Grant(SpecBuilding.exType.TRD);
         var answer = new Answer().With("sess_id", player.User["sess_id"].Text);
         player.TellAll(answer);
         answer.With("session_time_period", 300).With("log_recent_defence", defences);

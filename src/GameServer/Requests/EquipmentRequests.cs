@@ -2,46 +2,141 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>What buildings wear: three slots each, and in every one an item of another kind.</summary>
+/// <summary>What buildings and units wear: three slots each, and in every one an item of another kind.</summary>
 public sealed class EquipmentRequests
 {
-    const int Slots = 3, Free = -1;
+    const ResultCode Ok = ResultCode.RESULT_CODE_OK;
+    const int Slots = 3, Free = -1, HighestGrade = 4;
     readonly Game game;
 
     public EquipmentRequests(Game game, RequestBook book)
     {
         this.game = game;
-        book.Direct("/Building/SlotEquip", Equip);
-        book.Direct("/Building/SlotUnequip", Unequip);
+        book.Direct("/Building/SlotEquip", EquipBuilding);
+        book.Direct("/Building/SlotUnequip", UnequipBuilding);
+        book.Direct("/Parts/EquipParts", EquipUnit);
+        book.Direct("/Parts/UnequipParts", UnequipUnit);
+        book.Direct("/Parts/EquipUpgrade", Improve);
+        book.Direct("/Parts/EquipSynth", Merge);
+        book.Direct("/Parts/EquipSell", Sell);
     }
 
     SpecEquipParts.Info Row(Json item) => game.Tables.EquipParts[item["spec_id"].Int];
 
-    Answer Equip(Player player, Fields fields)
+    /// <summary>Whether somebody takes an item beside what he wears already.</summary>
+    ResultCode Fits(Json item, string? kind, int holder, IEnumerable<Json> others)
+    {
+        if (item["bind_unit_id"].Int >= 0) return ResultCode.ERR_CONDITION;
+        var row = Row(item);
+        if (!string.Equals(row._base, kind, StringComparison.OrdinalIgnoreCase)) return ResultCode.ERR_EX_TYPE;
+        return row.overlap == 0 && (!row.SubbaseMatch(holder) || others.Any(other => Row(other).type == row.type)) ? ResultCode.ERR_CONDITION : Ok;
+    }
+
+    static IEnumerable<Json> Others(Player player, Json holder, string slots, int slot) =>
+        Enumerable.Range(0, Slots).Where(other => other != slot).Select(other => player.Item(holder[$"{slots}{other}"].Int)).OfType<Json>();
+
+    Answer EquipBuilding(Player player, Fields fields)
     {
         if (player.Building(fields.Int("bd_idx")) is not { } building || player.Item(fields.Int("equip_parts_idx")) is not { } item) return ResultCode.ERR_NOT_FOUND;
         if (fields.Int("slot_index", -1) is not (>= 0 and < Slots and var slot)) return ResultCode.ERR_INDEX;
-        if (item["bind_unit_id"].Int >= 0) return ResultCode.ERR_CONDITION;
-        var row = Row(item);
-        if (!string.Equals(row._base, "Bld", StringComparison.OrdinalIgnoreCase)) return ResultCode.ERR_EX_TYPE;
-        if (row.overlap == 0 && (!row.SubbaseMatch(building["spec_bld_id"].Int) || Others(player, building, slot).Any(other => Row(other).type == row.type))) return ResultCode.ERR_CONDITION;
+        if (Fits(item, "Bld", building["spec_bld_id"].Int, Others(player, building, "eq", slot)) is var refusal && refusal != Ok) return refusal;
         var displaced = player.Item(building[$"eq{slot}"].Int);
         if (displaced is not null) displaced["bind_unit_id"] = Free;
         (building[$"eq{slot}"], item["bind_unit_id"]) = (item["equip_parts_idx"].Int, building["bd_idx"].Int);
-        return Tell(player, building, displaced is null ? [item] : [item, displaced]);
+        return player.Done(building).With("upd_user_equip_parts", List(displaced is null ? [item] : [item, displaced]));
     }
 
-    static IEnumerable<Json> Others(Player player, Json building, int slot) =>
-        Enumerable.Range(0, Slots).Where(other => other != slot).Select(other => player.Item(building[$"eq{other}"].Int)).OfType<Json>();
-
-    static Answer Unequip(Player player, Fields fields)
+    static Answer UnequipBuilding(Player player, Fields fields)
     {
         if (player.Building(fields.Int("bd_idx")) is not { } building || player.Item(fields.Int("equip_parts_idx")) is not { } item) return ResultCode.ERR_NOT_FOUND;
         if (fields.Int("slot_index", -1) is not (>= 0 and < Slots and var slot) || building[$"eq{slot}"].Int != item["equip_parts_idx"].Int) return ResultCode.ERR_INDEX;
         building[$"eq{slot}"] = item["bind_unit_id"] = Free;
-        return Tell(player, building, [item]);
+        return player.Done(building).With("upd_user_equip_parts", List(item));
+    }
+
+    /// <summary>Units wear things out: what was in the slot before is lost, and the player was told so.</summary>
+    Answer EquipUnit(Player player, Fields fields)
+    {
+        if (game.Tables.Unit(fields.Int("spec_unit_id")) is not { } unit || player.Tech(unit.id) is not { } tech || player.Item(fields.Int("equip_parts_idx")) is not { } item) return ResultCode.ERR_NOT_FOUND;
+        if (fields.Int("equip_slot", -1) is not (>= 0 and < Slots and var slot)) return ResultCode.ERR_INDEX;
+        if (Fits(item, unit.attribute, unit.id, Others(player, tech, "equip_idx", slot)) is var refusal && refusal != Ok) return refusal;
+        var answer = player.Done().With("del_user_equip_parts", player.Item(tech[$"equip_idx{slot}"].Int) is { } displaced ? Remove(player, [displaced]) : Json.NewArray());
+        (tech[$"equip_idx{slot}"], item["bind_unit_id"]) = (item["equip_parts_idx"].Int, unit.id);
+        return answer.With("equip_parts_idx", item["equip_parts_idx"].Int).With("equip_slot", slot).With("upd_tech_unit", tech.Copy()).With("upd_user_equip_parts", List(item));
+    }
+
+    static Answer UnequipUnit(Player player, Fields fields)
+    {
+        if (player.Tech(fields.Int("spec_unit_id")) is not { } tech || player.Item(fields.Int("equip_parts_idx")) is not { } item) return ResultCode.ERR_NOT_FOUND;
+        var slot = Enumerable.Range(0, Slots).FirstOrDefault(slot => tech[$"equip_idx{slot}"].Int == item["equip_parts_idx"].Int, Free);
+        if (slot == Free) return ResultCode.ERR_INDEX;
+        (tech[$"equip_idx{slot}"], item["bind_unit_id"]) = (0, Free);
+        return player.Done().With("equip_parts_idx", item["equip_parts_idx"].Int).With("unequip_slot", slot).With("upd_tech_unit", tech.Copy()).With("upd_user_equip_parts", List(item));
+    }
+
+    Answer Improve(Player player, Fields fields)
+    {
+        if (player.Item(fields.Int("equip_parts_idx")) is not { } item) return ResultCode.ERR_NOT_FOUND;
+        var (row, level) = (Row(item), item["lv"].Int);
+        if (level >= row.maxlv) return ResultCode.ERR_LEVEL_OVER_LIMIT;
+        if (!player.Take("user_upgrade_parts", [($"id{row.upgrade_parts}", row.parts_num[level])])) return ResultCode.ERR_NOT_ENOUGH_STUFF;
+        if (player.PayGold(row.cost[level], fields.IsCash) is var refusal && refusal != Ok) return refusal;
+        item["lv"] = level + 1;
+        return player.Done().With("upd_user_equip_parts", List(item)).With("user_upgrade_parts", player.Section("user_upgrade_parts"));
+    }
+
+    /// <summary>Several equal items at their best become one of the next grade. It keeps the number of the one that was chosen.</summary>
+    Answer Merge(Player player, Fields fields)
+    {
+        if (player.Item(fields.Int("equip_parts_idx")) is not { } item) return ResultCode.ERR_NOT_FOUND;
+        var row = Row(item);
+        if (row.synthable != 1 || item["grade"].Int >= HighestGrade || item["lv"].Int != row.maxlv || item["bind_unit_id"].Int >= 0) return ResultCode.ERR_CONDITION;
+        Json[] others = [.. player.Tree["user_equip_parts"].Where(other => other != item && other["spec_id"].Int == row.id && other["lv"].Int == row.maxlv && other["bind_unit_id"].Int < 0).Take(row.synth_need_count - 1)];
+        if (others.Length < row.synth_need_count - 1) return ResultCode.ERR_NOT_ENOUGH_PARTS;
+        if (player.PayGold(row.synth_gold, fields.IsCash) is var refusal && refusal != Ok) return refusal;
+        (item["spec_id"], item["grade"], item["lv"]) = (row.after_synth_id, game.Tables.EquipParts[row.after_synth_id].grade, 1);
+        return player.Done().With("upd_user_equip_parts", List(item)).With("del_user_equip_parts", Remove(player, others));
+    }
+
+    /// <summary>Half of what was spent on the levels comes back, and half of a first level for the item itself.</summary>
+    Answer Sell(Player player, Fields fields)
+    {
+        Json?[] items = [.. fields.Text("equip_parts_idx_list").Split(',').Select(text => int.TryParse(text, out var index) ? player.Item(index) : null).Distinct()];
+        if (items.Any(item => item is null)) return ResultCode.ERR_NOT_FOUND;
+        if (items.Any(item => item!["bind_unit_id"].Int >= 0)) return ResultCode.ERR_CONDITION;
+        var (gold, materials, result) = (0L, new SortedDictionary<int, int>(), Json.NewObject());
+        foreach (var item in items.OfType<Json>())
+        {
+            var (row, level) = (Row(item), item["lv"].Int);
+            gold += row.cost.Take(level).Sum(cost => (long)cost) / 2;
+            materials[row.upgrade_parts] = materials.GetValueOrDefault(row.upgrade_parts) + row.parts_num.Take(level).Skip(1).Sum() / 2;
+        }
+        var answer = new Answer().With("del_user_equip_parts", Remove(player, items.OfType<Json>()));
+        result["rewards"] = Json.NewArray([Entry("amount", "BSGD", game.Rewards.Give(player, "BSGD", (int)Math.Min(gold, int.MaxValue), answer))]);
+        // The game adds these by itself, so they aren't told a second time
+        foreach (var (material, count) in materials) player.Give("user_upgrade_parts", $"id{material}", count);
+        result["equipUpgradeMaterial"] = Json.NewArray(materials.Where(material => material.Value > 0).Select(material => Entry("cnt", $"{material.Key}", material.Value)));
+        return answer.With("sellResult", result);
+    }
+
+    static Json Entry(string counted, string id, int count)
+    {
+        var entry = Json.NewObject();
+        (entry["id"], entry[counted]) = (id, count);
+        return entry;
     }
 
     /// <summary>The item that was asked for comes first: the game selects it.</summary>
-    static Answer Tell(Player player, Json building, Json[] items) => player.Done(building).With("upd_user_equip_parts", Json.NewArray(items.Select(item => item.Copy())));
+    static Json List(params Json[] items) => Json.NewArray(items.Select(item => item.Copy()));
+
+    static Json Remove(Player player, IEnumerable<Json> items)
+    {
+        var gone = Json.NewArray();
+        foreach (var item in items.ToArray())
+        {
+            player.Tree["user_equip_parts"].Remove(item);
+            gone.Add(item["equip_parts_idx"].Int);
+        }
+        return gone;
+    }
 }

@@ -7,7 +7,7 @@ namespace Foothold.GameServer;
 public sealed class GameTables(TableShelf shelf)
 {
     readonly Json server = shelf.Read(TableShelf.ServerBook), shops = shelf.Read("SpecNationShopList");
-    readonly Json levels = shelf.Read("SpecLevelup"), vars = shelf.Read("SpecVars");
+    readonly Json offers = shelf.Read("SpecRewardTransport"), levels = shelf.Read("SpecLevelup"), vars = shelf.Read("SpecVars");
 
     public TableShelf Shelf => shelf;
     public BuildingRow[] Buildings { get; } = TableReader.Rows(shelf.Read("SpecBuilding"), row => new BuildingRow(row));
@@ -30,6 +30,12 @@ public sealed class GameTables(TableShelf shelf)
 
     public Json NewAccount => server["new_account"];
     public Json StageBase(string stage) => server["stages"][stage];
+
+    /// <summary>Gold for another offer than the one that the freighter has.</summary>
+    public int OfferPrice(int dock) => offers[$"{dock}"]["rst_gd"].Int;
+
+    /// <summary>What a transport dock of this level can bring home: goods, how often, how many.</summary>
+    public Json Voyages(int dock) => server["voyages"][$"{dock}"];
 
     /// <summary>The plans that the bases of neighbours follow.</summary>
     public string[] NeighbourPlans => [.. server["neighbours"].Select(one => one["plan"].Text)];

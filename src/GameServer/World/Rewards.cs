@@ -46,6 +46,24 @@ public sealed class Rewards(Game game)
         return $"PS{missing[game.Dice.Next(missing.Count)].Key[1..].PadLeft(2, '0')}";
     }
 
+    /// <summary>One of a kind of goods: something that the player has a use for.</summary>
+    /// <param name="kind">The first letters of a code, or a whole one.</param>
+    public string Choose(Player player, string kind) => kind switch
+    {
+        "PS" => WantedPart(player),
+        "ML" => Any(kind, game.Tables.Materials.Select(material => material.id)),
+        "UP" => Any(kind, game.Tables.UpgradeParts.Select(part => part.id)),
+        "SK" => Any(kind, player.Tree["ship_v2"].SelectMany(ship => game.Tables.Ship(ship["spec_ship_id"].Int)?.usableSkills ?? [])),
+        "EQ" => Any(kind, game.Tables.EquipParts.Where(item => item.grade == 1).Select(item => item.id)),
+        _ => kind,
+    };
+
+    string Any(string kind, IEnumerable<int> ids)
+    {
+        int[] all = [.. ids];
+        return string.Create(CultureInfo.InvariantCulture, $"{kind}{(all.Length == 0 ? 0 : all[game.Dice.Next(all.Length)]):00}");
+    }
+
     static int Money(Player player, string code, int count, Answer answer)
     {
         if (Array.IndexOf(Resources, code) is >= 0 and var resource) count = player.Earn(resource, count);

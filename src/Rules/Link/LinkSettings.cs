@@ -1,12 +1,15 @@
 namespace Foothold.Rules;
 
 /// <summary>The settings that the game and its server must agree on. Both read the same file.</summary>
-public sealed class LinkSettings(Json file)
+public sealed class LinkSettings(Json file, Json? written = null)
 {
     public static LinkSettings Read(string path) => new(Json.Parse(System.IO.File.ReadAllText(path)));
 
     /// <summary>The file itself, for what only one side reads.</summary>
     public Json File => file;
+
+    /// <summary>As somebody wrote it, wherever the local game server listens today.</summary>
+    public Json Written => written ?? file;
 
     public string DefaultPassphrase => file["defaultPassphrase"].Text;
     public string DataPassphrase => file["dataPassphrase"].Text;
@@ -17,7 +20,7 @@ public sealed class LinkSettings(Json file)
     public string LocalAddress => file["servers"].Last()["game"].Text;
 
     /// <summary>The same settings with the local game server at another address: a free port, for a game that shares the machine.</summary>
-    public LinkSettings At(Uri address) => new(Json.Parse(file.ToString().Replace(LocalAddress, address.AbsoluteUri.TrimEnd('/'), StringComparison.Ordinal)));
+    public LinkSettings At(Uri address) => new(Json.Parse(file.ToString().Replace(LocalAddress, address.AbsoluteUri.TrimEnd('/'), StringComparison.Ordinal)), Written);
 
     /// <summary>What a request is signed with: its body and a word that only both sides know.</summary>
     public string SignRequest(string body) => Cipher.Sha1(body + RequestSuffix);

@@ -8,6 +8,9 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class Landscape
 {
+    /// <summary>Between the two tones of the swell: whoever goes without waves still has a sea.</summary>
+    static readonly SKColor calm = Look.Hex(0x277998);
+
     readonly Lazy<GroundPicture> ground, swell, crests, grain;
     readonly List<(string Name, Vector3 At)> plants = [];
     readonly Dictionary<string, Vector3[]> ways = [];
@@ -44,6 +47,7 @@ public sealed class Landscape
     public void Build(SceneObject? parent = null, int plantLayer = 0)
     {
         var land = new SceneObject("Land", parent);
+        land.World.Background = calm;
         land.Add<Ground>(g => g.Picture = ground);
         land.Add<Ground>(g => (g.Picture, g.Order, g.Repeats, g.From) = (grain, 1, true, 40));
         var sea = new SceneObject("Sea", parent);

@@ -119,10 +119,13 @@ public sealed partial class World : IDisposable
         Chores.Forget();
     }
 
+    /// <summary>Seen where nothing is.</summary>
+    public SKColor Background { get; set; } = SKColors.Black;
+
     /// <summary>Only reads: the same world gives the same picture as often as it is drawn.</summary>
     public void Draw(SKCanvas canvas)
     {
-        canvas.Clear(SKColors.Black);
+        canvas.Clear(Background);
         Gallery.Draw(canvas);
         Interface.Draw(canvas);
     }

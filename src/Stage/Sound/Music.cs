@@ -19,13 +19,14 @@ public sealed class Music
     /// <summary>The piece that is heard, or will be.</summary>
     public Sound? Piece { get; private set; }
 
-    /// <summary>What is heard now. A fade goes on towards the volume that it was begun with.</summary>
+    /// <summary>What is heard now. Another volume counts at once, and a fade goes on towards it.</summary>
     public float Volume
     {
         get => voice?.Volume ?? 0;
         set
         {
-            if (voice is not null) voice.Volume = value;
+            wanted = value;
+            if (voice is not null) voice.Volume = fade * value;
         }
     }
 

@@ -75,9 +75,12 @@ public sealed class Sounds
     /// <summary>Plays over and over until its handle stops it.</summary>
     public Voice Loop(Sound sound, float volume = 1, SoundGroup? group = null) => Start(sound, group ?? Engines, volume, loops: true);
 
-    internal Voice Start(Sound sound, SoundGroup group, float volume, bool loops = false, SoundSource? source = null)
+    internal SoundFile Pick(Sound sound) => sound.Pick(world.Effects);
+
+    /// <param name="file">Which of the sound's files; one by chance when none is named.</param>
+    internal Voice Start(Sound sound, SoundGroup group, float volume, bool loops = false, SoundSource? source = null, SoundFile? file = null)
     {
-        var file = sound.Pick(world.Effects);
+        file ??= Pick(sound);
         if (heard.Count == Remembered) heard.Dequeue();
         heard.Enqueue(new(sound.Name, file.Name, world.Clock.Time));
         var voice = new Voice

@@ -67,16 +67,11 @@ public sealed partial class qz_bundlemanager
         Lang.InitLanguage(GetCachedSpec("SpecLanguage"));
         TFUtil.SetUiText(World.Find("ListDown Msg")?.Get<Label>(), Lang.Get("sys_msg_dl_complete_desc"), true, false);
         Log.Debug("Specs Information Memory");
-        foreach (var read in (Action[])[SpecParts.InitSpec, SpecEquipParts.InitSpec, SpecUpgradeParts.InitSpec])
-            try
-            {
-                read();
-            }
-            catch (InvalidOperationException e)
-            {
-                // An empty list of tables: the login still has to go on and say so
-                Log.Warning(e.Message);
-            }
+        if (dlcList.Where(content => !SpecTables.CanRead(content.originalName)).ToList() is { Count: > 0 } unreadable)
+        {
+            Repair(unreadable, progressCallback, fileInfoCallback, completedCallback);
+            yield break;
+        }
         yield return Wait.Frame;
         completedCallback(true);
     }
@@ -115,7 +110,7 @@ public sealed partial class qz_bundlemanager
             content.download = true;
         }
         var total = broken.Sum(content => (long)content.fileSize);
-        Title(PopUp.ShowAlert(Lang.GetSystem("ERR_NETWORK"), () => Run(ListDownload(m_dlcList, 0, total, 0, progressCallback, _ => LoadDefaultBundles(progressCallback, fileInfoCallback, completedCallback)))));
+        Title(PopUp.ShowAlert(Lang.GetSystem("sys_table_damaged", broken[0].originalName), () => Run(ListDownload(m_dlcList, 0, total, 0, progressCallback, _ => LoadDefaultBundles(progressCallback, fileInfoCallback, completedCallback)))));
     }
 
     /// <summary>A JSON text of the built-in content, by its name in any letter case.</summary>

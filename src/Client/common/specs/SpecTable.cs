@@ -48,7 +48,29 @@ interface ISpecTable
 
 static class SpecTables
 {
+    /// <summary>All that the village can't do without. Better to hear of a damaged row before it than in the middle.</summary>
+    static readonly Dictionary<string, Action> readers = new()
+    {
+        ["SpecBuilding"] = SpecBuilding.InitSpec, ["SpecUnit"] = SpecUnit.InitSpec, ["SpecSkill"] = SpecSkill.InitSpec, ["SpecShip"] = SpecShip.InitSpec, ["SpecParts"] = SpecParts.InitSpec,
+        ["SpecMaterial"] = SpecMaterial.InitSpec, ["SpecEquipParts"] = SpecEquipParts.InitSpec, ["SpecUpgradeParts"] = SpecUpgradeParts.InitSpec, ["SpecVars"] = SpecVars.InitSpec,
+        ["SpecLeague"] = SpecLeague.InitSpec, ["SpecPvpSteal"] = SpecSteal.Init, ["SpecRewardTransport"] = SpecExplore.InitSpec,
+    };
+
     static readonly HashSet<ISpecTable> loaded = [];
+
+    /// <summary>Reads a table that has just come. One that nobody here reads as rows is fine.</summary>
+    public static bool CanRead(string name)
+    {
+        try
+        {
+            readers.GetValueOrDefault(name)?.Invoke();
+            return true;
+        }
+        catch (Exception e) when (e is InvalidDataException or InvalidOperationException)
+        {
+            return false;
+        }
+    }
 
     public static void Loaded(ISpecTable table) => loaded.Add(table);
 

@@ -71,9 +71,10 @@ public static partial class Icons
 
     static IEnumerable<Part> Wings(SKColor feather, int count) =>
         from i in Enumerable.Range(0, count)
-        let wing = $"M40 {64 - i * 13}q{-18 - i * 6} 4 {-36 - i * 6} {-14 - i * 2}q6-8 {36 + i * 6}-2z"
-        from shape in (SKPath[])[Svg(wing), Svg(wing).Mirror()]
+        from shape in (SKPath[])[Wing(i), Wing(i).Mirror()]
         select new Part(shape, feather);
+
+    static SKPath Wing(int i) => Svg($"M40 {64 - i * 13}q{-18 - i * 6} 4 {-36 - i * 6} {-14 - i * 2}q6-8 {36 + i * 6}-2z");
 
     static IEnumerable<Part> Device(int league) => league switch
     {

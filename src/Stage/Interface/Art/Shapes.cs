@@ -4,6 +4,7 @@ namespace Foothold.Stage;
 public static class Shapes
 {
     public static SKPath Svg(string data) => SKPath.ParseSvgPathData(data);
+    public static SKPath Svg(PathText data) => Svg(data.Finish());
     public static SKPath Build(Action<SKPathBuilder> draw)
     {
         using var builder = new SKPathBuilder();

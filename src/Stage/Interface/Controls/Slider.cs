@@ -17,6 +17,9 @@ public class Slider : Control
         }
     }
 
+    /// <summary>Half the width of what is grabbed. It stays within the box, also at the ends.</summary>
+    public float Grip { get; set; }
+
     protected internal override float Slop => 0;
     protected internal override bool TakesDrag(Vector2 way) => true;
 
@@ -34,6 +37,6 @@ public class Slider : Control
 
     void Push(Vector2 at)
     {
-        if (Get<Box>() is { Area.Width: > 0 } box) Value = at.X / box.Area.Width;
+        if (Get<Box>() is { } box && box.Area.Width > 2 * Grip) Value = (at.X - Grip) / (box.Area.Width - 2 * Grip);
     }
 }

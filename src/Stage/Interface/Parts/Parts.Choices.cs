@@ -15,7 +15,7 @@ public static partial class Parts
 
         public Slider Slider(float value, Action<float>? changed = null)
         {
-            var slider = parent.Put<Slider>(set: slider => slider.Value = value).Sized(240, 54);
+            var slider = parent.Put<Slider>(set: slider => (slider.Value, slider.Grip) = (value, SliderFace.Knob)).Sized(240, 54);
             slider.Changed += changed;
             slider.Object.Add<SliderFace>();
             return slider;

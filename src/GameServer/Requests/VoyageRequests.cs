@@ -1,0 +1,68 @@
+using Foothold.Rules;
+using exType = Foothold.Rules.SpecBuilding.exType;
+
+namespace Foothold.GameServer;
+
+/// <summary>The freighter of the transport dock: what it will bring, and when it is back.</summary>
+public sealed class VoyageRequests
+{
+    const int AtSea = 6;
+    /// <summary>The offer waits, the ship is away, the cargo waits.</summary>
+    const string Offered = "I", Away = "E", Back = "C";
+    /// <summary>Clocks differ a little: what ends within this time has ended.</summary>
+    const double Early = 2;
+    readonly Game game;
+
+    public VoyageRequests(Game game, RequestBook book)
+    {
+        this.game = game;
+        Add("/Explore/Refresh", Refresh);
+        Add("/Explore/Start", Start);
+        Add("/Explore/Complete", Complete);
+        Add("/Explore/ObtainReward", Unload);
+
+        void Add(string path, Func<Player, Fields, Json, Json, Answer> handler) => book.Queued(path, (player, fields) =>
+            player.Building(fields.Int("bd_idx")) is not { } dock ? ResultCode.ERR_NOT_FOUND
+            : player.Row(dock).ex_type != exType.TRD || dock["lv"].Int < 1 ? ResultCode.ERR_EX_TYPE
+            : handler(player, fields, dock, player.Tree["user_reward_transport"]));
+    }
+
+    static Answer Tell(Player player, Answer answer) => answer.With("user_reward_transport", player.Section("user_reward_transport"));
+
+    Answer Refresh(Player player, Fields fields, Json dock, Json cargo)
+    {
+        if (cargo["state"].Text != Offered) return ResultCode.ERR_ACT_STATE;
+        if (player.PayGold(game.Tables.OfferPrice(dock["lv"].Int), fields.IsCash) is var refusal && refusal != ResultCode.RESULT_CODE_OK) return refusal;
+        player.OfferVoyage();
+        return Tell(player, player.Done());
+    }
+
+    static Answer Start(Player player, Fields fields, Json dock, Json cargo)
+    {
+        if (cargo["state"].Text != Offered || dock["act_state"].Int != 0) return ResultCode.ERR_ACT_STATE;
+        player.Begin(dock, AtSea, 0, 0, 0, SpecBuilding.Info.At(player.Row(dock).unitCapacity!, dock["lv"].Int - 1));
+        cargo["state"] = Away;
+        return Tell(player, player.Done(dock));
+    }
+
+    /// <summary>Asked again once the ship is back, it says so again.</summary>
+    Answer Complete(Player player, Fields fields, Json dock, Json cargo)
+    {
+        if (dock["act_state"].Int == AtSea)
+        {
+            if (dock["act_end"].Double > game.Clock.Now + Early) return ResultCode.ERR_NOT_ACT_END;
+            Player.End(dock);
+            cargo["state"] = Back;
+        }
+        return Tell(player, player.Done(dock));
+    }
+
+    Answer Unload(Player player, Fields fields, Json dock, Json cargo)
+    {
+        if (cargo["state"].Text != Back) return ResultCode.ERR_ACT_STATE;
+        var answer = player.Done();
+        for (var slot = 0; slot < 3; slot++) game.Rewards.Give(player, cargo[$"id_{slot}"].Text, cargo[$"cnt_{slot}"].Int, answer);
+        player.OfferVoyage();
+        return Tell(player, answer);
+    }
+}
