@@ -22,8 +22,9 @@ try
     else if (asked.Headless) PlayHeadless(asked, data);
     else
     {
+        using var bell = asked.Show is null ? Doorbell.Hang(data) : null;
         hasWindow = true;
-        PlayInWindow(asked, data);
+        PlayInWindow(asked, data, bell);
     }
     return 0;
 }
@@ -64,9 +65,8 @@ static void PlayHeadless(Options asked, DataFolder data)
     while (!game.World.IsOver) game.Frame();
 }
 
-static void PlayInWindow(Options asked, DataFolder data)
+static void PlayInWindow(Options asked, DataFolder data, Doorbell? bell)
 {
-    using var bell = asked.Show is null ? Doorbell.Hang(data) : null;
     // What takes longest happens while the window opens
     Task.Run(() => Fonts.Complaint);
     var serving = asked.Show is null ? Task.Run(() => HomeServer.Open(asked.Content!, data)) : Task.FromResult<Foothold.GameServer.LocalServer?>(null);

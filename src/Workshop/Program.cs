@@ -10,7 +10,7 @@ const string Finished = "out/content";
 var desk = new Desk("content");
 IMaker[] makers =
 [
-    new FieldMaker("content/fields"), new SpriteMaker(), new IconMaker(), new MotionMaker(), new PaintingMaker(), new SoundMaker("content/music", "content/sounds/names.txt"),
+    new FieldMaker("content/fields"), new SpriteMaker(), new IconMaker(), new MotionMaker(), new PaintingMaker(), new CampaignMaker("content/maps"), new SoundMaker("content/music", "content/sounds/names.txt"),
     new TableMaker(desk), new TextMaker(desk), .. ((string[])["settings", "pages", "words"]).Select(folder => new Copyist(folder, $"content/{folder}")),
 ];
 

@@ -69,7 +69,8 @@ public sealed partial class TemplateTests : IDisposable
         var now = "";
         void Note(LogLevel level, string line)
         {
-            if (level == LogLevel.Error) faults.Add($"{now}: {line}");
+            // Other tests run beside this one
+            if (level == LogLevel.Error && World.Here == table.World) faults.Add($"{now}: {line}");
         }
         Log.Written += Note;
         try

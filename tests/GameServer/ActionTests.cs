@@ -10,7 +10,8 @@ public sealed class ActionTests : IDisposable
     public void Dispose()
     {
         town.Dispose();
-        Assert.Empty(town.Failures);
+        // One of the tests asks for what nobody knows, and that is said
+        Assert.All(town.Failures, failure => Assert.StartsWith("/Nothing/Here: nobody", failure));
     }
 
     [Theory]

@@ -127,6 +127,23 @@ public sealed class KitTests : IDisposable
     }
 
     [Fact]
+    public void A_level_asked_for_twice_is_raised_once_and_a_new_ship_knows_its_skills()
+    {
+        town.Server.Door.Between(players =>
+        {
+            var owned = players.Find(player.User["account_idx"].Int)!.Tree;
+            foreach (var key in owned["parts"].Keys) owned["parts"][key] = 100;
+            for (var i = 0; i < 4; i++) owned["user"][$"res_{i}"] = 50_000;
+        });
+        int Study() => player.Do("/Tech/Research", ("bd_idx", 0), ("is_cash", 1), ("spec_unit_id", 0), ("tech_lv", 2));
+        Assert.Equal((0, 406), (Study(), Study()));
+        Assert.Equal(0, player.Do("/ShipV2/UpgradeV2", ("spec_ship_id", 0), ("is_cash", 1)));
+        var own = player.Last["ship_v2"][0]["slot_1"].Text;
+        var skill = town.Server.Game.Tables.Skills.First(skill => skill.uniqueId == own);
+        Assert.Equal("1", player.Last["ship_v2_skill"][$"s{skill.id}"].Text);
+    }
+
+    [Fact]
     public void Nobody_sends_soldiers_that_are_not_there()
     {
         town.Server.Door.Between(players => (players.Find(player.User["account_idx"].Int)!.Tree["unit_deck"]["id1"], players.Find(player.User["account_idx"].Int)!.Tree["unit_deck"]["n1"]) = (0, 5));

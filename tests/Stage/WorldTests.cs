@@ -31,6 +31,11 @@ public sealed class WorldTests : IDisposable
             }
         }
 
+        public IEnumerator<Wait> Waits()
+        {
+            yield return Run(Count(Wait.Frame));
+        }
+
         public IEnumerator<Wait> Outer()
         {
             yield return Run(Fails());
@@ -54,6 +59,7 @@ public sealed class WorldTests : IDisposable
         { "a routine ends with inactivity and doesn't pause", (w, a) => { a.Run(a.Count(Wait.Frame)); a.Object.Active = false; w.Advance(0.1); a.Object.Active = true; w.Advance(0.1); }, "step 1 off on started frame" },
         { "game seconds stand still at scale 0", (w, a) => { w.Clock.Scale = 0; a.Run(a.Count(Wait.Seconds(0.1))); w.Advance(0.3); w.Clock.Scale = 1; w.Advance(0.1); }, "step 1 started frame frame step 2" },
         { "a failed routine ends alone", (w, a) => { a.Run(a.Outer()); w.Advance(0.1); w.Advance(0.1); }, "started frame goes on frame" },
+        { "a stopped routine takes along what it waits for", (w, a) => { var outer = a.Run(a.Waits()); w.Advance(0.1); outer.Stop(); w.Advance(0.1); }, "step 1 started frame step 2 frame" },
         { "a delayed call comes though inactive", (w, a) => { a.CallAfter(0.1, () => notes.Add("call")); a.Object.Active = false; w.Advance(0.1); }, "off call" },
         { "no delayed call for the dead", (w, a) => { a.CallAfter(0.1, () => notes.Add("call")); a.Object.Destroy(); w.Advance(0.1); }, "off destroyed" },
     };

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>The real tables, with one thing broken in each case: somebody must notice, and say what.</summary>
+/// <summary>The real tables, with one thing broken in each case: somebody must notice, and say what. Other numbers than today's must do as well.</summary>
 public sealed class TableTests
 {
     static readonly string content = FindContent();
@@ -20,7 +20,7 @@ public sealed class TableTests
     [InlineData("SpecUnit", "=4 . unitSize", "=4 * unitSiz", "nothing is called \"unitSiz\"")]
     [InlineData("SpecUnit", "shootType +Single\n", "", "shootType is missing")]
     [InlineData("SpecUnit", "25  0  ", "25  99 ", "there is no line 99")]
-    [InlineData("SpecSkill", "62 78 96", "62 78", "numofparts has 9 entries for 10 levels")]
+    [InlineData("SpecSkill", @"(?m)^(numofparts .*) \d+$", "$1", "numofparts has 9 entries for 10 levels")]
     [InlineData("SpecBuilding", "ex_type +DFB", "ex_type  Dfb", "Dfb is none of")]
     [InlineData("SpecBuilding", @"1\|2\|3", "1|2|333", "SpecBuilding has no row 333")]
     [InlineData("SpecStatus", "@stat_", "@stet_", "there is no text stet_hp")]
@@ -30,25 +30,25 @@ public sealed class TableTests
     [InlineData("SpecBuilding", "levels  1\n    unitCapacity  20\n\n", "levels  1\n    nation  U\n    unitCapacity  20\n\n", "nation G has no CFC")]
     [InlineData("SpecBuilding", @"(?m)^(25 +watchtower_u +Watchtower +)26", "${1}27", "belongs to another family")]
     [InlineData("SpecBuilding", "(?m)^(45 +guards +Guard post +)DUB", "${1}BAR", "the code wants a DUB")]
-    [InlineData("SpecBuilding", "12:3 15:4", "12:3 15:5", "exceeds the 4 places")]
-    [InlineData("SpecBuilding", "capacityTitanium +50%", "capacityTitanium  0%", "no room for a resource")]
+    [InlineData("SpecBuilding", @"(?m)^(14 .* \d+:)4", "${1}5", "exceeds the 4 places")]
+    [InlineData("SpecBuilding", @"capacityTitanium +\d+%", "capacityTitanium  0%", "no room for a resource")]
     [InlineData("SpecBuilding", "(?m)^(18 +ironmine +Iron works +)1", "${1}0", "room for something else")]
     [InlineData("SpecBuilding", "1 1 2 2 3 3 4", "1 1 2 2 3 3 3", "must go from 1 to 4")]
-    [InlineData("SpecBuilding", "1800 3600", "100 3600", "too short to be seen")]
+    [InlineData("SpecBuilding", @"(?m)^(    unitCapacity +)\d{4}", "${1}100", "too short to be seen")]
     [InlineData("SpecBuilding", "info +hp\n", "", "its panel is empty")]
-    [InlineData("SpecBuilding", "(?m)^(6 +partsfactory.*?)5:1", "${1}1:1", "refCount allows it before refLv does")]
+    [InlineData("SpecBuilding", @"(?m)^(6 +partsfactory.*?)\d+:1", "${1}1:1", "refCount allows it before refLv does")]
     [InlineData("SpecNationShopList", @"\[4, 5, 6", "[12, 4, 5, 6", "must be the intelligence office")]
     [InlineData("SpecNationShopList", ", 47, 35", ", 35", "no menu in SpecNationShopList offers it")]
     [InlineData("SpecBuilding", @"\z", "---\nid  like\n51  12\n", "what is unused has no rows")]
     // Prices
-    [InlineData("SpecBuilding", "priceGold +8%", "priceGold  500%", "and the stores of command centre")]
-    [InlineData("balance", @"(?s)3000, 1500\](.*?)100, 1000\]", "3000, 200]${1}100, 1]", "titanium")]
+    [InlineData("SpecBuilding", @"(?m)^priceGold +[\d.]+%", "priceGold  500%", "and the stores of command centre")]
+    [InlineData("balance", @"(?s), \d+(\]\[of\] .*?), \d+(\]\[of\], tidy)", ", 200$1, 1$2", "titanium")]
     [InlineData("SpecBuilding", @"since\(refCount, level\)", "since(refCount, 1)", "level 17 allows nothing new")]
     // Army and fleet
     [InlineData("SpecLeague", "\n21  ", "\n22  ", "the number before it is missing")]
-    [InlineData("balance", "(squads +3 4 4 4) 5", "$1 4", "level 5 has 4 squads")]
+    [InlineData("balance", @"(squads( +\d+){4}) \d+", "$1 4", "level 5 has 4 squads")]
     [InlineData("SpecUnit", "unitSize  15", "unitSize  10", "the tutorial counts 2 in a squad")]
-    [InlineData("SpecUnit", @"(?m)^(18 +Heavy tank +11 +13\|11 +)20", "${1}25", "takes 25 of 20 places")]
+    [InlineData("SpecUnit", @"(?m)^(18 +Heavy tank +\d+ +[\d|]+ +)\d+", "${1}25", "takes 25 of ")]
     [InlineData("SpecUnit", @"3\|14", "3|14|1", "parts, ranges, levels")]
     [InlineData("SpecUnitSubWeaponLevel", @"SpecUnit\[50\].levels", "2", "has 2 levels, and its unit 5")]
     [InlineData("SpecSkill", "SBD", "SBX", "the code knows no such skill")]
@@ -56,18 +56,18 @@ public sealed class TableTests
     // Goods and shops
     [InlineData("SpecParts", @"(?m)^(4 +Medical kit +\d +\d +)\d", "${1}0", "its materials, their counts")]
     [InlineData("SpecEquipParts", @"min\(id \+ 1", "min(id + 2", "doesn't grow into its own next grade")]
-    [InlineData("SpecLeague", "(?m)^(9 +Gold I +I +)1750", "${1}100 ", "below the league before")]
+    [InlineData("SpecLeague", @"(?m)^(9 +Gold I +I +)\d+", "${1}100 ", "below the league before")]
     [InlineData("SpecStoreItems", "(bp_03.*?)PS17", "$1PS77", "nothing is called PS77")]
     [InlineData("SpecStoreList", @"\[""s"", ""b""\]", @"[""s""]", "must have a few and a crate")]
-    [InlineData("SpecAchievement", "1 10 50 200 500", "1 10 5 200 500", "each harder than the last")]
+    [InlineData("SpecAchievement", @"(raids_won +\d+ \d+) \d+", "$1 1", "each harder than the last")]
     // Campaign and first hour
     [InlineData("Server", @"\[1, 4, 5, 6", "[4, 5, 6", "its base has no command centre")]
     [InlineData("SpecSpy", "id = 25, 1,", "id = 25, 500,", "must be able to pay it")]
-    [InlineData("Server", "(?m)^(4 +7 +1 +)24 +12", "${1}14  24", "has no free ground")]
+    [InlineData("Server", @"(?m)^(4 +7 +1 +)\d+ +\d+", "${1}14  24", "has no free ground")]
     [InlineData("first_light", @"(?m)^(.{26})x\.", "$1.x", "mines of stage 1001")]
     [InlineData("sea_wall", "C{7}", "CCCCCC.", "must cover 7 x 7 cells")]
     [InlineData("SpecPve", "broken_pier", "broken_peer", "there is no plan called")]
-    [InlineData("Server", "res_0 +3000", "res_0  500", "can't be paid at once")]
+    [InlineData("Server", @"res_0 +\d+", "res_0  500", "can't be paid at once")]
     // Texts
     [InlineData("kr/tips", "(?m)^ui_loading_battle_tip_7 = .*\n", "", "Korean has no ui_loading_battle_tip_7")]
     [InlineData("en/interface", "ui_btn_army = Army", "ui_btn_army = All your soldiers", "ui_btn_army has room for 14 letters")]

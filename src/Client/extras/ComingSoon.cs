@@ -17,6 +17,7 @@ public sealed class ComingSoon : Component, IPooled
         new("UI_2/UiExplorePopUp", root => Build(root).Add<UI_Explore>()),
         new("UI/Final/Clan Layer", root => Build(root).Add<UiClan>()),
         new("UI_2/PopupReplayList_r", root => Build(root).Add<qz_popupReplayList>()),
+        new("UI_2/blackmarketLayer0103", root => Build(root).Add<blackmarketscript>()),
         new("UI/Final/Admob view popup", root => Build(root).Add<pell.AdmobManager>()),
     ];
 

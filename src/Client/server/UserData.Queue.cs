@@ -79,7 +79,13 @@ public sealed partial class UserData
     }
 
     /// <summary>Whether something that the player wants of this building hasn't been answered yet. It may move meanwhile.</summary>
-    public static bool IsOrdered(Building building) => IsAwaited(underWay, building) || lneQ.Any(entry => IsAwaited(entry, building));
+    public static bool IsOrdered(Building building)
+    {
+        if (IsAwaited(underWay, building)) return true;
+        foreach (var entry in lneQ)
+            if (IsAwaited(entry, building)) return true;
+        return false;
+    }
 
     static bool IsAwaited(LazyNetworkEntity? entry, Building building) =>
         entry is { type: not (LazyNetworkType.POS or LazyNetworkType.DIG) } && (entry.caller == building || building.infoJson?["bd_idx"].Int is > 0 and var bd_idx && entry.data["bd_idx"].Int == bd_idx);

@@ -45,7 +45,7 @@ static class BuildingModels
         if (Floor(row) is { } floor) new SceneObject("Floor", root) { LocalPosition = middle }.Add<SpriteView>(view => (view.Picture, view.Tier, view.Order) = (sprites[floor], Tier.Ground, -1));
         root.Add<Building>(building =>
         {
-            (building.boundMin, building.boundMax) = (low, high);
+            (building.specId, building.boundMin, building.boundMax) = (row.id, low, high);
             building.bv = [.. Looks.Levels(Looks.Of(row)).Select(look => new BuildingVariation(look.Level, new(look.Picture, body => Dress(body, middle, row, look.Picture))))];
             if (!isOnGround && row.destructable) building.debrisSprite = sprites[$"rubble-{Nearest(Math.Max(cells.Wide, cells.Deep))}"];
         });
@@ -63,7 +63,7 @@ static class BuildingModels
 
     /// <summary>Around houses no grass is left. Harbour, runway and the army's yards have a floor already, and nothing that lies or grows needs one.</summary>
     public static string? Floor(SpecBuilding.Info row) =>
-        row.ex_type is SpecBuilding.exType.SYD or SpecBuilding.exType.ASH or SpecBuilding.exType.AIR or SpecBuilding.exType.TRN or SpecBuilding.exType.AHA or SpecBuilding.exType.BAR
+        row.ex_type is SpecBuilding.exType.SYD or SpecBuilding.exType.TRD or SpecBuilding.exType.ASH or SpecBuilding.exType.AIR or SpecBuilding.exType.TRN or SpecBuilding.exType.AHA or SpecBuilding.exType.BAR
             or SpecBuilding.exType.MIN or SpecBuilding.exType.DFO or SpecBuilding.exType.RMO ? null : $"yard-{Nearest(Math.Max(row.cells.Wide, row.cells.Deep))}";
 
     static void Dress(SceneObject body, Vector3 middle, SpecBuilding.Info row, string picture)

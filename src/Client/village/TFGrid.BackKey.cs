@@ -14,7 +14,7 @@ public sealed partial class TFGrid
 
     public void HandleBackButton()
     {
-        if (backbuttonNotAble) return;
+        if (backbuttonNotAble || !UICommon.backButtonEnabled) return;
         backbuttonNotAble = true;
         CallAfter(RestSeconds, () => backbuttonNotAble = false);
         if (VillageCamera.instance!.isLogout) return;

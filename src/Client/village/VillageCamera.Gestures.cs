@@ -12,7 +12,6 @@ public sealed partial class VillageCamera
     public float pressingTime = -1, pressingGoal = 0.5f, prevTouchDistance = -1;
     Vector2 startInputPos;
     Vector3 touchRayHitStartPos, mMomentum;
-    bool prevBuildingInputState = true;
 
     void Touch()
     {
@@ -114,8 +113,8 @@ public sealed partial class VillageCamera
     void TouchPanStart(Vector2 touchPos)
     {
         TwoTouchEnd();
-        prevBuildingInputState = Building.inputEnable;
-        Building.inputEnable = clickable = false;
+        Holds.Set(Hold.Gesture, true);
+        clickable = false;
         curNavMode = NavMode.Pan;
         touchRayHitStartPos = ScreenHitGround(touchPos) ?? cameraPivot.Position;
     }
@@ -132,7 +131,7 @@ public sealed partial class VillageCamera
     {
         if (curNavMode != NavMode.Pan) return;
         curNavMode = NavMode.None;
-        Building.inputEnable = true;
+        Holds.Set(Hold.Gesture, false);
     }
 
     void Glide()
@@ -167,8 +166,7 @@ public sealed partial class VillageCamera
     {
         curNavMode = NavMode.Zoom;
         prevTouchDistance = Vector2.Distance(pos1, pos2);
-        prevBuildingInputState = Building.inputEnable;
-        Building.inputEnable = false;
+        Holds.Set(Hold.Gesture, true);
     }
 
     void TwoTouchChange(Vector2 pos1, Vector2 pos2)
@@ -191,6 +189,6 @@ public sealed partial class VillageCamera
     {
         if (curNavMode != NavMode.Zoom) return;
         curNavMode = NavMode.None;
-        Building.inputEnable = prevBuildingInputState;
+        Holds.Set(Hold.Gesture, false);
     }
 }

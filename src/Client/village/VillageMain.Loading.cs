@@ -17,6 +17,7 @@ public sealed partial class VillageMain
         FieldScene.Prepare(sceneName, TFGrid.instance.DataOf(sceneName, isMyData), isBattle: !isMyData && !isVisit);
         // Two loads at once would mix their buildings: the newest wish counts
         loading?.Stop();
+        uiCommon!.Wait(Hold.Visit, isVisit);
         IsOnTheWay = true;
         qz_bundlemanager.Instance!.LoadScene(sceneName, 0, () => loading = Run(SceneLoadCompleted(sceneName, isMyData, cb)));
     }
@@ -26,6 +27,7 @@ public sealed partial class VillageMain
         yield return Wait.Frame;
         Log.Debug("[Zarv] SceneLoadCompleted");
         yield return Run(TFGrid.instance!.LoadVillage(sceneName, isMyData, cb));
+        uiCommon!.Wait(Hold.Visit, false);
         IsOnTheWay = false;
     }
 
@@ -39,6 +41,5 @@ public sealed partial class VillageMain
     public void LevelChangePrepare()
     {
         VillageCamera.instance!.controllable = Building.inputEnable = isReadyToPlay = false;
-        nowLoading = true;
     }
 }

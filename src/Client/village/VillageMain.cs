@@ -9,10 +9,23 @@ public sealed partial class VillageMain : Component
     public static CameraShake? cameraShake;
     public static UICommon? uiCommon;
     public static Res? res;
-    public static bool isReadyToPlay, nowLoading, DEV_underDevMode, battleGameOver;
+    public static bool DEV_underDevMode, battleGameOver;
     public static readonly Dictionary<int, List<int>> craftDic = [];
     public static string? selectedStory, selectedStage;
     public static Label? loadingProgressText;
+
+    /// <summary>The field accepts play.</summary>
+    public static bool isReadyToPlay
+    {
+        get => !nowLoading;
+        set => nowLoading = !value;
+    }
+
+    public static bool nowLoading
+    {
+        get => Holds.Any(Hold.Field);
+        set => Holds.Set(Hold.Field, value);
+    }
 
     public UI_VillageMenu? uiVillageMenu;
     public bool isMyVillage = true, setBuilding;
@@ -35,6 +48,7 @@ public sealed partial class VillageMain : Component
             return;
         }
         instance = this;
+        Holds.Reset();
         (hiddenSkill, sd, eft) = (World.Find("Hidden Skill"), UserData.instance, Effect.Instance);
         eft.Object.SetParent(Object, keepWorldPlace: false);
         foreach (var one in mainList) one.Active = false;
@@ -49,7 +63,8 @@ public sealed partial class VillageMain : Component
     protected override void OnDestroyed()
     {
         if (instance != this) return;
-        (instance, res, cameraShake, uiCommon, isReadyToPlay) = (null, null, null, null, false);
+        (instance, res, cameraShake, uiCommon) = (null, null, null, null);
+        Holds.Reset();
     }
 
     protected override void OnStarted()
@@ -75,7 +90,6 @@ public sealed partial class VillageMain : Component
     public void ReadyToStartGame()
     {
         VillageCamera.instance!.controllable = Building.inputEnable = isReadyToPlay = true;
-        nowLoading = false;
         if (uiVillageMenu!.isReplay) ShowReplayList(true);
         uiCommon!.SetRatioFlexible();
         UICommon.HideLoadingBlock(VillageCamera.instance.InitCameraMovingArea, 1);

@@ -30,7 +30,8 @@ public sealed class BuildingRequests
     Answer Construct(Player player, Fields fields)
     {
         if (game.Tables.Building(fields.Int("spec_bld_id")) is not { } row) return ResultCode.ERR_SPEC_ID;
-        var tab = game.Tables.TabOf(player.Nation, row.id);
+        // Wire is offered in one direction, and turned before it is laid
+        var tab = game.Tables.TabOf(player.Nation, row.id == WireAlongX ? WireAlongZ : row.id);
         if (!GameTables.Fits(row.nation, player.Nation) || tab < 0) return ResultCode.ERR_NATION_NOT_MATCH;
         if (player.Level(row.Reference) < SpecBuilding.Info.At(row.refLv, 0)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         var counting = player.Level(tab == 0 ? exType.HAR : exType.COM);
@@ -126,8 +127,11 @@ public sealed class BuildingRequests
                 building.Remove("_was");
                 break;
             case 2:
-                Refund([SpecBuilding.Info.At(game.Tables.Unit(building["act_spec_id"].Int)!.researchCost, building["act_lv"].Int - 1), 0, 0, 0]);
-                break;
+                var (studied, step) = (game.Tables.Unit(building["act_spec_id"].Int)!, building["act_lv"].Int - 1);
+                Refund([SpecBuilding.Info.At(studied.researchCost, step), 0, 0, 0]);
+                foreach (var (part, count) in Player.PartsFor(studied.needPartsId, studied.partsNumbers, step)) player.Give("parts", part, count / 2);
+                Player.End(building);
+                return player.Done(building).With("parts", player.Section("parts"));
             case 3:
                 player.CountArrivals(building);
                 var unit = game.Tables.Unit(building["act_spec_id"].Int)!;

@@ -22,6 +22,8 @@ public sealed class ResearchRequests
         var step = player.TechLevel(unit.id);
         if (step >= unit.maxLevel) return ResultCode.ERR_LEVEL_OVER_LIMIT;
         if (player.Tech(unit.id) is null) return ResultCode.ERR_UNLOCK;
+        // Asked twice for one level, it is raised once
+        if (fields.Int("tech_lv") != step + 1) return ResultCode.ERR_PARAMS;
         var parts = Player.PartsFor(unit.needPartsId, unit.partsNumbers, step);
         int[] price = [SpecBuilding.Info.At(unit.researchCost, step), 0, 0, 0];
         if (fields.Int("bd_idx") <= 0)
@@ -34,7 +36,6 @@ public sealed class ResearchRequests
         if (player.Building(fields.Int("bd_idx")) is not { } building) return ResultCode.ERR_NOT_FOUND;
         if (player.Row(building).ex_type != (unit.techType == SpecUnit.TechType.Academy ? exType.ACA : exType.FAC)) return ResultCode.ERR_EX_TYPE;
         if (building["act_state"].Int != 0) return ResultCode.ERR_ACT_STATE;
-        if (fields.Int("tech_lv") != step + 1) return ResultCode.ERR_PARAMS;
         if (building["lv"].Int < SpecBuilding.Info.At(unit.techBuildingLv, step)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (!player.Take("parts", parts)) return ResultCode.ERR_NOT_ENOUGH_PARTS;
         var time = SpecBuilding.Info.At(unit.researchTime, step);
@@ -52,14 +53,14 @@ public sealed class ResearchRequests
         if (player.Row(building).ex_type != exType.PRT || building["lv"].Int < 1) return ResultCode.ERR_EX_TYPE;
         if (game.Tables.Parts.ElementAtOrDefault(fields.Int("spec_parts_id")) is not { } part) return ResultCode.ERR_SPEC_ID;
         if (building["lv"].Int < part.ref_lv) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        if (building["act_state"].Int == 5)
+        if (building["act_state"].Int == 5 && fields.IsCash != 2)
         {
             // What is being made is finished first, for gems
             if (player.PayGems(GemPrices.OfResearch(player.Left(building))) is var unpaid && unpaid != Ok) return unpaid;
             player.Give("parts", $"p{building["act_spec_id"].Int}", 1);
             Player.End(building);
         }
-        if (building["act_state"].Int != 0) return ResultCode.ERR_ACT_STATE;
+        if (building["act_state"].Int != 0 && fields.IsCash != 2) return ResultCode.ERR_ACT_STATE;
         var counts = TableReader.Split(part.need_count ?? "0");
         var needs = ((int[])[part.need_0, part.need_1, part.need_2]).Zip(counts).Where(need => need.First >= 0).ToList();
         long PriceOf((int Id, int Count) need) => (long)need.Count * game.Tables.Materials[need.Id].cost_cash;

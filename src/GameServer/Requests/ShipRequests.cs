@@ -55,12 +55,13 @@ public sealed class ShipRequests
             }
             else if (left > Early) return ResultCode.ERR_NOT_ACT_END;
             var built = player.Ship(yard["act_spec_id"].Int)!;
-            built["lv"] = 1;
+            // It may have been raised from its own screen meanwhile
+            built["lv"] = Math.Max(1, built["lv"].Int);
             player.OpenSlots(built);
             Player.End(yard);
             Berth(player, built["spec_ship_id"].Int);
         }
-        return player.Ship(fields.Int("spec_ship_id")) is { } ship ? Fleet(player.Done(yard).With("ship_v2", Json.NewArray([ship.Copy()])), player) : ResultCode.ERR_NOT_FOUND;
+        return player.Ship(fields.Int("spec_ship_id")) is { } ship ? Fleet(player.Done(yard).With("ship_v2", Json.NewArray([ship.Copy()])).With("ship_v2_skill", player.Section("ship_v2_skill")), player) : ResultCode.ERR_NOT_FOUND;
     }
 
     /// <summary>A new ship takes the first free berth, if there is one.</summary>
@@ -98,7 +99,7 @@ public sealed class ShipRequests
         if (player.Pay(price, fields.IsCash) is var refusal && refusal != Ok) return refusal;
         ship["lv"] = step + 1;
         player.OpenSlots(ship);
-        return player.Done().With("ship_v2", Json.NewArray([ship.Copy()])).With("parts", player.Section("parts"));
+        return player.Done().With("ship_v2", Json.NewArray([ship.Copy()])).With("ship_v2_skill", player.Section("ship_v2_skill")).With("parts", player.Section("parts"));
     }
 
     Answer Arrange(Player player, Fields fields)
@@ -147,11 +148,11 @@ public sealed class ShipRequests
     {
         if (player.Ship(fields.Int("spec_ship_id")) is not { } ship) return ResultCode.ERR_NOT_FOUND;
         var (row, slot) = (game.Tables.Ship(ship["spec_ship_id"].Int)!, fields.Int("slot"));
-        if (slot is < 1 or > SpecShip.maxSkillCount || slot <= Math.Max(ship["base_open_slot"].Int, ship["add_open_slot"].Int)) return ResultCode.ERR_INDEX;
+        if (slot is < 1 or > SpecShip.maxSkillCount || slot != Math.Max(ship["base_open_slot"].Int, ship["add_open_slot"].Int) + 1) return ResultCode.ERR_INDEX;
         var levels = row.skillLevels[slot - 1];
         if (SpecBuilding.Info.At(levels, ship["lv"].Int - 1) != 3) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         var prices = slot == SpecShip.maxSkillCount && row.skillunlockGems2nd.Length > 0 ? row.skillunlockGems2nd : row.skillunlockGems1st;
-        if (player.PayGems(SpecBuilding.Info.At(prices, Array.IndexOf(levels, 3))) is var refusal && refusal != Ok) return refusal;
+        if (player.PayGems(SpecBuilding.Info.At(prices, Array.IndexOf(levels, 3) + 1)) is var refusal && refusal != Ok) return refusal;
         ship["add_open_slot"] = slot;
         return player.Done().With("ship_v2", Json.NewArray([ship.Copy()]));
     }

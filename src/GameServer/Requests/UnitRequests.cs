@@ -31,6 +31,7 @@ public sealed class UnitRequests
         if (unit.trainbd_id?.Contains(garrison["spec_bld_id"].Int) != true || player.TechLevel(unit.id) < 1) return ResultCode.ERR_UNLOCK;
         var count = player.RoomFor(garrison, unit);
         if (count < 1 || fields.Int("train_cnt") != count) return ResultCode.ERR_ADD_COUNT;
+        if (fields.Int("unit_lv") != player.TechLevel(unit.id)) return ResultCode.ERR_PARAMS;
         return Order(player, garrison, unit, count, fields.IsCash) is var refusal && refusal != Ok ? refusal : player.Done(garrison);
     }
 
@@ -83,8 +84,8 @@ public sealed class UnitRequests
         if (game.Tables.Unit(fields.Int("spec_unit_id")) is not { } unit) return ResultCode.ERR_SPEC_ID;
         if (player.TechLevel(unit.id) < 1) return ResultCode.ERR_UNLOCK;
         var held = deck[$"id{slot}"].Int == unit.id ? deck[$"n{slot}"].Int : 0;
-        var count = Math.Min(fields.Int("add_count", 0), player.SquadOf(unit) - held);
-        if (count < 1) return ResultCode.ERR_ADD_COUNT;
+        var count = fields.Int("add_count", 0);
+        if (count < 1 || count > player.SquadOf(unit) - held) return ResultCode.ERR_ADD_COUNT;
         if (player.PayGold((long)count * SpecBuilding.Info.At(unit.trainCost, player.TechLevel(unit.id) - 1), fields.Int("cash_type", 0)) is var refusal && refusal != Ok) return refusal;
         (deck[$"id{slot}"], deck[$"n{slot}"]) = (unit.id, held + count);
         return player.Done().With("unit_deck", player.Section("unit_deck"));

@@ -17,10 +17,12 @@ public sealed class Routine : IAwaited
     internal Component Owner { get; }
     public bool IsDone { get; private set; }
 
+    /// <summary>Ends it, and the routine that it waits for: that one was begun for its sake.</summary>
     public void Stop()
     {
         if (IsDone) return;
         IsDone = true;
+        if (!walking) rest.Routine?.Stop();
         // A routine that stops itself is still inside its step and can't be disposed of there
         if (!walking) steps.Dispose();
     }

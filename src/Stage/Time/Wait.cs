@@ -35,6 +35,8 @@ public readonly struct Wait
     public static implicit operator Wait(Routine routine) => For(routine);
     public static implicit operator Wait(SceneLoad load) => For(load);
 
+    internal Routine? Routine => other as Routine;
+
     internal bool AtEndOfFrame => kind == Kind.EndOfFrame;
 
     /// <summary>Turns a length of time into the moment at which it is over.</summary>

@@ -13,10 +13,9 @@ public static class CloseUp
     public static bool Save(string name, string file, float pixelsPerUnit)
     {
         var parts = name.Split('@');
-        var found = (from thing in Roster.All() from one in thing.Names() from each in thing.Poses where each.NameFor(one.Name) == parts[0] select (Pose: each, one.Nation)).FirstOrDefault();
-        if (found.Pose is not { } pose) return false;
+        if (Roster.Find(parts[0]) is not var (pose, nation)) return false;
         var yaw = parts.Length > 1 ? Camera.YawOfHeading(int.Parse(parts[1])) : 0;
-        var renderer = SpriteRenderer.Whole([Modeler.Build(m => pose.Make(m, found.Nation))]);
+        var renderer = SpriteRenderer.Whole([Modeler.Build(m => pose.Make(m, nation))]);
         var body = renderer.Draw(pixelsPerUnit, pose.Views == Views.Still ? LightRig.Village : LightRig.Mirrored, yaw, pose.Pitch)[0];
         var shadow = renderer.Shadow(pixelsPerUnit, LightRig.Village, yaw, pose.Pitch);
         var anchor = Vector2.Max(body.Anchor, shadow.Anchor);

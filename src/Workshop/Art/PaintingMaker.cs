@@ -14,7 +14,7 @@ public sealed class PaintingMaker : IMaker
     /// <summary>A film shows its scenes in a smaller window, but goes close to them.</summary>
     const int CoverWidth = 2160, FilmWidth = 1800, Quality = 88;
 
-    /// <summary>Of the effects, paintings only use what clouds are made of.</summary>
+    /// <summary>What all clouds are made of. Only some paintings have fire and shots, too.</summary>
     static readonly string[] clouds = [.. ((string[])["CloudPainter", "Puff", "Stuff", "Tones"]).Select(file => $"Art/Effects/Painting/{file}.cs")];
 
     public string Folder => "paintings";
@@ -24,7 +24,8 @@ public sealed class PaintingMaker : IMaker
     static string Key(Scene scene)
     {
         var source = scene.Source[(scene.Source.LastIndexOfAny(['/', '\\']) + 1)..];
-        using var print = new Fingerprint().AddSources(ThingPainter.Renderer).AddSources([.. clouds, "Art/PaintingMaker.cs", "Art/Paintings/Easel/", $"Art/Paintings/{source}"]);
+        string[] shots = [.. scene.Weather.Concat(scene.Moment).Select(puffed => puffed.Recipe.Place).OfType<string>().Distinct()];
+        using var print = new Fingerprint().AddSources(ThingPainter.Renderer).AddSources([.. clouds, .. shots, .. shots.Length > 0 ? (string[])["Art/Effects/Painting/Plate.cs"] : [], "Art/PaintingMaker.cs", "Art/Paintings/Easel/", $"Art/Paintings/{source}"]);
         return print.Add(Modeler.Build(scene.Behind)).Add(Modeler.Build(scene.Before)).ToString();
     }
 

@@ -42,15 +42,18 @@ public sealed class SpriteBookTests : IDisposable
     }
 
     [Fact]
-    public void An_unknown_picture_is_a_sign_and_one_warning()
+    public void An_unknown_picture_is_a_sign_and_one_error()
     {
-        var warnings = new List<string>();
-        void Listen(LogLevel level, string line) => warnings.Add(line);
+        var errors = new List<string>();
+        void Listen(LogLevel level, string line)
+        {
+            if (level == LogLevel.Error && World.Here == studio.World) errors.Add(line);
+        }
         Log.Written += Listen;
         studio.Stand("nobody-drew-this");
         studio.Stand("nobody-drew-this", 30);
         Log.Written -= Listen;
-        Assert.Single(warnings, line => line.Contains("nobody-drew-this"));
+        Assert.Single(errors, line => line.Contains("nobody-drew-this"));
         Assert.NotEqual(SKColors.White, studio.At(2, 2));
     }
 

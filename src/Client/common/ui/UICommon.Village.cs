@@ -40,7 +40,6 @@ public sealed partial class UICommon
                 return;
             }
             UserData.instance.SetVisitData(village);
-            instance!.SetLoadingProgress(true, true);
             VillageMain.instance!.LoadVillage("MyVillage", false, () => Arrive(village, hide), false, true);
         }, account_idx, user_idx, shard_no);
     }
@@ -51,7 +50,7 @@ public sealed partial class UICommon
         camera.controllable = Building.inputEnable = true;
         VillageMain.nowLoading = false;
         camera.InitCamera();
-        instance!.SetLoadingProgress(false, false);
+        instance!.Wait(Hold.Visit, false);
         camera.InitCameraMovingArea();
         foreach (var part in UI_Manager.inst!.disableVisitUi) part.Active = false;
         qz_playerinfobinder._instance.OrNone()?.SetAsPlayerName(village);

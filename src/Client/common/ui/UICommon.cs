@@ -6,7 +6,12 @@ public sealed partial class UICommon : Component
     public const string UI_FINAL = "UI/Final/", BUILDING_EQUIP_KEY = "epuipStat";
 
     public static UICommon? instance;
-    public static bool backButtonEnabled = true;
+
+    public static bool backButtonEnabled
+    {
+        get => !Holds.Any(Hold.BackKey);
+        set => Holds.Set(Hold.BackKey, !value);
+    }
 
     NetLoading? netLoading;
 
@@ -24,7 +29,15 @@ public sealed partial class UICommon : Component
     /// <param name="noTouch">Nothing can be touched meanwhile.</param>
     public void SetLoadingProgress(bool type, bool noTouch)
     {
-        if (type) netLoading?.Show(noTouch);
+        Holds.Set(Hold.Order, type && !noTouch);
+        Wait(Hold.Answer, type && noTouch);
+    }
+
+    /// <summary>The sign stays until nobody has a reason for it any more.</summary>
+    public void Wait(Hold reason, bool state)
+    {
+        Holds.Set(reason, state);
+        if (Holds.Waits) netLoading?.Show(Holds.StopsTouches);
         else netLoading?.Hide();
     }
 

@@ -10,10 +10,13 @@ namespace Foothold.Workshop.Art.Effects;
 /// </summary>
 public sealed record Recipe(string Name, int Frames, float Seconds, Vector4 Room, Action<Plate, float> Paint, bool Loops = false, float PixelsPerUnit = 48, [CallerFilePath] string Source = "")
 {
+    /// <summary>Where it stands among the workshop's sources; null if it isn't an effect of the field.</summary>
+    public string? Place => Source.Split('/', '\\') is [.., "Effects", var file] ? $"Art/Effects/{file}" : null;
+
     /// <summary>An effect changes with the file that it stands in, and with what all of them use.</summary>
     public string Key()
     {
-        using var print = new Fingerprint().AddSources($"Art/Effects/{Source[(Source.LastIndexOfAny(['/', '\\']) + 1)..]}", "Art/Effects/Painting/", "Art/Light/", "Art/Paint/", "Art/Shapes/Dice.cs");
+        using var print = new Fingerprint().AddSources(Place!, "Art/Effects/Painting/", "Art/Light/", "Art/Paint/", "Art/Shapes/Dice.cs");
         return print.ToString();
     }
 

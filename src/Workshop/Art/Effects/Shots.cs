@@ -33,7 +33,7 @@ public static class Shots
         }
         p.Settle();
         var flash = 1 - Noise.Ramp(0, 0.45f, t);
-        p.Star(new(size * 0.3f, 0, 0), size * (0.55f + 0.4f * t), 5, 0, "ffd0a0", flash, 0.3f);
+        p.Star(new(size * 0.3f, 0, 0), size * (0.55f + 0.4f * t), 5, 0, "ffd0a0", flash * flash, 0.3f);
         p.Spark(new(0, 0, 0), new(size * (0.9f + t), 0, 0), size * 0.24f, "ffc488", flash);
         p.Glow(new(size * 0.4f, 0, 0), size * 1.0f, "ff7020", 0.6f * flash);
     }

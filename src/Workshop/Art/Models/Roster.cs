@@ -4,4 +4,8 @@ namespace Foothold.Workshop.Art.Models;
 public static class Roster
 {
     public static IEnumerable<Thing> All() => [.. Army.All(), .. Fleet.All(), .. Village.All(), .. Wilds.All(), .. Visitors.All()];
+
+    /// <summary>The pose that a picture shows, and in whose colours: "u-rifleman-fire-1". Null if there is none.</summary>
+    public static (Pose Pose, Nation Nation)? Find(string picture) =>
+        (from thing in All() from one in thing.Names() from pose in thing.Poses where pose.NameFor(one.Name) == picture select ((Pose, Nation)?)(pose, one.Nation)).FirstOrDefault();
 }

@@ -38,8 +38,8 @@ public static class Bombardment
             Cover = "loading-4", Wakes = [new(new(-5, 35), 8, 9f, 2.2f, 16), new(new(17, 46), 12, 6.5f, 1.8f, 12)],
             Moment =
             [
-                new(Weather.Field("muzzle-cannon"), 0.34f, new(0.6f, 34.6f, 4), 3.2f), new(Weather.Field("muzzle-cannon"), 0.28f, new(4.2f, 35, 3.4f), 2.8f),
-                new(Weather.Field("muzzle-cannon"), 0.38f, new(21.5f, 46, 3.4f), 3),
+                new(Weather.Field("muzzle-cannon"), 0.34f, new(0.6f, 34.6f, 4), 2.3f), new(Weather.Field("muzzle-cannon"), 0.28f, new(4.2f, 35, 3.4f), 2),
+                new(Weather.Field("muzzle-cannon"), 0.38f, new(21.5f, 46, 3.4f), 2.2f),
                 new(Weather.Field("blast-large"), 0.26f, land.On(12, 72), 3), new(Weather.Field("blast-large"), 0.12f, land.On(28, 78), 2.6f),
                 new(Weather.Field("blast-medium"), 0.3f, land.On(2, 68), 3), new(Weather.Field("blast-large"), 0.42f, land.On(-14, 74), 2.4f),
                 .. Burn(9, 73), .. Burn(30, 81), .. Burn(-17, 75), .. Burn(-31, 80),

@@ -28,6 +28,7 @@ static class ShopLaws
         [
             .. from kind in ((string Table, string Code)[])[("SpecParts", "PS"), ("SpecSkill", "SK")]
                from row in realm.Book.Table(kind.Table).Rows
+               where kind.Code != "SK" || row.Get("showList") is not false
                let shelf = $"{kind.Code}{row.Whole("id"):00}"
                where realm.Book.Finished["SpecStoreList"][shelf].Count != 2
                select row.Fault($"the shelf {shelf} must have a few and a crate"),

@@ -5,6 +5,14 @@ namespace Foothold.Workshop.Art.Models;
 
 public static class Nature
 {
+    /// <summary>Green at the foot, white above; how large the mountain is decides where.</summary>
+    static Material Cliffs(float size) => Material.Of("9c948a", 0.05f, 0, 0.2f).With(Patterns.Speckled(0.35f, 0.3f)).With((in Spot spot, ref Look look) =>
+    {
+        var (high, rough) = (spot.At.Z / size, Noise.Cloudy(spot.At * 1.4f / size) - 0.5f);
+        look.Colour = Vector3.Lerp(look.Colour, Tone.Hex("7f9a4c"), 0.8f * Noise.Ramp(0.75f, 0.15f, high + 0.8f * rough));
+        look.Colour = Vector3.Lerp(look.Colour, Tone.Hex("f4f7fb"), Noise.Ramp(1.9f, 2.15f, high + 1.3f * rough));
+    });
+
     static readonly Material Oak = Paints.Leaves("3a6f35", "7fa843");
     static readonly Material Lime = Paints.Leaves("63843a", "a9b552");
     static readonly Material Fir = Paints.Leaves("28583f", "558a4e");
@@ -76,6 +84,25 @@ public static class Nature
     {
         m.Crown(0, 0, 0.2f, 0.3f, 0.3f, 0.26f, Hedge, 220, 0.05f, seed);
         m.Crown(0.2f, 0.12f, 0.15f, 0.2f, 0.2f, 0.18f, Hedge, 130, 0.045f, seed + 5);
+    }
+
+    /// <summary>A mountain: three peaks with sharp ridges, and snow on whatever is high. It stands at height 0.</summary>
+    public static void Crag(Modeler m, int look, float size = 1)
+    {
+        var cliffs = Cliffs(size);
+        m = m.At(0, 0, scale: size);
+        foreach (var (x, y, wide, high) in ((float, float, float, float)[])[(0, 0.4f, 2.9f, 4.2f - 0.4f * look), (1.9f - look, -1.6f, 2.2f, 2.7f), (-2.2f, -0.9f + 0.5f * look, 1.9f, 2.1f + 0.3f * look)])
+        {
+            var seed = look * 7 + x;
+            m.At(x, y).Sheet(60, 14, (u, v) =>
+            {
+                var (sin, cos) = MathF.SinCos(u * MathF.Tau);
+                float Ridge(float fine) => MathF.Abs(Noise.Smooth(new(cos * fine, sin * fine, seed + 1.3f * v)) * 2 - 1);
+                // Every other ridge runs far out, and between them the slope falls steeply
+                var far = (1 - v) * wide * (0.72f + 0.5f * Ridge(2.2f) + 0.2f * Ridge(5));
+                return new(cos * far, sin * far, high * MathF.Pow(v, 1.15f) * (1 - 0.35f * (1 - v) * Ridge(3.4f)));
+            }, cliffs);
+        }
     }
 
     public static void Rocks(Modeler m, int seed)

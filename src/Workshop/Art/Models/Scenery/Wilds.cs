@@ -14,12 +14,16 @@ public static class Wilds
             yield return Thing.Still($"rocks-{look}", m => Nature.Rocks(m, look * 7 + 1));
             yield return Thing.Still($"bush-{look}", m => Nature.Bush(m, look));
             yield return Thing.Still($"cargo-{look}", m => Harbour.Cargo(m, look));
+            yield return Thing.Still($"crag-{look}", m => Nature.Crag(m, look));
             yield return Thing.Still($"oak-group-{look}", m => Nature.Group(m, look + 1, Nature.OakTree));
             yield return Thing.Still($"fir-group-{look}", m => Nature.Group(m, look + 4, Nature.FirTree));
             yield return Thing.Still($"oak-wood-{look}", m => Nature.Wood(m, look + 1, Nature.OakTree));
             yield return Thing.Still($"fir-wood-{look}", m => Nature.Wood(m, look + 4, Nature.FirTree));
             yield return Thing.Still($"mixed-wood-{look}", m => Nature.Wood(m, look + 7, Nature.OakTree, Nature.FirTree, Nature.Poplar));
         }
+        yield return Thing.Still("rails", Railway.Rails);
+        yield return Thing.Still("train", Railway.Train);
+        yield return Thing.Still("wagons", Railway.Wagons);
         yield return Thing.Still("jetty", Harbour.Jetty);
         yield return Thing.Still("portal-crane", Harbour.PortalCrane);
         yield return Thing.Still("lighthouse", Harbour.Lighthouse);

@@ -72,9 +72,11 @@ public sealed class Layer(int width, int height)
         return Part(0) | Part(8) | Part(16) | under & 0xff000000;
     }
 
-    public byte[] ToFile(int quality)
+    public byte[] ToFile(int quality) => Pack(Picture, quality);
+
+    public static byte[] Pack(Picture picture, int quality)
     {
-        using var bitmap = Picture.ToBitmap();
+        using var bitmap = picture.ToBitmap();
         using var pixels = bitmap.PeekPixels();
         using var data = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, quality)) ?? throw new InvalidOperationException("The painting could not be packed.");
         return data.ToArray();

@@ -1,0 +1,9 @@
+using Foothold.Workshop.Art.Paintings;
+
+namespace Foothold.Workshop.Art.Campaigns;
+
+/// <summary>What the card of each campaign shows, in their order.</summary>
+static class Cards
+{
+    public static IEnumerable<Scene> All() => [Faces.Beach(), Column.Scene(), RailYard.Scene(), OilCoast.Scene(), MountainPass.Scene(), Stronghold.Scene()];
+}

@@ -1,0 +1,121 @@
+using System.Text.RegularExpressions;
+using Foothold.Client;
+using Foothold.Rules;
+using Foothold.Stage;
+using Xunit;
+using SpecBuilding = Foothold.Client.SpecBuilding;
+using SpecSkill = Foothold.Client.SpecSkill;
+using SpecUnit = Foothold.Client.SpecUnit;
+
+namespace Foothold.Tests;
+
+/// <summary>
+/// Pictures, sounds and texts are asked for by name. Most names stand in a table or are put together from a number, so nobody
+/// sees a wrong one before a player does. Here each of them is asked for once.
+/// </summary>
+[Collection("client")]
+public sealed partial class NameTests : IDisposable
+{
+    /// <summary>The members of table rows that hold a picture's name.</summary>
+    static readonly HashSet<string> pictures = ["Icon", "icon", "icon_name", "title_image", "map_image"];
+
+    /// <summary>The members that hold a text's key.</summary>
+    static readonly HashSet<string> texts = ["string_tag"];
+
+    /// <summary>How names are put together in code, each with all that can stand in its braces.</summary>
+    static readonly Dictionary<string, Func<IEnumerable<string>>> made = new()
+    {
+        ["Icon_Unit_"] = () => SpecUnit.GetAllSpecs().Select(unit => $"{unit.id:D2}"),
+        ["btn_sk_"] = () => SpecSkill.GetSpec().Where(skill => skill.showList).Select(skill => $"{skill.id:D2}"),
+        ["icon_grade_"] = () => Count(1, 23, "D1"),
+        ["icon_league_"] = () => Count(0, 7, "D2"),
+        ["icon_stat_"] = () => Count(1, 15, "D2"),
+        ["equip_type_icon_"] = () => Client.SpecEquipParts.GetSpec().Select(piece => piece.type!),
+        ["ResIcon"] = () => Count(0, 3, "D1"),
+        ["loading-"] = () => Count(1, 6, "D1"),
+    };
+
+    /// <summary>On the easel. Whoever hangs them up empties this list.</summary>
+    static readonly string[] awaited = [.. Count(1, 6, "D1").Select(story => $"There is no picture story_{story}.")];
+
+    readonly Table table = new();
+    readonly List<string> faults = [];
+
+    public NameTests() => Log.Written += Note;
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        table.Dispose();
+    }
+
+    void Note(LogLevel level, string line)
+    {
+        if (level == LogLevel.Error || line.StartsWith("No ", StringComparison.Ordinal)) faults.Add(line);
+    }
+
+    static IEnumerable<string> Count(int first, int last, string format) => Enumerable.Range(first, last - first + 1).Select(number => number.ToString(format));
+
+    [Theory]
+    [InlineData("U")]
+    [InlineData("G")]
+    public void Every_name_leads_somewhere(string nation)
+    {
+        Enter(nation);
+        var book = table.World.Interface.Pictures;
+        void Ask(IEnumerable<string> names)
+        {
+            foreach (var name in names.Distinct()) _ = book[name];
+        }
+        foreach (var name in TableNames) Read(qz_bundlemanager.GetCachedSpec(name) is { } text ? Json.Parse(text) : Json.NewObject());
+        Ask(made.SelectMany(family => family.Value().Select(rest => family.Key + rest)));
+        Ask(SpecBuilding.GetAllSpecs().Where(row => row.art.Length > 0).SelectMany(row => Looks.Levels(Looks.Of(row)).Select(look => Looks.Portrait(row, look.Level))));
+        // The key of a squad shows what it shoots with
+        Ask(SpecUnit.GetAllSpecs().Select(row => row.ammoId ?? "rifle"));
+        Ask(Find(PictureInCode()));
+        foreach (var key in Find(TextInCode())) Lang.Get(key);
+        foreach (var sound in Find(SoundInCode())) table.World.Sounds.Find(sound);
+        Assert.Equal([], faults.Distinct().Except(awaited).Order());
+
+        void Read(Json tree)
+        {
+            foreach (var key in tree.Keys)
+                if (tree[key].Text is { Length: > 0 } name && pictures.Contains(key)) Ask([name]);
+                else if (tree[key].Text is { Length: > 0 } text && texts.Contains(key)) Lang.Get(text);
+                else Read(tree[key]);
+            if (tree.Keys.Count() == 0) foreach (var one in tree) Read(one);
+        }
+    }
+
+    /// <summary>Whoever puts a new kind of name together says here what can stand in its braces.</summary>
+    [Fact]
+    public void Names_that_code_puts_together_are_known() => Assert.Equal([], Find(MadeInCode()).Except(made.Keys));
+
+    static IEnumerable<string> TableNames => new TableShelf(Path.Combine(Town.Content, "tables"), Town.Link.DataPassphrase).Files.Select(file => file.Name).Distinct();
+
+    static IEnumerable<string> Find(Regex names) =>
+        Directory.EnumerateFiles(Path.Combine(Town.Content, "../../src/Client"), "*.cs", SearchOption.AllDirectories).SelectMany(file => names.Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value).Distinct();
+
+    [GeneratedRegex("""(?:\.Picture\(|\bPicture = |IconKey\(|Pictures\[)"([^"{]+)["]""")]
+    private static partial Regex PictureInCode();
+
+    [GeneratedRegex("""Lang\.Get\("([A-Za-z0-9_]+)["]""")]
+    private static partial Regex TextInCode();
+
+    [GeneratedRegex("""Sounds\.Find\("([^"{]+)["]""")]
+    private static partial Regex SoundInCode();
+
+    [GeneratedRegex("""\$"((?:[Ii]con|btn|ResIcon|equip_type|loading)[A-Za-z_-]*)\{""")]
+    private static partial Regex MadeInCode();
+
+    void Enter(string nation)
+    {
+        table.World.Interface.Pictures.Folders = [.. Directory.EnumerateDirectories(Town.Content)];
+        table.World.Sprites = new(Path.Combine(Town.Content, "sprites"));
+        table.World.Sounds.Open(Path.Combine(Town.Content, "sounds"));
+        table.Login(nation);
+        table.World.Scenes.Load("Default");
+        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        faults.Clear();
+    }
+}

@@ -1,0 +1,76 @@
+using Foothold.Client;
+using Foothold.Stage;
+using Xunit;
+using Json = Foothold.Rules.Json;
+using SpecBuilding = Foothold.Client.SpecBuilding;
+using SpecShip = Foothold.Client.SpecShip;
+
+namespace Foothold.Tests;
+
+/// <summary>What windows say about buildings and ships.</summary>
+[Collection("client")]
+public sealed class WindowTests : IDisposable
+{
+    const int Watchtower = 25, Gunboat = 0;
+
+    readonly Table table = new();
+
+    public WindowTests() => table.Login();
+
+    public void Dispose() => table.Dispose();
+
+    [Theory]
+    [InlineData(0.4, "At once")]
+    [InlineData(5.2, "5s")]
+    [InlineData(3600, "1h")]
+    [InlineData(12_600, "3h 30m")]
+    [InlineData(180_000, "2d 2h")]
+    [InlineData(9_000_000, "99d+")]
+    public void Times_are_written_as_people_read_them(double seconds, string words) => Assert.Equal(words, TFUtil.ShownTime(seconds));
+
+    [Theory]
+    [InlineData(0.53f, 53)]
+    [InlineData(1.05f, 105)]
+    [InlineData(0.129f, 12)]
+    public void A_share_loses_no_percent_on_the_way(float share, int percent) => Assert.Equal(percent, BuildingFact.Percent(share));
+
+    [Fact]
+    public void A_tower_tells_whom_it_hurts_more_than_others_with_what_it_wears()
+    {
+        table.World.Scenes.Load("Default");
+        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        var row = SpecBuilding.GetSpec(Watchtower);
+        var window = UI_Manager.inst!.Open("UI_2/PopupInfo_tr")!.Need<qz_infopopup>();
+        window.Init(row, 1, -1);
+        Assert.Equal([], Strengths());
+        var record = Json.NewObject();
+        record[UICommon.BUILDING_EQUIP_KEY]["toMan"] = 1.25f - row.toMan;
+        window.UpdateLeverageInfo(record);
+        Assert.Equal(["+125%"], Strengths());
+        // As much as everybody gets is nothing to tell
+        record[UICommon.BUILDING_EQUIP_KEY]["toMan"] = 1 - row.toMan;
+        window.UpdateLeverageInfo(record);
+        Assert.Equal([], Strengths());
+
+        IEnumerable<string> Strengths() => window.Object.GetInChildren<Label>().Select(label => label.Text).Where(text => text.StartsWith('+'));
+    }
+
+    [Fact]
+    public void A_ship_is_offered_a_level_only_if_the_shipyard_allows_it()
+    {
+        var (user, row) = (table.User, SpecShip.GetSpecWithId(Gunboat));
+        var ship = Json.NewObject();
+        (ship["spec_ship_id"], ship["lv"]) = (Gunboat, 2);
+        user.data!["ship"] = Json.NewArray();
+        user.data["ship"].Add(ship);
+        foreach (var part in row.needPartsId) user.data["parts"][$"p{part}"] = 1000;
+        var yard = user.data["building"].First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).ex_type == SpecBuilding.exType.SYD);
+
+        yard["lv"] = row.maxLevel[2] - 1;
+        user.SetRefId();
+        Assert.False(user.CheckShipUpgradable(row, false));
+        yard["lv"] = row.maxLevel[2];
+        user.SetRefId();
+        Assert.True(user.CheckShipUpgradable(row, false));
+    }
+}
