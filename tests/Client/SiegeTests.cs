@@ -38,17 +38,25 @@ public sealed class SiegeTests : IDisposable
     public void A_building_shows_its_wounds_and_falls_once()
     {
         var mine = Mine;
+        var (body, whole) = (mine.buildingSprite!, mine.buildingSprite!.Picture!);
         Assert.Equal(0.5f, Hit(mine, 0.5f), 0.01f);
         Assert.True(mine.ui_hpbar.Exists());
+        Assert.Equal($"{whole.Name}-hurt", body.Picture!.Name);
+        var smoke = body.Object.Child("smoke-thin");
+        Assert.NotNull(smoke);
         mine.Heal(mine.maxHp);
         Assert.False(mine.ui_hpbar.Exists());
+        Assert.Same(whole, body.Picture);
+        Assert.False(smoke.Exists());
         Hit(mine, 0.8f);
+        Assert.NotNull(body.Object.Child("fire"));
         Assert.True(mine.fxBuildingFire is null || mine.fxBuildingFire.Active);
         Assert.Equal(0, Hit(mine, 0.3f));
         table.Play(0.5);
         Assert.True(mine.hasDestroyed);
         Assert.DoesNotContain(mine, Building.bldList);
-        Assert.Same(mine.debrisSprite, mine.buildingSprite!.Picture);
+        Assert.Same(mine.debrisSprite, body.Picture);
+        Assert.Equal(Tier.Ground, body.Tier);
         Assert.Equal(0, Hit(mine, 1));
         Assert.False(VillageMain.battleGameOver);
     }
@@ -67,7 +75,7 @@ public sealed class SiegeTests : IDisposable
     {
         var mine = Mine;
         mine.infoJson!["res_hold"] = 100;
-        mine.SetStealableResources();
+        qz_battleresource.currentStageResource!.DevideResources();
         Assert.InRange(mine.stealableData![0], 1, 100);
         Assert.Contains(mine.stealableData, qz_battleresource.currentStageResource!.stealables);
         var box = Assert.Single(mine.resBoxs);

@@ -9,7 +9,7 @@ static class FleetModels
 
     static readonly (string Name, UnitPlane.PlanName Kind, string Art)[] planes =
     [
-        ("O2U", UnitPlane.PlanName.O2U, "fighter"), ("AR196", UnitPlane.PlanName.AR196, "fighter"), ("F4U", UnitPlane.PlanName.F4U, "fighter"), ("BF109", UnitPlane.PlanName.BF109, "fighter"),
+        ("O2U", UnitPlane.PlanName.O2U, "seaplane"), ("AR196", UnitPlane.PlanName.AR196, "seaplane"), ("F4U", UnitPlane.PlanName.F4U, "fighter"), ("BF109", UnitPlane.PlanName.BF109, "fighter"),
         ("SBD", UnitPlane.PlanName.SBD, "dive-bomber"), ("JU87", UnitPlane.PlanName.JU87, "dive-bomber"), ("B25", UnitPlane.PlanName.B25, "bomber"), ("V1ROC", UnitPlane.PlanName.V1, "heavy-rocket"),
         ("TransportAirPlane", UnitPlane.PlanName.Transpot, "transport"),
     ];
@@ -17,15 +17,15 @@ static class FleetModels
     public static IEnumerable<Template> Templates =>
     [
         .. planes.Select(Plane),
-        Bomb("Bomb-1", "FX_1/33_EFX_DST_BLD02", 1), Bomb("Bomb-V1", "FX_1/33_EFX_DST_BLD02", 1.8f),
+        Bomb("Bomb-1", "FX_1/33_EFX_DST_BLD02", 1), Bomb("Bomb-V1", "FX/BlastHuge", 1.8f),
         WeaponModels.Missile(Skill + "weapon_skill_00", "shell", 7, 0.6f, "FX/Weapon_Hitting/fx_ShellToUnit_01"),
         WeaponModels.Missile(Skill + "weapon_skill_03", "tracer", 0, 1.6f, "FX/Weapon_Hitting/fx_GrenadeToUnit_01"),
-        WeaponModels.Missile(Skill + "weapon_skill_11", "shell", 9, 0.5f, "FX/Weapon_Hitting/fx_ShockToUnit_01", Missile.FinishType.Disturb),
+        WeaponModels.Missile(Skill + "weapon_skill_11", "shell", 9, 0.5f, "FX/Weapon_Hitting/fx_TurncoatToUnit_01", Missile.FinishType.Disturb),
         WeaponModels.Missile(Skill + "weapon_skill_13", "flare", 12, 0.4f, "FX/Flare", Missile.FinishType.Flare),
         WeaponModels.Missile(Skill + "weapon_skill_14", "shell", 9, 0.5f, "FX/Weapon_Hitting/fx_ShockToUnit_01", Missile.FinishType.Stun),
         WeaponModels.Missile(Skill + "weapon_skill_15", "shell", 9, 0.5f, "Weapon Prefabs/heal", Missile.FinishType.Heal),
         WeaponModels.Missile(Skill + "weapon_skill_16", "shell", 9, 0.5f, "Weapon Prefabs/smoke", Missile.FinishType.Smoke),
-        WeaponModels.Missile(Skill + "weapon_skill_17", "shell", 9, 0.5f, "FX/Weapon_Hitting/fx_GrenadeToUnit_01", Missile.FinishType.Sti),
+        WeaponModels.Missile(Skill + "weapon_skill_17", "shell", 9, 0.5f, "FX/Weapon_Hitting/fx_SteamToUnit_01", Missile.FinishType.Sti),
         Mark("00", "target-red"), Mark("01", "target-yellow"), Mark("02", "target-green"), Mark("05", "strafe"),
         new("Object/Target Area", root => root.Add<TargetArea>()),
     ];
@@ -35,13 +35,16 @@ static class FleetModels
         var (sprites, name) = (root.World.Sprites, $"{(UserData.instance.OrNone()?.MyNation().Contains('G') == true ? "g" : "u")}-{plane.Art}");
         var picture = new SceneObject("Body", root);
         var body = picture.Add<SpriteView>(view => (view.Tier, view.Picture, view.Shadow) = (Tier.Flying, sprites[$"{name}-level"], sprites[$"{plane.Art}-shadow"]));
-        root.Add<UnitPlane>(one => (one.planName, one.body) = (plane.Kind, body));
+        root.Add<UnitPlane>(one => (one.planName, one.body, one.level, one.dive, one.climb) = (plane.Kind, body, body.Picture, Steep("dive"), Steep("climb")));
+
+        SpriteSet? Steep(string way) => sprites.Has($"{name}-{way}") ? sprites[$"{name}-{way}"] : null;
     });
 
     static Template Bomb(string name, string blast, float size) => new("Weapon Prefabs/" + name, root =>
     {
         root.LocalScale = new(size);
-        root.Add<SpriteView>(view => (view.Tier, view.Picture) = (Tier.Flying, root.World.Sprites["bomb"]));
+        // All planes come along the ground's z
+        root.Add<SpriteView>(view => (view.Tier, view.Picture, view.Shadow, view.Heading) = (Tier.Flying, root.World.Sprites["bomb-falling"], root.World.Sprites["bomb-shadow"], Headings.Of(Vector3.UnitZ)));
         root.Add<Bomb>(bomb => bomb.boomEft = root.World.Templates.Find(blast));
     });
 
@@ -54,15 +57,24 @@ static class FleetModels
         var (sprites, name) = (root.World.Sprites, $"{Looks.Of(row.art, row.nation, FieldScene.Side)}-{way}");
         var hull = new SceneObject("Body", root).Add<SpriteView>(view => view.Picture = sprites[name]);
         var flashes = new List<SceneObject>();
-        var flash = root.World.Templates.Find("FX/Muzzle/fx_muzzle_cannon_01")!;
         foreach (var gun in guns)
             for (var i = 0; sprites[name].Socket($"{gun}-{i}") is not null; i++)
             {
-                var one = flash.Make(hull.Object);
-                one.Add<Pin>(pin => (pin.To, pin.Socket) = (hull, $"{gun}-{i}"));
-                one.Active = false;
-                flashes.Add(one);
+                var turret = new SceneObject("Gun", hull.Object);
+                var seen = turret.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (sprites[$"ship-{gun}-0"], Headings.Of(Vector3.UnitX), 5));
+                turret.Add<Pin>(pin => (pin.To, pin.Socket) = (hull, $"{gun}-{i}"));
+                Flash(seen, "muzzle", gun == "gun" ? "cannon" : "heavy");
             }
+        // The hospital has no guns, but a place from where it sends help
+        if (sprites[name].Socket("muzzle-0") is not null) Flash(hull, "muzzle-0", "cannon");
         root.Add<ShipBattle>(ship => (ship.shipSpecId, ship.muzzleParticles) = (row.id, [.. flashes]));
+
+        void Flash(SpriteView on, string socket, string size)
+        {
+            var one = root.World.Templates.Find($"FX/Muzzle/fx_muzzle_{size}_01")!.Make(on.Object);
+            one.Add<Pin>(pin => (pin.To, pin.Socket) = (on, socket));
+            one.Active = false;
+            flashes.Add(one);
+        }
     }
 }

@@ -3,20 +3,25 @@ namespace Foothold.Client;
 /// <summary>Where troops may come ashore, and where they may jump: along the water, or at the edge of a field that has none.</summary>
 static class LandingZone
 {
-    const float First = -2, Last = 54, Step = 2, Beach = 5, Drop = 12, InSea = 0.5f, Edge = -9;
+    const float First = -2, Last = 54, Step = 2, Beach = 5, Drop = 12, InSea = 0.5f, Edge = -9, Bow = 1;
+
+    static Vector3[] shore = [];
 
     public static void Build(Landscape ground)
     {
         // A pond is no sea
-        var shore = ground.Way("shore-0") is { } way && Array.Exists(way, at => at.Z < First) && Array.Exists(way, at => at.Z > Last) ? way : [];
+        shore = ground.Way("shore-0") is { } way && Array.Exists(way, at => at.Z < First) && Array.Exists(way, at => at.Z > Last) ? way : [];
         if (shore.Length > 0) _ = new SceneObject("IS OCEAN");
-        float[] line = [.. Enumerable.Range(0, (int)((Last - First) / Step) + 1).Select(i => ShoreAt(shore, First + i * Step))];
+        float[] line = [.. Enumerable.Range(0, (int)((Last - First) / Step) + 1).Select(i => ShoreAt(First + i * Step))];
         Zone("AREA_LANDINGCRAFT", line, Beach);
         Zone("AREA_DROPSHIP", line, Drop);
     }
 
+    /// <summary>A boat on its way to this place gets no farther than its bow can climb.</summary>
+    public static Vector3 Beached(Vector3 goal) => goal with { X = MathF.Min(goal.X, ShoreAt(goal.Z) + Bow) };
+
     /// <summary>Where the sea ends; of several shores the one next to the base.</summary>
-    static float ShoreAt(Vector3[] shore, float z)
+    static float ShoreAt(float z)
     {
         var found = float.NegativeInfinity;
         for (var i = 1; i < shore.Length; i++)

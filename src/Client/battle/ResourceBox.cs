@@ -11,11 +11,11 @@ public sealed class ResourceBox : Component
 
     public static readonly Template Template = new("Building/Res_Box", root =>
     {
-        root.Add<SpriteView>(view => view.Picture = root.World.Sprites["cargo-0"]);
+        root.Add<SpriteView>(view => view.Picture = root.World.Sprites["supplies"]);
         root.Add<ResourceBox>();
     });
 
-    static readonly string[] imgs = ["gold", "iron", "gas", "titanium", "cargo-0"];
+    static readonly string[] imgs = ["gold", "iron", "gas", "titanium", "supplies"];
 
     public ResType resType;
     public float range = 4;

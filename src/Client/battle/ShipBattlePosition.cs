@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Where ships lie before a coast.</summary>
 public sealed partial class ShipBattlePosition : Component
 {
-    public enum ShipDirection { ToRight, ToLeft }
+    public enum ShipDirection { ToLeft, ToRight }
 
     public sealed record ShipEntity(SceneObject transform, ShipDirection direction);
 

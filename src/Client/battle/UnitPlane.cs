@@ -9,7 +9,7 @@ public sealed partial class UnitPlane : Component
 
     const double GoneSeconds = 3;
     /// <summary>Seen at their real height, planes would fly above the picture.</summary>
-    const float LowestSeen = 3.5f, SeenPart = 0.12f;
+    const float LowestSeen = 3.5f, SeenPart = 0.12f, Dives = -0.4f, Climbs = 0.15f;
 
     public PlanName planName;
     public Template? bombPrefabs;
@@ -22,9 +22,10 @@ public sealed partial class UnitPlane : Component
     public float targetRange;
     public Weapon.Property? wp;
     public SceneObject? loopSound;
-    /// <summary>The picture, which doesn't follow all of the height. Level, and banking to either side.</summary>
+    /// <summary>The picture, which doesn't follow all of the height.</summary>
     public SpriteView? body;
-    public SpriteSet[] banks = [];
+    /// <summary>Only some planes have pictures for steep ways.</summary>
+    public SpriteSet? level, dive, climb;
     Tween? flight;
 
     bool IsFighter => planName <= PlanName.BF109;
@@ -100,5 +101,7 @@ public sealed partial class UnitPlane : Component
         var place = Object.Position;
         body.Object.Position = place with { Y = LowestSeen + SeenPart * place.Y };
         body.Heading = Headings.Of(Object.Forward);
+        var steep = Object.Forward.Y;
+        body.Picture = (steep < Dives ? dive : steep > Climbs ? climb : null) ?? level ?? body.Picture;
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class VillageUnitStats
         // What brings them belongs to the field, and ends with it
         var landing = new SceneObject("Landing", UnitBattle.unitContainner).Add<UnitCreate>();
         if (holder.isAirdrop) landing.Run(landing.DropUnits(holder, worldPos, squad));
-        else if (TFGrid.instance.isOcean) SendBoat(holder, worldPos, squad);
+        else if (TFGrid.instance.isOcean) SendBoat(holder, LandingZone.Beached(worldPos), squad);
         else landing.Run(landing.UnitWalkDrop(holder, worldPos, squad));
         DropUnitButton.DeactivateDropButton();
         squad.DestroyButton();

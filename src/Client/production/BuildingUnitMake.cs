@@ -6,6 +6,9 @@ public sealed partial class BuildingUnitMake : Component
     /// <summary>Units that could be trained right now.</summary>
     public int availableCount;
 
+    /// <summary>Who stands in its yard.</summary>
+    public readonly List<SceneObject> yardUnits = [];
+
     Building Home => Object.Need<Building>();
 
     public void MakeUnitStart(int specId, int unitCount, int trainTimePerUnit, double endTime, int[]? cost) { }
@@ -17,4 +20,10 @@ public sealed partial class BuildingUnitMake : Component
     public void ActionCancel() { }
     public void SetYardUnits(bool isMine) { }
     public void Export(Json village) { }
+
+    public void RemoveYardUnits()
+    {
+        foreach (var one in yardUnits) one.OrNone()?.Destroy();
+        yardUnits.Clear();
+    }
 }

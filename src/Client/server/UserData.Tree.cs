@@ -79,9 +79,10 @@ public sealed partial class UserData
     }
 
     /// <summary>The table row of a building record; none, said once, when a record names a row that the table lacks.</summary>
-    static SpecBuilding.Info? RowOf(Json record)
+    static SpecBuilding.Info? RowOf(Json record) => RowOf(record["spec_bld_id"].Int);
+
+    internal static SpecBuilding.Info? RowOf(int id)
     {
-        var id = record["spec_bld_id"].Int;
         if (id >= 0 && id < SpecBuilding.GetAllSpecs().Length) return SpecBuilding.GetSpec(id);
         if (unknownRows.Add(id)) Log.Error($"No building row {id}");
         return null;

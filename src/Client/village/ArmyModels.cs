@@ -82,7 +82,16 @@ static class ArmyModels
     {
         var (sprites, name) = (root.World.Sprites, $"{(UserData.instance!.MyNation().Contains('G') ? "g" : "u")}-{art}");
         root.Add<SpriteView>(view => (view.Picture, view.Heading) = (sprites[$"{name}-0"], heading));
-        root.Add<UnitCreate>(way => (way.dropType, way.ramp) = (type, [.. sprites.Steps(name, 4).Frames]));
+        root.Add<UnitCreate>(way => (way.dropType, way.ramp, way.ptc) = (type, [.. sprites.Steps(name, 4).Frames], type == UnitCreate.DropType.rand ? [Wake(root)] : []));
+    }
+
+    /// <summary>Churned water stays behind a boat.</summary>
+    static SceneObject Wake(SceneObject boat)
+    {
+        var wake = new SceneObject("Wake", boat);
+        wake.Add<Particles>(foam => (foam.Clip, foam.RatePerUnit, foam.Life, foam.Size, foam.Radius, foam.Loops, foam.Varies, foam.Tier) =
+            (boat.World.Sprites.Clip("foam"), 1.6f, new(1, 1.8f), new(0.8f, 1.3f), 0.4f, true, true, Tier.Ground));
+        return wake;
     }
 
     static void BuildMoored(SceneObject root, SpecShip.Info row)

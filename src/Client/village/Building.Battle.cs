@@ -58,6 +58,7 @@ public sealed partial class Building
             ui_hpbar.SetValue(hpPercentage);
         }
         if (fxBuildingFire.Exists()) fxBuildingFire.Active = hpPercentage <= Burning;
+        ShowWounds();
     }
 
     void HideHpBar()
@@ -108,6 +109,7 @@ public sealed partial class Building
         buildingSprite.Object.Active = true;
         if (debrisSprite is not null) buildingSprite.Picture = debrisSprite;
         foreach (var child in buildingSprite.Object.Children) child.Active = false;
+        Smoulder();
     }
 
     static void EndBattle()

@@ -135,6 +135,8 @@ public sealed partial class Building
     public IEnumerator<Wait> BuildingAni(int type)
     {
         isCreateBuilding = true;
+        ClearSigns();
+        if (hasLifted) CancelPlacing();
         if (isSelected) UnsetSelectionState();
         var cover = Cover();
         var shown = this;
@@ -179,6 +181,16 @@ public sealed partial class Building
         DestroyBuildingAni();
     }
 
+    /// <summary>What other rooms have put on and around the old walls goes with them.</summary>
+    void ClearSigns()
+    {
+        Get<BuildingResearch>()?.ProgressDelete();
+        if (specBldInfo?.ex_type == SpecBuilding.exType.DUB) Get<BuildingUnitMake>()?.RemoveYardUnits();
+        if (Get<qz_intelStatus>() is not { } intelligence) return;
+        intelligence.DeleteObj();
+        intelligence.Destroy();
+    }
+
     /// <summary>Dust hides the moment in which the new walls stand there. Wire and mines are laid without it.</summary>
     SceneObject? Cover()
     {
@@ -213,7 +225,9 @@ public sealed partial class Building
             return;
         }
         if (!IsTimed) ReportLevel(lv);
-        (infoJson!["pos_x"], infoJson["pos_z"]) = (Object.Position.X, Object.Position.Z);
+        // While it hangs in the air it still belongs to where it was taken from
+        var place = hasLifted ? firstBuildingPosition : Object.Position;
+        (infoJson!["pos_x"], infoJson["pos_z"]) = (place.X, place.Z);
         if (IsTimed && infoJson["act_end"].Double > UserData.ServerTime())
         {
             CheckCreatingResource();

@@ -15,6 +15,7 @@ public sealed partial class Building
     {
         if (villCamera!.grabObject.OrNone() is { } other && other != Object) other.Need<Building>().PutDownOrSendBack();
         hasLifted = true;
+        ShowOverField(true);
         liftCount++;
         firstBuildingPosition = new(gridPosX, 0, gridPosZ);
         villCamera.grabObject = Object;
@@ -74,7 +75,7 @@ public sealed partial class Building
         var from = firstBuildingPosition;
         if (doSetGrid) SetBoundingGrids();
         var isHeld = villCamera!.grabObject == Object;
-        if (isHeld) LetGo();
+        if (isHeld) Release();
         if (isBuild && specBldInfo!.ex_type == SpecBuilding.exType.PRT) Object.GetOrAdd<qz_buildingPartsMake>();
         if (specBldInfo!.ex_type != SpecBuilding.exType.RMO && !bldList.Contains(this)) bldList.Add(this);
         // Whatever the player has turned to while the server was asked stays selected
@@ -84,18 +85,44 @@ public sealed partial class Building
         return true;
     }
 
-    void LetGo()
+    /// <summary>
+    /// The player's hand is empty again. Whatever ends the carrying or the placing of a building comes through here, also when the
+    /// building or its field is gone.
+    /// </summary>
+    static void Release()
     {
-        EndLift();
+        if (villCamera.OrNone() is not { } camera) return;
+        if (camera.grabObject.OrNone()?.Get<Building>() is { } held)
+        {
+            held.hasLifted = false;
+            held.ShowOverField(false);
+            held.Object.SetLayer(Layers.Building);
+        }
+        camera.grabObject = null;
+        liftCount = 0;
+        SelectBottom.UnsetRect();
+        if (editMode.OrNone() is { } edit)
+        {
+            edit.HideBuildFollowUI();
+            if (edit.groundGrid.Exists()) edit.groundGrid.Active = false;
+        }
         SetInstallMode(false);
-        villCamera!.SetNormalMode();
+        camera.SetNormalMode();
+    }
+
+    /// <summary>Nothing that stands on the field hides what is carried over it.</summary>
+    void ShowOverField(bool state)
+    {
+        var (from, to) = state ? (Tier.Standing, Tier.Top) : (Tier.Top, Tier.Standing);
+        foreach (var view in Object.GetInChildren<SpriteView>(alsoInactive: true))
+            if (view.Tier == from) view.Tier = to;
     }
 
     /// <summary>Its place is picked and the server is asked. It stands there meanwhile, and the player's hand is free.</summary>
     public void AwaitPermission()
     {
         if (TakesCells) SetBoundingGrids();
-        LetGo();
+        Release();
         UnsetSelectionState();
         canUpgrade = false;
         GetWifi();
@@ -116,17 +143,6 @@ public sealed partial class Building
     }
 
     bool TakesCells => specBldInfo!.ex_type != SpecBuilding.exType.AIR;
-
-    void EndLift()
-    {
-        hasLifted = false;
-        liftCount--;
-        villCamera!.grabObject = null;
-        SelectBottom.UnsetRect();
-        editMode!.HideBuildFollowUI();
-        editMode.groundGrid!.Active = false;
-        Object.SetLayer(Layers.Building);
-    }
 
     void SendMove(Vector3 from)
     {
@@ -158,13 +174,9 @@ public sealed partial class Building
     {
         isSelected = false;
         isValid = true;
-        villCamera!.SetNormalMode();
-        EndLift();
-        if (isInstallMode)
-        {
-            SetInstallMode(false);
-            Object.Destroy();
-        }
+        var isNew = isInstallMode;
+        Release();
+        if (isNew) Object.Destroy();
         else
         {
             SetBoundingGrids(firstBuildingPosition, true, false);

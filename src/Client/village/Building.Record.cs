@@ -55,7 +55,7 @@ public sealed partial class Building
         var kind = specBldInfo!.ex_type;
         if (kind == SpecBuilding.exType.BAR) barrackList.Add(this);
         else SetBoundingGrids();
-        if (kind == SpecBuilding.exType.RES && info["act_state"].Int == 0 && info["lv"].Int > 0) CheckCreatingResource();
+        if (info["lv"].Int > 0) CheckCreatingResource();
         ResumeAction(info["act_state"].Int);
         if (kind is SpecBuilding.exType.TRN or SpecBuilding.exType.BAR or SpecBuilding.exType.DUB) Object.GetOrAdd<BuildingUnitMake>().SetYardUnits(true);
         if (kind == SpecBuilding.exType.PRT) Object.GetOrAdd<qz_buildingPartsMake>();
@@ -96,7 +96,7 @@ public sealed partial class Building
         if (info["act_state"].Int != 0)
         {
             ConsturctionVisual();
-            Get<BuildingBattle>()?.Destroy();
+            battle?.Destroy();
             battle = null;
         }
         battle?.Init(specBldInfo, level);

@@ -68,8 +68,7 @@ public sealed partial class Building : Component
     public static void ClearVillage()
     {
         ResetAllControlState();
-        isInstallMode = isMyBld = battleStarted = false;
-        liftCount = 0;
+        isMyBld = battleStarted = false;
         UnitBattle.resultPopupState = false;
         UI_VillageMenu.timeEnd = false;
         buildingCount = new int[SpecBuilding.GetSpecCount()];
@@ -83,9 +82,12 @@ public sealed partial class Building : Component
     public static void ResetAllControlState()
     {
         if (isInstallMode) editMode.OrNone()?.OnButtonCancelBuild();
-        if (selectedBuilding.OrNone()?.Get<Building>() is not { } selected) return;
-        if (selected.hasLifted) selected.CancelPlacing();
-        selected.UnsetSelectionState();
+        if (selectedBuilding.OrNone()?.Get<Building>() is { } selected)
+        {
+            if (selected.hasLifted) selected.CancelPlacing();
+            selected.UnsetSelectionState();
+        }
+        Release();
     }
 
     public static void SetInputEnable(bool state) => inputEnable = state;
@@ -158,6 +160,7 @@ public sealed partial class Building : Component
 
     protected override void OnDestroyed()
     {
+        if (hasLifted) Release();
         harvestUIObj.OrNone()?.Destroy();
         EndWait();
         progressBarUI.OrNone()?.Object.Destroy();

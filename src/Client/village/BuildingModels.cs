@@ -63,7 +63,7 @@ static class BuildingModels
 
     /// <summary>Around houses no grass is left. Harbour, runway and the army's yards have a floor already, and nothing that lies or grows needs one.</summary>
     public static string? Floor(SpecBuilding.Info row) =>
-        row.ex_type is SpecBuilding.exType.SYD or SpecBuilding.exType.ASH or SpecBuilding.exType.AIR or SpecBuilding.exType.TRN or SpecBuilding.exType.AHA or SpecBuilding.exType.BAR
+        row.ex_type is SpecBuilding.exType.SYD or SpecBuilding.exType.TRD or SpecBuilding.exType.ASH or SpecBuilding.exType.AIR or SpecBuilding.exType.TRN or SpecBuilding.exType.AHA or SpecBuilding.exType.BAR
             or SpecBuilding.exType.MIN or SpecBuilding.exType.DFO or SpecBuilding.exType.RMO ? null : $"yard-{Nearest(Math.Max(row.cells.Wide, row.cells.Deep))}";
 
     static void Dress(SceneObject body, Vector3 middle, SpecBuilding.Info row, string picture)

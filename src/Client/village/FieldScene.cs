@@ -43,7 +43,7 @@ static class FieldScene
 
         void Add(int id, int level)
         {
-            var row = SpecBuilding.GetSpec(id);
+            if (UserData.RowOf(id) is not { } row) return;
             names.Add(Looks.Walls(row, level));
             if (row.attackable) names.Add(Looks.Head(row));
             if (BuildingModels.Floor(row) is { } floor) names.Add(floor);
@@ -53,8 +53,8 @@ static class FieldScene
     /// <summary>What is fired, what bursts and what burns, and who brings the troops.</summary>
     static readonly string[] BattlePictures =
     [
-        "muzzle-rifle", "muzzle-cannon", "tracer", "shell", "missile", "trail", "hit-earth", "blast-small", "blast-medium", "blast-large", "fire", "smoke-column", "scorch", "flame-cone", "heal", "stun",
-        "smoke-screen", "poison", "collapse", "dust", "target-red", "target-yellow", "target-green", "cargo-0", "u-landing-craft-0", "g-landing-craft-0", "u-parachute-0", "g-parachute-0",
+        "muzzle-rifle", "muzzle-cannon", "tracer", "shell", "missile", "trail", "hit-earth", "blast-small", "blast-medium", "blast-large", "fire", "burning", "smoke-thin", "smoke-column", "scorch", "flame-cone", "heal", "stun",
+        "smoke-screen", "poison", "collapse", "dust", "stunned", "move-marker", "target-ring", "target-red", "target-yellow", "target-green", "cargo-0", "u-landing-craft-0", "g-landing-craft-0", "u-parachute-0", "g-parachute-0",
     ];
 
     static void Build(string name)

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>The marks on the ground below what is selected: where it would stand, where it can go, how far it shoots.</summary>
 public static class SelectBottom
 {
-    public static readonly Template Rect = new("SelectionRect", root => root.Add<GroundMark>(mark => mark.Order = 2)),
+    public static readonly Template Rect = new("SelectionRect", root => root.Add<GroundMark>(mark => (mark.Tier, mark.Order) = (Tier.Top, -2))),
         Arrows = new("BuildingArrow", root =>
         {
             foreach (var (name, turn) in ((string, float)[])[("UpperLeft", 0), ("UpperRight", 90), ("LowerRight", 180), ("LowerLeft", 270)])

@@ -16,7 +16,7 @@ public sealed partial class TFGrid
     Building? Create(int specId, Json info)
     {
         // One bad row must not keep the player out of the village
-        if (GetBuildingPrefab(specId) is not { } template) return null;
+        if (UserData.RowOf(specId) is null || GetBuildingPrefab(specId) is not { } template) return null;
         var copy = template.Make(HolderOf(template.Name));
         if (copy.Get<Building>() is not { } building)
         {

@@ -65,7 +65,7 @@ public sealed partial class TFGrid
     {
         prefabLanding = qz_bundlemanager.GetSafePrefab("Unit/LandingCraft");
         prefabParachute = qz_bundlemanager.GetSafePrefab("Unit/Parachute_new");
-        dropGoundFX = qz_bundlemanager.GetSafePrefab("FX/fx_unitdrouppoint_01");
+        dropGoundFX = qz_bundlemanager.GetSafePrefab("FX/DropFlag");
         UnitCreate.Init();
     }
 

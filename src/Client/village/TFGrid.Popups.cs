@@ -45,7 +45,7 @@ public sealed partial class TFGrid
         if (_type is PopUpType.OPTION or PopUpType.SHOP or PopUpType.SCV or PopUpType.DIA && qz_tutorialmanager.isTutorialRunning) return;
         WindowOf(_type)?.Open(_type switch
         {
-            PopUpType.ACA or PopUpType.SHIP or PopUpType.SHOP => 0, PopUpType.FAC or PopUpType.INTEL_MECH or PopUpType.DIA => 1, PopUpType.INTEL_SHIP or PopUpType.SCV => 2, PopUpType.AIR => 4,
+            PopUpType.ACA or PopUpType.INTEL or PopUpType.SHIP or PopUpType.SHOP => 0, PopUpType.FAC or PopUpType.INTEL_MECH or PopUpType.DIA => 1, PopUpType.INTEL_SHIP or PopUpType.SCV => 2, PopUpType.AIR => 4,
             PopUpType.BAR or PopUpType.OLD_BAR => _openbarwithtanks, _ => -1,
         }, _bd);
     }
@@ -70,6 +70,12 @@ public sealed partial class TFGrid
         ClosePopUp(PopUpType.BAR);
         OpenPopUp(PopUpType.DIA);
     }
+
+    /// <summary>The soldiers, vehicles or ships of either nation.</summary>
+    public void OpenPopupIntel(PopUpType type, string nation) => uiPopUpIntel?.Open(type switch { PopUpType.INTEL => 0, PopUpType.INTEL_MECH => 1, PopUpType.INTEL_SHIP => 2, _ => -1 }, null);
+
+    /// <summary>Where the missing parts can be had.</summary>
+    public void OpenShopPopup(int type, string parts) => UI_Manager.inst!.Open("UI_2/blackmarketLayer0103")?.Need<blackmarketscript>().OpenWith(parts);
 
     public void OpenPopupPackageShop(int type)
     {

@@ -54,6 +54,7 @@ public sealed partial class TFGrid : Component
     {
         qz_mainuimanager._sInstance.OrNone()?.actionBtnScript.OffAllButton();
         VillageMain.battleGameOver = false;
+        ShowMissions(false);
         SoundMng.inst.OrNone()?.ResetSound();
         VillageCamera.instance!.InitCamera();
         loadInfoCallback = callbackFunction;
@@ -108,6 +109,7 @@ public sealed partial class TFGrid : Component
         if (!VillageMain.instance!.setBuilding) VillageMain.instance.buildingGrids = new bool[mapWidth, mapHeight];
         if (gridMyVill && !VillageMain.DEV_underDevMode) BlockCells();
         isVillageSetting = false;
+        ShowProgress(true);
         var overlay = SceneMng.Instance;
         for (var num = 0; num < buildings.Count; num++)
         {
@@ -134,7 +136,8 @@ public sealed partial class TFGrid : Component
         UI_Manager.inst!.ShowGroupMoveHide();
         var main = VillageMain.instance!;
         main.buildingContainner.Active = main.treeContainner.Active = isMyVill;
-        editMode!.groundGrid!.Active = false;
+        clickMsg.OrNone()?.Destroy();
+        clickMsg = null;
         TFUtil.DestroyChildren(UI_Manager.inst.worldEntityBucket);
         Effect.Instance.BombMarkReset();
         Effect.Instance.HpBarReset();
@@ -166,6 +169,7 @@ public sealed partial class TFGrid : Component
         {
             PutMyShipsForBattle(isOcean);
             PrepareAttackUnits();
+            ShowMissions(qz_battleresource.currentStageResource is { isPVP: false });
             if (!qz_tutorialmanager.playIntro && sceneName != "MyVillage") UI_VillageMenu.instance!.StartTimer((float)BattleSeconds);
         }
         areaDropShip = Part("AREA_DROPSHIP");
@@ -178,9 +182,22 @@ public sealed partial class TFGrid : Component
         ready?.Invoke();
         FlyIn(sceneName);
         BuildingEditMode.RefreshWorkerUI();
+        ShowProgress(false);
         SetPoolBuilding();
         CallAfter(FrameCheckSeconds, SetFrameCheck);
         if (gridMyVill && !isVisit) VillageMain.instance!.BuildingUpgradeCheck();
+    }
+
+    static void ShowProgress(bool state)
+    {
+        if (VillageMain.loadingProgressText.OrNone() is not { } line) return;
+        line.Text = "";
+        line.Object.Active = state;
+    }
+
+    static void ShowMissions(bool state)
+    {
+        if (qz_battleresource.instance.OrNone()?.missionStatus.OrNone() is { } missions) missions.Active = state;
     }
 
     SceneObject? Part(string name) => World.Find("/DYNAMIC_PREFAB/" + name) ?? World.Find("/" + name);

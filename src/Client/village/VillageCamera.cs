@@ -17,7 +17,9 @@ public sealed partial class VillageCamera : Component
     public static VillageCamera? instance;
     public static uint layerLanding => 1u << Layers.Landing;
 
+    public readonly uint buildingAndUnit = Layers.Fighting;
     public SceneObject cameraPivot = null!;
+    public SceneObject cameraPivotTrans => cameraPivot;
     public Camera villViewCamera = null!;
     public bool isOnDestroy, isMyVill, isInstallMode, isOrtho = true, initialized, isLogout, touchGui, updatable = true;
     public float clickThreshold = 17, skillThreshold = 8, aproxClickRange = 300, minZoomSize = ConfigGame.minZoomSize, defaultDist = ConfigGame.defaultDist;

@@ -46,6 +46,8 @@ sealed class VillageHud
         var notice = common.Surface(Recipes.Toast(Look.Brass), "Notice").Hang(.5f, .5f, 0, 72, 0, 150);
         notice.Object.Add<Row>(row => row.Padding = new(36, 6));
         var words = notice.Text("", Look.OnDark(Look.Strong));
+        VillageMain.loadingProgressText = root.Text("", Look.OnDark(Look.Strong)).Hang(.5f, .5f, 0, 0).Named("Loading Progress Text");
+        VillageMain.loadingProgressText.Object.Active = false;
         var goHome = common.IconKey("home", Lang.Get("ui_btn_home"), Look.Amber, () => UI_Manager.inst!.GoBackHome(), Look.Strong).Hang(0, 0, 180, 180, 24, 24).Object;
         goHome.Active = false;
 

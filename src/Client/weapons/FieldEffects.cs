@@ -9,6 +9,7 @@ static class FieldEffects
         Sparkle("43_EFX_Get_titanium01", "sparkle-titanium"), Sparkle("43_EFX_Get_Dia", "sparkle-gem"),
         Once("FX/BombMark", "scorch", Tier.Ground), Once("FX/Mark_Environment/FX_Mine_G_Area", "target-red", Tier.Ground),
         Once("FX/Collapse", "collapse"), Once("FX/Dust", "dust"), Once("FX/Fire", "fire"), Once("FX/fx_unitdrouppoint_01", "move-marker", Tier.Ground),
+        new("FX/DropFlag", root => root.Add<SpriteView>(view => view.Picture = root.World.Sprites[$"{(UserData.instance.OrNone()?.MyNation().Contains('G') == true ? "g" : "u")}-group-flag"])),
     ];
 
     static Template Sparkle(string name, string clip) => new($"FX/Mark_Environment/{name}", root => root.Add<Particles>(sparks =>

@@ -86,6 +86,21 @@ public sealed partial class Player
         if (!tree["_news"][section].Any(known => known.Int == id)) tree["_news"][section].Add(id);
     }
 
+    /// <summary>Building work that ended while nobody looked, in the form in which the village announces it.</summary>
+    Json EndedWork()
+    {
+        var (toast, ready, higher) = (Json.NewObject(), Json.NewArray(), Json.NewArray());
+        foreach (var building in Buildings.Where(building => tree["_news"]["building"].Any(id => id.Int == building["bd_idx"].Int)))
+        {
+            var one = Json.NewObject();
+            one["target_id"] = building["bd_idx"].Int;
+            if (building["lv"].Int > 1) (one["lv"], one["type"]) = (building["lv"].Int, "B");
+            (building["lv"].Int > 1 ? higher : ready).Add(one);
+        }
+        (toast["Toast_BldComplete"], toast["Toast_Upgrade"]) = (ready, higher);
+        return toast;
+    }
+
     public void TellNews(Answer answer)
     {
         var news = tree["_news"];

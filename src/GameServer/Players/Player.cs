@@ -76,6 +76,7 @@ public sealed partial class Player(Json tree, Game game)
     public void TellAll(Answer answer)
     {
         foreach (var key in tree.Keys.Where(key => !key.StartsWith('_'))) answer.Data[key] = Section(key);
+        if (tree["_news"]["building"].Count > 0) answer.With("toast", EndedWork());
         tree.Remove("_news");
     }
 

@@ -29,7 +29,7 @@ public sealed class UI_HeaderResource : Component
         header.UI_ResourceMax = [.. counters.Take(4).Select(Cap)];
         foreach (var counter in counters) counter.Show("0", counter == counters[4] ? -1 : 0);
         header.TellWhenAsked(counters);
-        header.BuildShield(parent, buyShield);
+        header.BuildShield(row, buyShield);
         return header;
     }
 
@@ -58,9 +58,10 @@ public sealed class UI_HeaderResource : Component
         return cap;
     }
 
+    /// <summary>Below the counters, and seen only with them: it is the own base's.</summary>
     void BuildShield(Component parent, Action buyShield)
     {
-        var chip = parent.Surface(Recipes.Plate(12), "Shield").Hang(1, 1, 0, 42, -24, -111);
+        var chip = parent.Surface(Recipes.Plate(12), "Shield").Hang(1, 1, 0, 42, 0, -81).Free();
         chip.Object.Add<Row>(row => (row.Spacing, row.Padding) = (9, new(6, 0, 18, 0)));
         chip.Object.Add<Button>().Clicked += buyShield;
         shieldIcon = chip.Picture("shield", 48).Named("Icon");

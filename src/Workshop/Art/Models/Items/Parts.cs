@@ -11,7 +11,7 @@ static class Parts
     public static IEnumerable<(string Name, Action<Modeler> Make)> All() =>
     [
         ("rifle-parts", RifleParts), ("field-kit", FieldKit), ("grenade-cases", GrenadeCase), ("parachute-silk", Silk), ("medical-kit", MedicalKit), ("machine-gun-parts", MachineGunParts),
-        ("fuel-canister", Canister), ("mortar-tube", MortarTube), ("rocket-tube", RocketTube), ("helmet", Helmet), ("engine-parts", m => Engine(m, 4, olive)), ("track-links", TrackLinks),
+        ("fuel-canister", Canister), ("mortar-tube", MortarTube), ("rocket-tube", RocketTube), ("steel-helmet", Helmet), ("engine-parts", m => Engine(m, 4, olive)), ("track-links", TrackLinks),
         ("gun-barrel", m => Barrel(m, Paints.Red)), ("armour-plate", m => Plates(m, olive)), ("radio-set", Radio), ("ball-bearings", Bearings), ("optics", Binoculars), ("hull-plates", HullPlates),
         ("turbine-parts", Turbine), ("shell-cases", ShellCases),
     ];
