@@ -75,7 +75,7 @@ public sealed class SiegeTests : IDisposable
     {
         var mine = Mine;
         mine.infoJson!["res_hold"] = 100;
-        mine.SetStealableResources();
+        qz_battleresource.currentStageResource!.DevideResources();
         Assert.InRange(mine.stealableData![0], 1, 100);
         Assert.Contains(mine.stealableData, qz_battleresource.currentStageResource!.stealables);
         var box = Assert.Single(mine.resBoxs);

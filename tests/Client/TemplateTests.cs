@@ -29,7 +29,7 @@ public sealed partial class TemplateTests : IDisposable
     [Theory]
     [InlineData("U")]
     [InlineData("G")]
-    public void Every_building_has_a_picture_at_each_of_its_levels(string nation)
+    public void Every_building_at_every_level_has_a_picture_and_so_has_every_ship_and_value(string nation)
     {
         table.Login(nation);
         table.World.Interface.Pictures.Folders = [Path.Combine(Town.Content, "icons")];
@@ -45,6 +45,10 @@ public sealed partial class TemplateTests : IDisposable
             foreach (var row in SpecBuilding.GetAllSpecs().Where(row => row.art is { Length: > 0 }))
                 for (var level = 1; level <= row.levelLimit; level++) _ = table.World.Interface.Pictures[Looks.Portrait(row, level)];
             foreach (var ship in SpecShip.GetAllSpecs()) _ = table.World.Interface.Pictures[ship.Icon];
+            qz_infoSetter.InitSpec();
+            SpecVars.InitSpec();
+            foreach (var fact in qz_infoSetter.buildingInfo.Values.Concat(qz_infoSetter.unitInfo.Values).Concat(qz_infoSetter.shipInfo.Values).SelectMany(info => info.statusList)) _ = table.World.Interface.Pictures[fact.icon];
+            foreach (var effect in Enum.GetNames<SpecEquipParts.Status>().Skip(1)) _ = table.World.Interface.Pictures[SpecVars.GetParamEquip($"param_{effect}")?.iconName ?? "none"];
         }
         finally
         {

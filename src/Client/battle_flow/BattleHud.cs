@@ -18,11 +18,15 @@ static class BattleHud
         alarm.Object.Active = false;
         var status = battle.Object.Add<qz_battleresource>();
         BuildFoe(battle, status);
-        var (clock, time) = BuildScore(battle, status);
-        BuildOrders(battle, status);
-        var (land, air) = BuildArmy(battle);
-        var skills = BuildFleet(battle);
-        var hint = battle.Plate("Hint").Hang(.5f, 0, 0, 60, 0, 198);
+        // What has no place over a base that is only looked at
+        var fight = battle.Group("Fight");
+        BuildLoot(fight, status);
+        var (clock, time) = BuildScore(fight, status);
+        BuildOrders(fight, status);
+        var (land, air) = BuildArmy(fight);
+        var skills = BuildFleet(fight);
+        PreviewHud.Put(battle, fight.Object);
+        var hint = fight.Plate("Hint").Hang(.5f, 0, 0, 60, 0, 198);
         hint.Object.Add<Row>(row => (row.Spacing, row.Padding) = (12, new(18, 0, 24, 0)));
         var icon = hint.Picture("boat", 42);
         var words = hint.Text("", Look.OnDark(Look.Strong));
@@ -38,6 +42,10 @@ static class BattleHud
         status.operationZone = foe.Text("", Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f))).AtTop(45, 27, 87, 12);
         status.battleLevel = foe.Badge("1", Look.Level);
         status.battleLevel.Object.Need<Box>().Position = new(-36, -27);
+    }
+
+    static void BuildLoot(Box battle, qz_battleresource status)
+    {
         var loot = battle.Plate("Loot", 18).At(Edge, 120, 360, 108);
         status.resStatus = loot.Object;
         string[] names = ["gold", "iron", "gas", "titanium"];

@@ -7,7 +7,11 @@ public sealed class MissionStar : Component
 
     public SceneObject[] star = [];
 
-    protected override void OnCreated() => instance = this;
+    protected override void OnCreated()
+    {
+        instance = this;
+        SetStar();
+    }
 
     protected override void OnDestroyed()
     {

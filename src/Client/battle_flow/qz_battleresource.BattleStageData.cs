@@ -37,6 +37,9 @@ public sealed partial class qz_battleresource
         /// <summary>The whole percents that lie in ruins.</summary>
         public int DestroyedPercent => targetTotalHp > 0 ? (int)(currentHpSum / targetTotalHp * 100) : 0;
 
+        /// <summary>Missions that were met in this battle, whatever was won before.</summary>
+        public int StarsNow => (mission_current_a == "Y" ? 1 : 0) + (mission_current_b == "Y" ? 1 : 0) + (mission_current_c == "Y" ? 1 : 0);
+
         /// <summary>Against another player.</summary>
         public void InitPVP(Json opposite_info)
         {

@@ -89,12 +89,18 @@ public sealed partial class qz_battleresource : Component
         }
     }
 
+    /// <summary>Whom it goes against.</summary>
+    public void ShowOpponent(string name, string place, int level)
+    {
+        TFUtil.SetUiText(battleZone, name, true, false);
+        TFUtil.SetUiText(operationZone, place, true, false);
+        if (battleLevel is not null) battleLevel.Text = World.Language.Number(level);
+        qz_playerinfobinder.instance?.SetBattleName(name, level);
+    }
+
     public void HideBattleStatus()
     {
         if (missionStatus.Exists()) missionStatus.Active = false;
         if (resStatus.Exists()) resStatus.Active = false;
     }
-
-    /// <summary>The battle is over, and everybody goes home.</summary>
-    public static void Report(UI_VillageMenu menu) => menu.DoExitBattle(null);
 }

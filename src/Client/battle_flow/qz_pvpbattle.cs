@@ -1,9 +1,186 @@
 namespace Foothold.Client;
 
-/// <summary>An attack on another player.</summary>
-public static partial class qz_pvpbattle
+/// <summary>
+/// An attack on another player, from the search to the first boat: his base is shown for half a minute, then the server opens
+/// the battle.
+/// </summary>
+public sealed partial class qz_pvpbattle : Component
 {
-    public static bool isOnCommunitation, hasDispatchedUnit, isCurrentBattleStarted;
+    const double BattleSeconds = 180;
+    const int Attacked = 403;
 
-    public static void Exited() => isCurrentBattleStarted = hasDispatchedUnit = false;
+    /// <summary>What a search costs, by the level of the command centre.</summary>
+    public static readonly int[] costcheck = [0, 30, 30, 40, 80, 120, 150, 180, 220, 330, 430, 470, 530, 620, 800, 880, 1080, 1250, 1420, 1500, 1600];
+
+    public static qz_pvpbattle? s_instance;
+    /// <summary>A search or a start is under way.</summary>
+    public static bool isOnCommunitation;
+    /// <summary>The server knows of a squad that was sent.</summary>
+    public static bool hasDispatchedUnit;
+    /// <summary>Both flights are over: squads and skills can be used.</summary>
+    public static bool isCurrentBattleStarted;
+
+    protected override void OnCreated() => s_instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (s_instance != this) return;
+        (s_instance, isOnCommunitation) = (null, false);
+        Exited();
+    }
+
+    /// <summary>The price of a search for this player.</summary>
+    public static int Cost => costcheck[Math.Clamp(UserData.instance.OrNone()?.GetRefId(SpecBuilding.exType.COM) ?? 0, 0, costcheck.Length - 1)];
+
+    /// <summary>Looks for somebody, once the player can pay for it.</summary>
+    public static void PayAndFind()
+    {
+        var isEnough = VillageMain.res!.CheckResourceAndPopupAdd([Cost, 0, 0, 0], isBought =>
+        {
+            if (isBought) s_instance!.EnterFoundPVPBattle(1, 0);
+            else Log.Error("ERROR! Callback returned false");
+        }, null, true, null);
+        if (isEnough) s_instance!.EnterFoundPVPBattle(0, 0);
+    }
+
+    /// <param name="_isCash">1: gems have paid what was missing.</param>
+    /// <param name="_isAgain">1: straight from the last battle, which is free.</param>
+    public void EnterFoundPVPBattle(int _isCash, int _isAgain)
+    {
+        if (isOnCommunitation) return;
+        (isOnCommunitation, shouldCheckTimer) = (true, false);
+        UserData.instance!.FindPVPCompetite(Found, _isCash, _isAgain);
+    }
+
+    /// <summary>Another base, please.</summary>
+    public void FindOther() => PayAndFind();
+
+    /// <summary>For developers.</summary>
+    public void EnterTargetPVPBattle(int _targetidx, string _targetnick) => UserData.instance!.TryTargetPVP(Found, 1, _targetidx, _targetnick);
+
+    void Found(WWWHelper.Res? answer)
+    {
+        isOnCommunitation = false;
+        if (answer is null || answer.data is not { Exists: true } data)
+        {
+            Exited();
+            PopUp.ShowAlert(Lang.Get("cannot_find_enemy"), GoHome);
+        }
+        else if (data["found_user"].Text.Contains('N'))
+        {
+            Exited();
+            UI_VillageMenu.instance!.DoExitBattle(() => PopUp.ShowAlert(Lang.Get(answer.msg)));
+        }
+        else if (data["result_code"].Int == 1)
+        {
+            Exited();
+            PopUp.ShowAlert(Lang.Get(answer.msg), GoHome);
+        }
+        else LoadBase(data, 0, isSearch: true);
+    }
+
+    static void GoHome() => UI_VillageMenu.instance!.DoExitBattle(null);
+
+    /// <summary>Back to somebody who has attacked.</summary>
+    public void EnterRevengeBattle(int _tar_acc, int _tar_user, int _tar_shard, int _report_idx) => UserData.instance!.ViewRevengeVill(answer =>
+    {
+        var data = answer.data;
+        if (data["attackable"].Text == "Y" && data["found_user"].Text == "Y" && data["result_code"].Int is not (1 or Attacked)) LoadBase(data, _report_idx, isSearch: false);
+        else PopUp.ShowAlert(Lang.Get(answer.msg));
+    }, _tar_acc, _tar_user, _tar_shard);
+
+    void LoadBase(Json data, int report, bool isSearch)
+    {
+        Building.ResetAllControlState();
+        VillageMain.uiCommon!.CloseTopWindow();
+        UI_PopupBattle.instance.OrNone()?.Close();
+        VillageMain.instance!.LevelChangePrepare();
+        isCurrentBattleStarted = false;
+        if (isSearch) qz_battleresource.instance.OrNone()?.HideBattleStatus();
+        UICommon.ShowLoadingBlock(() =>
+        {
+            var stage = qz_battleresource.currentStageResource = new() { isPVP = true, report_idx = report };
+            stage.InitPVP(data["opposite_info"]);
+            (stage.win_medal_delta, stage.lose_medal_delta) = (data["winDeltaScore"].Int, data["loseDeltaScore"].Int);
+            qz_battleresource.instance.OrNone()?.InitMissionItems();
+            qz_battleresource.RefreshResources();
+            qz_battleresource.instance.OrNone()?.ShowOpponent(stage.opponent_name, "", stage.opponent_level);
+            UserData.instance!.pvpData = data["opposite_info"];
+            ShowMedals(data["winDeltaScore"].Text, data["loseDeltaScore"].Text);
+            VillageMain.instance.LoadVillage("MyVillage", false, BaseIsReady, true, false);
+        }, 1, true);
+    }
+
+    void BaseIsReady()
+    {
+        VillageMain.instance!.FieldIsReady();
+        VillageCamera.instance!.InitCamera();
+        qz_battleresource.currentStageResource!.DevideResources();
+        qz_battleresource.RefreshResources();
+        qz_demomanager.RefreshRecordableResources();
+        UICommon.HideLoadingBlock(() =>
+        {
+            VillageCamera.instance.InitCameraMovingArea();
+            Entered();
+        }, 1);
+    }
+
+    /// <summary>The time to look is over, or the player has seen enough.</summary>
+    public void StartFoundPVPBattle()
+    {
+        if (isOnCommunitation) return;
+        shouldCheckTimer = false;
+        UICommon.ShowLoadingBlock(() =>
+        {
+            Building.ResetAllControlState();
+            UserData.instance!.FightFoundPVPCompetite(Answered);
+        }, 0.5f, true);
+    }
+
+    void Answered(WWWHelper.Res answer)
+    {
+        UICommon.HideLoadingBlock(static () => { }, 1.5f);
+        switch (answer.data["result_code"].Int)
+        {
+            case 1: PopUp.ShowAlert(Lang.Get(answer.msg), () => World.Scenes.Load("Intro")); break;
+            // The sentence of a refusal was shown already
+            case >= 400: LeaveAfter(""); break;
+            case 2 or 3 or 4: LeaveAfter(answer.msg); break;
+            default: Begin(); break;
+        }
+    }
+
+    static void LeaveAfter(string words)
+    {
+        Exited();
+        if (words.Length == 0) GoHome();
+        else PopUp.ShowAlert(Lang.Get(words), GoHome);
+    }
+
+    void Begin()
+    {
+        if (qz_battleresource.instance.OrNone() is { missionStatus: { } orders }) orders.Active = true;
+        VillageMain.res!.ClosePopup();
+        ShowPreview(false);
+        qz_demomanager.StartRecord();
+        SelectBottom.HideRangeCircle();
+        var camera = VillageCamera.instance!;
+        camera.CameraActionMove("PVP_FIGHT1", () => camera.CameraActionMove("PVP_FIGHT2", () =>
+        {
+            isCurrentBattleStarted = true;
+            VillageMain.instance!.FieldIsReady();
+            camera.InitCamera();
+            camera.InitCameraMovingArea();
+            UI_VillageMenu.instance!.StartTimer((float)BattleSeconds);
+            qz_socialhandler.Instance?.AdbrixOneTimeExperiences("PVP_first");
+        }));
+    }
+
+    /// <summary>Nothing of a raid is seen any more.</summary>
+    public static void Exited()
+    {
+        isCurrentBattleStarted = false;
+        if (UI_VillageMenu.instance.OrNone() is { } menu) menu.timerLabel.Active = false;
+        s_instance.OrNone()?.StopPreview();
+    }
 }

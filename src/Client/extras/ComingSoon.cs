@@ -6,9 +6,9 @@ public sealed class ComingSoon : Component, IPooled
     static readonly string[] pooled = ["UI_2/PopupResearch_tr", "UI_2/PopupIntel_tr", "UI/Final/TotalDeployMent", "UI/Final/PopUp_UnitProduce", "UI_2/Ui_Shop"];
     static readonly string[] plain =
     [
-        "UI_2/PopupBattle_prr", "UI New/PopupBattle_pr", "UI/Final/UiLeague", "UI_2/PopupAchievement_tr", "UI/Final/CommunityUI", "UI/Final/MailBox", "UI/Final/ShieldInfo0209",
+        "UI/Final/UiLeague", "UI_2/PopupAchievement_tr", "UI/Final/CommunityUI", "UI/Final/MailBox",
         "UI_2/UI_PopupEquipListView",
-        "UI_2/PopupIntelActive_tr", "UI_2/PopupStageInfo_tr", "UI New/Cheats",
+        "UI_2/PopupIntelActive_tr", "UI New/Cheats",
     ];
 
     public static IEnumerable<Template> Templates =>

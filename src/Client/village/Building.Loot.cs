@@ -18,20 +18,12 @@ public sealed partial class Building
         AddBox(isMixed ? Mixed : specBldInfo!.resType);
     }
 
-    public void SetStealableResources()
+    /// <summary>What a producer has made since its owner looked, as far as it has room.</summary>
+    public void RefreshProduced()
     {
         if (specBldInfo!.ex_type != SpecBuilding.exType.RES) return;
         InitCapacityRes();
         UpdateResourceCharge();
-        var rates = SpecSteal.GetInfo(infoJson!["spec_bld_id"].Int, infoJson["lv"].Int);
-        stealableData = new() { bd_idx = infoJson["bd_idx"].Int, sType = qz_battleresource.StealableType.REFINARY };
-        if (specBldInfo.resType is >= 0 and < Mixed and var type && rates is not null)
-        {
-            float[] parts = [rates.pr_ltpcnt_GD, rates.pr_ltpcnt_IN, rates.pr_ltpcnt_GS, rates.pr_ltpcnt_TM];
-            stealableData[type] = (int)(parts[type] * (int)infoJson["res_hold"].Float);
-            if (stealableData[type] > 0) AddBox(type);
-        }
-        qz_battleresource.currentStageResource!.stealables.Add(stealableData);
     }
 
     void AddBox(int type)

@@ -32,7 +32,8 @@ public sealed partial class VillageMain
         if (BatchButton.Exists()) BatchButton.Active = type;
     }
 
-    public void UnitReword()
+    /// <param name="done">Once all squads are full.</param>
+    public void UnitReword(Action? done = null)
     {
         var cost = CheckReStore();
         if (res!.CheckResourceAndPopupAdd([cost, 0, 0, 0], bought =>
@@ -49,6 +50,7 @@ public sealed partial class VillageMain
                 if (answer.IsRefused) return;
                 ShowBatchButton(false);
                 SetBarracks();
+                done?.Invoke();
             }, true);
         }
     }

@@ -31,6 +31,13 @@ public sealed partial class VillageMain
         IsOnTheWay = false;
     }
 
+    /// <summary>The field stands, and fingers count.</summary>
+    public void FieldIsReady()
+    {
+        VillageCamera.instance!.controllable = Building.inputEnable = isReadyToPlay = true;
+        nowLoading = false;
+    }
+
     public void LevelChangePrepare()
     {
         VillageCamera.instance!.controllable = Building.inputEnable = isReadyToPlay = false;

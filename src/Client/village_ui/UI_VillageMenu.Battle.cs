@@ -117,19 +117,6 @@ public sealed partial class UI_VillageMenu
         else isRetreat = true;
     }
 
-    /// <summary>The battle is over: once, however many reasons there are.</summary>
-    public static void ShowResultPopup()
-    {
-        qz_pvpbattle.Exited();
-        if (qz_tutorialdata.playIntro || isShowPopUp) return;
-        isShowPopUp = true;
-        var menu = instance!;
-        SoundMng.inst.OrNone()?.ResetSound();
-        menu.StopTimer();
-        VillageMain.uiCommon!.CloseTopWindow();
-        qz_battleresource.Report(menu);
-    }
-
     public void DoExitBattle(Action? completion)
     {
         Clock.Scale = 1;

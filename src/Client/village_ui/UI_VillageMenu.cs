@@ -100,6 +100,6 @@ public sealed partial class UI_VillageMenu : Component
     public void ShowPopupCampaign()
     {
         VillageMain.uiCommon!.CloseTopWindow();
-        UI_Manager.inst!.Open("UI New/PopupBattle_pr");
+        UI_Manager.inst!.ShowPve();
     }
 }

@@ -122,8 +122,8 @@ public sealed partial class qz_replaylistitem : Component
             PopUp.ShowAlert(Lang.Get("ERR_NOT_ENOUGH_UNIT"));
             return;
         }
-        // The search for opponents isn't open yet
-        PopUp.ShowAlert(Lang.Get("error_not_supported_this_version"));
+        var foe = attackerIsMe ? "def" : "atk";
+        qz_pvpbattle.s_instance!.EnterRevengeBattle(data[$"{foe}_account_idx"].Int, data[$"{foe}_user_idx"].Int, data[$"{foe}_shard_no"].Int, report_idx);
     }
 
     public void Share() { }

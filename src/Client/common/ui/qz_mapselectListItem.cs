@@ -7,6 +7,8 @@ namespace Foothold.Client;
 public sealed class qz_mapselectListItem : Component
 {
     const float Near = 100, Overlap = 2;
+    /// <summary>Colours of a flag that was never won.</summary>
+    const int Waiting = -1, Locked = -2;
     static readonly SKColor yellow = new(255, 230, 0);
 
     /// <summary>Tell it its story, its stage and its place on the land before its first frame.</summary>
@@ -30,6 +32,7 @@ public sealed class qz_mapselectListItem : Component
     public Json? userprog;
     public qz_pvedata.PVEStageSpec? tpvd;
     Box mine = null!;
+    Surface flag = null!;
 
     int Story => Number(storyIndex);
     int Stage => Number(stageIndex);
@@ -37,14 +40,17 @@ public sealed class qz_mapselectListItem : Component
 
     void Build()
     {
-        mine = Object.GetOrAdd<Box>().Hang(.5f, .5f, 90, 90);
+        mine = Object.GetOrAdd<Box>().Hang(.5f, .5f, 96, 108);
         (line1, line2) = (Line(), Line());
-        selected = this.Tint(yellow, Look.RadiusKey + 9).Fill(-9, -9, -9, -9).Object;
-        button = this.Key(" ", Look.Field, GoBattle, size: Look.Heading).Fill();
-        stageNumber = button.Object.GetInChildren<Label>().First();
-        var row = this.Row(0, along: Align.Center, name: "Stars").AtBottom(-24, 36, -9, -9);
-        stars = [.. Enumerable.Range(0, 3).Select(_ => row.Picture(qz_uifixdata.mapselect_star, 36).Object)];
-        locked = this.Picture(qz_uifixdata.mapselect_locker, 60).Hang(.5f, .5f, 60, 60).Object;
+        flag = this.Surface(Recipes.StageFlag(Locked, false), "Flag").Hang(.5f, 1, 78, 78, 0, -3);
+        var glow = this.Surface(Recipes.StageFlag(Waiting, true), "Chosen").Hang(.5f, 1, 78, 78, 0, -3);
+        selected = glow.Object;
+        button = Object.Add<Button>();
+        button.Clicked += GoBattle;
+        stageNumber = this.Text("", Look.OnField(Look.Heading), Align.Center).Hang(.5f, 1, 78, 66, 0, -9);
+        var row = this.Row(0, along: Align.Center, name: "Stars").Hang(.5f, 0, 108, 33);
+        stars = [.. Enumerable.Range(0, 3).Select(_ => row.Picture(qz_uifixdata.mapselect_star, 33).Object)];
+        locked = this.Picture(qz_uifixdata.mapselect_locker, 36).Hang(.5f, 1, 36, 36, 0, -24).Object;
         infos = [stageNumber.Object];
 
         Box Line()
@@ -71,22 +77,25 @@ public sealed class qz_mapselectListItem : Component
         tpvd = qz_pvedata.GetStageSpec((Story * 1000 + Stage).ToString(CultureInfo.InvariantCulture));
         var earned = userprog is null ? 0 : ((string[])["mission_a", "mission_b", "mission_c"]).Count(mission => userprog[mission].Text.Contains('Y'));
         for (var i = 0; i < stars.Count; i++) stars[i].Active = i < earned;
-        if (userprog is null && !IsOpen())
+        if (!IsOpen(Story, Stage))
         {
             locked.Active = true;
             foreach (var info in infos) info.Active = false;
             return;
         }
         button.Interactable = true;
+        var look = earned > 0 ? earned : Waiting;
+        (flag.Recipe, selected.Need<Surface>().Recipe) = (Recipes.StageFlag(look, false), Recipes.StageFlag(look, true));
         if (earned == 0) Select();
     }
 
     /// <summary>The first stage always is; the others wait for the one before them.</summary>
-    bool IsOpen()
+    public static bool IsOpen(int story, int stage)
     {
-        var before = tpvd?.need_clear_stage is { Length: > 0 } needed ? UserData.instance!.GetPveStageData(needed) : null;
-        Log.Debug($"need clear : {before}");
-        return Stage < 2 || before is not null && !before["clear_yn"].Text.Contains('N');
+        if (stage < 2 || UserData.instance.OrNone()?.GetPveStageData(story, stage) is not null) return true;
+        var row = qz_pvedata.GetStageSpec((story * 1000 + stage).ToString(CultureInfo.InvariantCulture));
+        var before = row?.need_clear_stage is { Length: > 0 } needed ? UserData.instance!.GetPveStageData(needed) : null;
+        return before is not null && !before["clear_yn"].Text.Contains('N');
     }
 
     public void Select()
@@ -113,6 +122,7 @@ public sealed class qz_mapselectListItem : Component
     public void GoBattle()
     {
         Select();
+        UI_PopupMapSelect.instance.OrNone()?.Show(mine);
         qz_bundlemanager.GetSafePrefab("UI_2/PopupStageInfo_tr")!.Make<qz_popupstageinfo>(UI_Manager.inst!.popup).SetData(userprog, tpvd, storyIndex, stageIndex);
     }
 

@@ -83,8 +83,11 @@ static class BuildingLaws
             let menus = realm.Book.Finished["SpecNationShopList"]["listBuilding"][nation].SelectMany(tab => tab).Select(cell => cell.Int).ToHashSet()
             from building in realm.Buildings
             // Everybody begins with a centre and a yard
-            where building.Kind is not ("COM" or "BAR") && building.Allowed.Length > 0 && building.Allowed[^1] > 0 && building.Fits(nation) && !menus.Contains(building.Id) && !building.Changes.Any(menus.Contains)
-            select building.Row.Fault($"{nation}: refCount allows it, but no menu in SpecNationShopList offers it")),
+            where building.Kind is not ("COM" or "BAR") && building.Allowed.Length > 0 && building.Allowed[^1] > 0 && building.Fits(nation) && !menus.Contains(building.Id)
+            let comesByChange = building.Changes.Any(menus.Contains)
+            // A new level tells what can be built then; the other shape of a tower isn't one more
+            where !comesByChange || Value.Is(building.Row.Get("transbase"))
+            select building.Row.Fault(comesByChange ? $"{nation}: transbase promises it, but others only change into it" : $"{nation}: refCount allows it, but no menu in SpecNationShopList offers it")),
 
         new("the menus of each nation hold its buildings once, in the order that the tutorial points to", realm =>
             ((string[])["U", "G"]).SelectMany(nation => Menus(realm, nation))),

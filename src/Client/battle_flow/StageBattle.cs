@@ -1,0 +1,60 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>The way into a stage of the campaign.</summary>
+static class StageBattle
+{
+    public static void Enter(string story, string stage)
+    {
+        Building.ResetAllControlState();
+        if (UI_PopupMapSelect.instance.OrNone() is { } map) map.Close();
+        else UI_PopupBattle.instance.OrNone()?.Close();
+        VillageMain.uiCommon!.CloseTopWindow();
+        VillageMain.instance!.LevelChangePrepare();
+        UICommon.ShowLoadingBlock(() => UserData.instance!.GetPveData(story, stage, answer => Load(answer, story, stage)), 1, false);
+    }
+
+    static void Load(WWWHelper.Res answer, string story, string stage)
+    {
+        if (answer.IsRefused || answer.data["prefab"].Text.Length == 0 || !answer.data["village_json"].Exists)
+        {
+            StayHome();
+            return;
+        }
+        var key = (int.Parse(story, CultureInfo.InvariantCulture) * 1000 + int.Parse(stage, CultureInfo.InvariantCulture)).ToString(CultureInfo.InvariantCulture);
+        if (qz_pvedata.GetStageSpec(key) is not { } row)
+        {
+            Log.Error($"There is no stage {key}");
+            StayHome();
+            return;
+        }
+        (VillageMain.selectedStory, VillageMain.selectedStage) = (story, stage);
+        // Guards of a stage know nothing of whoever was raided last
+        UserData.instance!.pvpData = null;
+        var book = qz_battleresource.currentStageResource = new() { storyIndex = story, stageIndex = stage };
+        book.Init(UserData.instance.GetPveStageData(int.Parse(story, CultureInfo.InvariantCulture), int.Parse(stage, CultureInfo.InvariantCulture)), row);
+        qz_battleresource.instance.OrNone()?.InitMissionItems();
+        qz_battleresource.RefreshResources();
+        qz_battleresource.instance.OrNone()?.ShowOpponent(Lang.Get(row.desc), Lang.Get("ui_pve_stage_slot_num", $"{story} - {stage}"), row.level);
+        VillageMain.instance!.LoadVillage(answer.data["prefab"].Text, false, OnLoadVillageComplete, false, false);
+    }
+
+    /// <summary>The server wouldn't, or didn't say what to load: nothing has changed.</summary>
+    static void StayHome()
+    {
+        VillageMain.instance!.FieldIsReady();
+        UICommon.HideLoadingBlock(static () => { }, 1);
+        SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Village);
+    }
+
+    static void OnLoadVillageComplete()
+    {
+        VillageMain.instance!.FieldIsReady();
+        VillageCamera.instance!.InitCamera();
+        qz_battleresource.currentStageResource!.DevideResourcesPVE();
+        qz_battleresource.RefreshResources();
+        VillageMain.res!.ClosePopup();
+        UICommon.HideLoadingBlock(VillageCamera.instance.InitCameraMovingArea, 1);
+    }
+}

@@ -1,0 +1,133 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>Where a war begins: one tab looks for another player, the other leads along the coast.</summary>
+public sealed partial class UI_PopupBattle : BackBtnControl
+{
+    const string LastCleared = "LAST_CAMPAIGN_CLEARED";
+    const int FullStore = 490;
+
+    public static readonly Template Template = new("UI_2/PopupBattle_prr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupBattle>().Build());
+
+    public static UI_PopupBattle? instance;
+    /// <summary>The newest campaign that was opened by a victory.</summary>
+    public static int lastClearedCampaign;
+
+    public SceneObject scrollGrid = null!;
+    public Label pvpMedal = null!, pveStars = null!, camoDecTime = null!;
+    public SceneObject camoSimpleInfo = null!;
+    public int pveStarCount, pveMaxStarCount;
+    Tabs tabs = null!;
+    Box raid = null!, campaign = null!;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Full, Lang.Get("ui_btn_battle"), strip: Case.TabStrip);
+        window.Closing += Close;
+        tabs = window.Strip.Tabs(null, 300, (Lang.Get("ui_battle_raid"), "battle"), (Lang.Get("ui_battle_campaign"), "flag"));
+        var won = window.Strip.Row(9, along: Align.End, name: "Stars").AtEnd(24, 300, 3, 9);
+        won.Picture("star", 48);
+        pveStars = won.Text("", Look.OnField(Look.Strong).In(Look.Cream));
+        raid = window.Page.Group("Raid").Fill(24, 24, 24, 24);
+        campaign = window.Page.Group("Campaigns").Fill(24, 24, 24, 18);
+        campaign.Object.Active = false;
+        BuildRaid();
+        scrollGrid = campaign.Grid(564, 381, 24, 3).Fill().Object;
+        tabs.Chosen += tab => (raid.Object.Active, campaign.Object.Active) = (tab == 0, tab == 1);
+    }
+
+    void BuildRaid()
+    {
+        raid.Painting("landing", .9f).Fill();
+        raid.Text(Lang.Get("ui_battle_raid"), Look.OnField(Look.Display)).At(42, 24, 900, 90);
+        raid.Text(Lang.Get("ui_battle_raid_desc"), Look.OnField(Look.Strong, Weight.Bold).In(Look.Cream), wrap: Wrap.Words).At(45, 117, 780, 84).Vertical = Align.Start;
+        var facts = raid.Plate("Facts", 18).Hang(0, 0, 870, 150, 36, 36);
+        var medals = facts.Row(12).AtTop(9, 66, 24, 24);
+        medals.Picture("medal", 57);
+        pvpMedal = medals.Text("", Look.OnDark(Look.Heading, Weight.Heavy));
+        medals.Text(Lang.Get("ui_battle_medals"), Look.OnDark(Look.Body)).Growing();
+        var shield = facts.Row(12).AtBottom(9, 60, 24, 12);
+        shield.Picture("shield", 51);
+        camoDecTime = shield.Text("", Look.OnDark(Look.Body)).Growing();
+        camoSimpleInfo = shield.Object;
+        shield.IconKey("info", "", Look.Steel, OpenCamoInfo).Sized(60, 60);
+        var search = raid.PriceKey(Lang.Get("ui_battle_search"), World.Language.Number(qz_pvpbattle.Cost), GoPVP, "gold", Look.Red).Hang(1, 0, 510, 150, -36, 36).Named("BtnSearch");
+        foreach (var label in search.Object.GetInChildren<Label>()) label.Style = label.Style with { Size = Look.Title };
+        if (Res.resource[0] < qz_pvpbattle.Cost) search.Object.GetInChildren<Label>().Last().Style = search.Object.GetInChildren<Label>().Last().Style.In(Look.BadOnDark);
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        lastClearedCampaign = World.Settings.GetInt(LastCleared);
+        ListCampaigns();
+    }
+
+    void ListCampaigns()
+    {
+        UI_CampaignScrollItem? before = null;
+        foreach (var (key, story) in qz_pvedata.GetAllStory())
+        {
+            if (key == "0" || qz_bundlemanager.GetSafePrefab("UI_2/ListItemStory")?.Make<UI_CampaignScrollItem>(scrollGrid) is not { } card) continue;
+            if (card.Init(story, this))
+            {
+                lastClearedCampaign = Math.Max(lastClearedCampaign, int.Parse(key, CultureInfo.InvariantCulture));
+                before?.Select(false);
+            }
+            before = card;
+        }
+        if (World.Settings.GetInt(LastCleared) < lastClearedCampaign)
+        {
+            qz_socialhandler.Instance?.AdbrixActivity("Storyclr", $"{lastClearedCampaign}");
+            World.Settings.SetInt(LastCleared, lastClearedCampaign);
+        }
+        pveStars.Text = $"{World.Language.Number(pveStarCount)} / {World.Language.Number(pveMaxStarCount)}";
+    }
+
+    protected override void OnStarted()
+    {
+        var user = UserData.instance!;
+        pvpMedal.Text = World.Language.Number(user.GetData("user")["match_score"].Int);
+        var left = user.shield_end_time - UserData.ServerTime();
+        camoDecTime.Text = left > 0 ? Lang.Get("ui_battle_shield_costs", TFUtil.HumanTimeCompact(left), TFUtil.HumanTimeCompact(qz_shieldinfo.Penalty)) : Lang.Get("ui_btn_shield_none_alarm");
+        Init();
+    }
+
+    /// <summary>The key of the first page.</summary>
+    public void GoPVP()
+    {
+        if (UserData.instance!.data!["user_equip_parts"].Count >= FullStore)
+        {
+            VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_alarm_main_title"), Lang.Get("ui_battle_store_warning"), GoPVPWithArmy, null);
+            return;
+        }
+        GoPVPWithArmy();
+    }
+
+    void GoPVPWithArmy()
+    {
+        if (UserData.instance!.GetHoldingUnits() <= 0) PopUp.ShowAlert(Lang.Get("ui_popup_unit_empty_desc"));
+        else qz_pvpbattle.PayAndFind();
+    }
+
+    public void GoStory()
+    {
+        ShowStory();
+        GetControl().Push(BackToMain);
+    }
+
+    public void ShowStory() => tabs.Selected = 1;
+    public void BackToMain() => tabs.Selected = 0;
+    public void InitWithCampaginSelect() => tabs.Selected = 1;
+
+    public static void OpenCamoInfo() => UI_Manager.inst!.Open("UI/Final/CamoGuide_0211");
+
+    public void Close() => Object.Destroy();
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
+}

@@ -1,0 +1,121 @@
+namespace Foothold.Client;
+
+public sealed partial class UI_PopupResult
+{
+    const int StarRewards = 5;
+
+    void BuildLoot(Box page, qz_battleresource.BattleStageData data)
+    {
+        var row = page.Row(18, name: "Loot").AtTop(0, 120);
+        resParent = row.Object;
+        int[] gained = [data.goldGained, data.ironGained, data.gasGained, data.titaniumGained];
+        for (var type = 0; type < gained.Length; type++)
+        {
+            if (gained[type] <= 0) continue;
+            var card = row.Surface(Recipes.Card(), $"ResIcon{type}").Growing().High(120);
+            card.Picture($"ResIcon{type}", 69).Hang(.5f, 1, 69, 69, 0, -6);
+            var count = card.Text("0", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtBottom(3, 45, 9, 9);
+            Run(AniResUpdate(count, 0, gained[type], ""));
+        }
+        noResourcesGained = page.Text(Lang.Get("ui_result_nothing"), Look.Quiet(Look.Strong), Align.Center).AtTop(0, 120).Object;
+        noResourcesGained.Active = resParent.Children.Count == 0;
+    }
+
+    void BuildRewards(Box page, qz_battleresource.BattleStageData data)
+    {
+        var all = page.Group("Rewards").At(0, 228, 504, 222);
+        all.Heading(Lang.Get("ui_result_for_stars")).AtTop(0, 30);
+        var goods = Goods(data.fetchedPartsRewardData).Where(good => good.Item.rType is PopupIntelActive.RewardType.PARTS or PopupIntelActive.RewardType.SKILLPARTS or PopupIntelActive.RewardType.EQUIP_PARTS or PopupIntelActive.RewardType.UPGRADE_PARTS).Take(StarRewards).ToList();
+        // An event pays something on top
+        if (data.fetchedPVEData?["event_reward"] is { Exists: true } more && more["amount"].Int > 0) goods.Add((new(more["code"].Text), more["amount"].Int));
+        if (goods.Count == 0)
+        {
+            if (data.StarsNow == 0) all.Text(Lang.Get("ui_result_no_stars"), Look.Quiet(Look.Body), wrap: Wrap.Words).AtTop(48, 96);
+            return;
+        }
+        var size = goods.Count <= 3 ? 156 : 504f / goods.Count - 9;
+        var cards = all.Row(goods.Count <= 3 ? 18 : 9, name: "Items").AtTop(48, 156);
+        foreach (var (item, count) in goods)
+        {
+            var card = cards.Surface(Recipes.Card(), item.Name).Sized(size, 156);
+            var picture = MathF.Min(105, size - 9);
+            card.Picture(PictureOf(item), picture).Hang(.5f, 1, picture, picture, 0, -3);
+            card.Text($"×{World.Language.Number(count)}", Look.OnPaper(Look.Strong, Weight.Heavy), Align.Center).AtBottom(6, 39);
+        }
+    }
+
+    void BuildBonus(Surface well, Json answer)
+    {
+        leagueResultGroup = well.Object;
+        well.Object.Add<Row>(row => (row.Spacing, row.Padding) = (12, new(24, 0)));
+        // The season may just have ended: what was fought for still counts
+        var grade = UserData.instance!.GetData("user_pvp_record_season")[LeftMenu.instance is { leagueEnd: true } ? "prev_league_grade" : "league_grade"].Int;
+        LeagueClassLayer.Put(well, 66).Init(grade, 0);
+        var words = answer["event_reward"] is { Exists: true } more ? Lang.Get("ui_event_lg_bonus_desc", more["amount"].Text) : Lang.Get("ui_result_league_pays", Lang.Get(SpecLeague.GetSpecWithId(grade)?.league_name ?? ""));
+        well.Text(words, Look.OnPaper(Look.Strong, Weight.Bold)).Growing();
+        foreach (var (item, count) in Goods(answer["league_reward_list"]))
+        {
+            well.Picture(PictureOf(item), 57);
+            well.Text(item.rType == PopupIntelActive.RewardType.RESOURCE ? $"+{World.Language.Number(count)}" : $"×{World.Language.Number(count)}", Look.OnPaper(Look.Strong, Weight.Heavy));
+        }
+    }
+
+    static IEnumerable<(PopupIntelActive.SpyRewardItem Item, int Count)> Goods(Json? list) =>
+        from entry in list ?? Json.NewArray()
+        where entry["id"].Text.Length > 0 && entry["cnt"].Int > 0
+        select (new PopupIntelActive.SpyRewardItem(entry["id"].Text), entry["cnt"].Int);
+
+    static string PictureOf(PopupIntelActive.SpyRewardItem item) => item.icon ?? (item.rType == PopupIntelActive.RewardType.EQUIP_PARTS ? SpecEquipParts.GetSpecWithId(item.id).icon_name : null) ?? "info";
+
+    void BuildKeys(Row keys)
+    {
+        if (wasPvp)
+        {
+            var restore = keys.Key(Lang.Get("ui_result_refill"), Look.Steel, RestoreButton, "helmet", Look.Body).Sized(324, 108);
+            restoreArmyButton = restore.Object;
+            restoreArmyButton.Active = VillageMain.instance.OrNone()?.CheckUnitReword() ?? true;
+            nextBattleButton = keys.Key(Lang.Get("ui_result_next_raid"), Look.Red, NextBattle, "battle", Look.Body).Sized(324, 108).Object;
+        }
+        var home = keys.Key(Lang.Get(wasPvp ? "ui_battle_result_btn_return" : "ui_popup_ok_btn_title"), Look.Green, ReturnToMyVillage, "home", Look.Heading).Growing().High(108);
+        toBaseButtonText = home.Object.GetInChildren<Label>().First();
+    }
+
+    /// <summary>From a stage the player comes back to its map.</summary>
+    public void ReturnToMyVillage()
+    {
+        if (isOnMovingScene) return;
+        isOnMovingScene = true;
+        var map = wasPvp || qz_tutorialmanager.isTutorialRunning ? null : $"UI_2/PopupMapSelect_prr{nextbattleStory}";
+        UI_VillageMenu.instance!.DoExitBattle(() =>
+        {
+            isOnMovingScene = false;
+            if (map is not null) UI_Manager.inst!.Open(map);
+        });
+        Close();
+    }
+
+    /// <summary>Fills the army up while its losses are still before one's eyes.</summary>
+    public void RestoreButton() => UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().Init(() =>
+    {
+        if (restoreArmyButton.OrNone() is { } key) key.Active = VillageMain.instance!.CheckUnitReword();
+    });
+
+    /// <summary>The next search follows at once, and is free.</summary>
+    public void NextBattle()
+    {
+        if (UserData.instance!.GetHoldingUnits() <= 0)
+        {
+            PopUp.ShowAlert(Lang.Get("No units to battle with. Draft units first."));
+            return;
+        }
+        qz_pvpbattle.Exited();
+        qz_pvpbattle.s_instance!.EnterFoundPVPBattle(0, 1);
+    }
+
+    public void Close()
+    {
+        Clock.Scale = 1;
+        Object.Destroy();
+        VillageMain.uiCommon!.CloseTopWindow();
+    }
+}

@@ -1,0 +1,136 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>The end of every battle: its stars one by one, what it brought, what it cost, and three ways on.</summary>
+public sealed partial class UI_PopupResult : Component
+{
+    const float Wide = 1260, High = 744, LeagueHigh = 840;
+
+    static readonly (float X, float Y, float Size, float Tilt)[] crown = [(-210, -33, 189, 12), (0, 6, 225, 0), (210, -33, 189, -12)];
+
+    public static readonly Template Template = new("UI_2/PopupResult_prr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupResult>())
+    {
+        Sample = root =>
+        {
+            var stage = new qz_battleresource.BattleStageData { isPVP = true, goldGained = 223_740, ironGained = 91_980, gasGained = 40_095, medalGained = 28, mission_current_a = "Y", mission_current_b = "Y", targetTotalHp = 100, currentHpSum = 86 };
+            stage.fetchedPartsRewardData = Json.Parse("""[{"id":"PS00","cnt":12},{"id":"PS03","cnt":8},{"id":"SK02","cnt":4}]""");
+            stage.fetchedBattleData = Json.Parse("""{"league_belong_state":1,"league_reward_list":[{"id":"BSGD","cnt":12400},{"id":"BSGS","cnt":4000},{"id":"PS03","cnt":3}]}""");
+            foreach (var (unit, dead) in new[] { (0, 7), (1, 4), (2, 4), (3, 7), (10, 1) }) stage.AddDeadUnit(unit, unit + 1, dead);
+            qz_battleresource.currentStageResource = stage;
+        },
+    };
+
+    public Label medals = null!, damageDealt = null!, toBaseButtonText = null!;
+    public SceneObject medalGroup = null!, resParent = null!, deadUnitList = null!, noResourcesGained = null!;
+    public SceneObject? leagueResultGroup, allUnitsSurvived, restoreArmyButton, nextBattleButton;
+    /// <summary>Won stars, each over its empty place.</summary>
+    public SceneObject[] starlist = [];
+    /// <summary>The campaign's stage that was fought.</summary>
+    public string nextbattleStory = "1", currentbattleStage = "1";
+    public bool isWinbattle, wasPvp, isOnMovingScene;
+
+    protected override void OnCreated() => UICommon.backButtonEnabled = false;
+    protected override void OnDestroyed() => UICommon.backButtonEnabled = true;
+
+    protected override void OnStarted()
+    {
+        AdManagerNew.ShowGenericVideoAd();
+        if (qz_battleresource.currentStageResource is not { } stage) return;
+        if (stage.isPVP && stage.stealables.Count > 0) qz_battleresource.RefreshResources();
+        SetData(stage);
+    }
+
+    public void SetData(qz_battleresource.BattleStageData data)
+    {
+        Clock.Scale = 1;
+        (nextbattleStory, currentbattleStage, wasPvp) = (data.storyIndex, data.stageIndex, data.isPVP);
+        isWinbattle = data.StarsNow > 0;
+        Build(data);
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(isWinbattle ? "bgm_win" : "bgm_defeat"), 0, 100);
+        Run(AniStar(data.StarsNow));
+    }
+
+    void Build(qz_battleresource.BattleStageData data)
+    {
+        this.Dim(isWinbattle ? .62f : .78f);
+        if (isWinbattle) this.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 1560, 1560, 0, 630);
+        var inLeague = data.isPVP && data.fetchedBattleData?["league_belong_state"].Int == 1 && Goods(data.fetchedBattleData["league_reward_list"]).Any();
+        var window = this.Case(new(Wide, inLeague ? LeagueHigh : High), Lang.Get(isWinbattle ? "ui_pvp_attack_win_title" : "ui_pvp_attack_lose_title"), closes: false);
+        window.Object.Need<Box>().Position = new(0, inLeague ? -96 : -48);
+        var signs = window.Group("Crown").Hang(.5f, 1, 900, 276, 0, 228);
+        starlist = new SceneObject[crown.Length];
+        foreach (var i in (int[])[0, 2, 1])
+        {
+            var (x, y, size, tilt) = crown[i];
+            var place = signs.Stars(0, 1, size).Hang(.5f, .5f, size, size, x, y);
+            place.Object.LocalAngles = new(0, 0, tilt);
+            starlist[i] = place.Stars(1, 1, size).Fill().Object;
+            starlist[i].Active = false;
+        }
+        var page = window.Page.Group().Fill(24, 18, 24, 24);
+        BuildLoot(page, data);
+        BuildScore(page.Well(name: "Score").AtTop(135, 78), data);
+        BuildRewards(page, data);
+        BuildLosses(page, data);
+        if (inLeague) BuildBonus(page.Well(name: "Bonus").AtBottom(126, 78), data.fetchedBattleData!);
+        BuildKeys(page.Row(18, name: "Keys").AtBottom(0, 108));
+    }
+
+    void BuildScore(Surface well, qz_battleresource.BattleStageData data)
+    {
+        well.Object.Add<Row>(row => (row.Spacing, row.Padding) = (12, new(24, 0)));
+        if (data.isPVP)
+        {
+            var medal = well.Row(12, name: "Medals");
+            medal.Picture("medal", 63);
+            medals = medal.Text(World.Language.Number(UserData.instance!.GetData("user")["match_score"].Int), Look.OnPaper(Look.Heading, Weight.Heavy));
+            if (data.medalGained != 0)
+                medal.Text(string.Create(CultureInfo.InvariantCulture, $"({data.medalGained:+0;-0})"), Look.OnPaper(Look.Heading, Weight.Heavy).In(data.medalGained > 0 ? Look.Good : Look.Bad)).Named("Change");
+            medalGroup = medal.Object;
+        }
+        well.Group("Space").Growing();
+        well.Picture("ruin", 57);
+        damageDealt = well.Text("0%", Look.OnPaper(Look.Heading, Weight.Heavy));
+        well.Text(Lang.Get("ui_result_destroyed"), Look.Quiet(Look.Body));
+        Run(AniResUpdate(damageDealt, 0, data.DestroyedPercent, "%"));
+    }
+
+    void BuildLosses(Box page, qz_battleresource.BattleStageData data)
+    {
+        var all = page.Group("Losses").AtTop(228, 222, 534);
+        all.Heading(Lang.Get("ui_result_losses")).AtTop(0, 30);
+        deadUnitList = all.Grid(120, 84, 6, 5, "Lost").Fill(6, 48).Object;
+        // Squads of one kind count together
+        foreach (var kind in data.deadUnit.GroupBy(squad => squad["id"].Int))
+        {
+            var one = deadUnitList.Group(kind.Key.ToString(CultureInfo.InvariantCulture));
+            one.Face(SpecUnit.GetSpecWithId(kind.Key).icon ?? "", size: 69).Hang(0, .5f, 69, 69, 0);
+            one.Text(World.Language.Number(kind.Sum(squad => squad["dead"].Int)), Look.OnPaper(Look.Strong, Weight.Heavy)).Fill(81);
+        }
+        if (deadUnitList.Children.Count == 0) allUnitsSurvived = all.Text(Lang.Get("ui_result_no_losses"), Look.Quiet(Look.Body), wrap: Wrap.Words).AtTop(48, 96).Object;
+    }
+
+    IEnumerator<Wait> AniStar(int starcount)
+    {
+        for (var i = 0; i < starcount; i++)
+        {
+            starlist[i].Active = true;
+            World.Tweens.Alpha(starlist[i].Add<Layer>()).From(0, .3);
+            World.Tweens.Scale(starlist[i]).From(new(3), .3, Ease.OutBounce);
+            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find($"star.{i + 1}"), 0, 100);
+            yield return Wait.Seconds(.5);
+        }
+    }
+
+    /// <summary>Counts up within a second.</summary>
+    IEnumerator<Wait> AniResUpdate(Label text, int n, int u, string suffix)
+    {
+        for (var t = 0f; t <= 1; t += Clock.FrameTime)
+        {
+            text.Text = World.Language.Number((int)MathF.Floor(t * (u - n) + n)) + suffix;
+            yield return Wait.Frame;
+        }
+        text.Text = u.ToString(CultureInfo.InvariantCulture) + suffix;
+    }
+}

@@ -1,0 +1,67 @@
+namespace Foothold.Client;
+
+/// <summary>Half a minute to look at a base: attack it, or look for another one.</summary>
+public sealed partial class qz_pvpbattle
+{
+    const double PreviewSeconds = 30, LateSeconds = 5;
+
+    public double battleStartTimeLeft, battleTimeViewEndClientTime;
+    /// <summary>The time to look runs.</summary>
+    public bool shouldCheckTimer;
+    /// <summary>The preview as a whole, and what tells of the battle instead of it.</summary>
+    public SceneObject battleInfo = null!, fightInfo = null!;
+    public Label battleStartTimerText = null!, pvpCost = null!;
+    public Label[] prizes = [];
+    public qz_medalinfo medals = null!;
+    int lastSecond;
+
+    static void ShowMedals(string win, string lose)
+    {
+        if (s_instance.OrNone()?.medals is not { } medals) return;
+        medals.Object.Active = true;
+        (medals.earnMedal.Text, medals.loseMedal.Text) = ("+" + win, lose);
+    }
+
+    void Entered()
+    {
+        battleStartTimeLeft = PreviewSeconds;
+        battleTimeViewEndClientTime = UserData.ServerTime() + PreviewSeconds;
+        (shouldCheckTimer, lastSecond) = (true, 0);
+        var stage = qz_battleresource.currentStageResource!;
+        int[] left = [stage.goldLeft, stage.ironLeft, stage.gasLeft, stage.titaniumLeft];
+        for (var i = 0; i < prizes.Length; i++) prizes[i].Text = World.Language.Number(left[i]);
+        pvpCost.Text = World.Language.Number(Cost);
+        pvpCost.Style = pvpCost.Style.In(Res.resource[0] < Cost ? Look.BadOnDark : Look.White);
+        ShowPreview(true);
+    }
+
+    /// <summary>It counts by the server's clock: who turns away doesn't get more time.</summary>
+    protected override void OnFrame()
+    {
+        if (!shouldCheckTimer) return;
+        battleStartTimeLeft = battleTimeViewEndClientTime - UserData.ServerTime();
+        if (battleStartTimeLeft <= 0)
+        {
+            StartFoundPVPBattle();
+            return;
+        }
+        battleStartTimerText.Text = UI_VillageMenu.Sec2Min((int)battleStartTimeLeft);
+        var isLate = battleStartTimeLeft <= LateSeconds;
+        battleStartTimerText.Style = battleStartTimerText.Style.In(isLate ? Look.BadOnDark : Look.White);
+        if (!isLate || lastSecond == (int)battleStartTimeLeft + 1) return;
+        lastSecond = (int)battleStartTimeLeft + 1;
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.FindAny("battle.countdown"), 0, 100);
+    }
+
+    void ShowPreview(bool isShown)
+    {
+        (battleInfo.Active, fightInfo.Active) = (isShown, !isShown);
+    }
+
+    void StopPreview()
+    {
+        (battleStartTimeLeft, shouldCheckTimer) = (0, false);
+        if (battleInfo.Exists()) ShowPreview(false);
+        if (medals.Exists()) medals.Object.Active = false;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Foothold.Client;
+
+/// <summary>Whether anybody can raid the player's base at present, and how long that lasts.</summary>
+public sealed class qz_shieldinfo : Component
+{
+    public static readonly Template Template = new("UI/Final/ShieldInfo0209", root => root.OnCanvas(Screens.Popups).Add<qz_shieldinfo>().Build());
+
+    public Image activeImage = null!;
+    public Label timeLeft = null!, statusDesc = null!, shieldDesc = null!, statusWarning = null!, paneltyTime = null!;
+    public SceneObject peneltyFrame = null!, toshopButton = null!;
+
+    /// <summary>What a raid of one's own takes off the shield, in seconds.</summary>
+    public static float Penalty => SpecLeague.GetSpecWithId(UserData.instance!.UserLeagueGrade)?.atdcnt is { Length: > 0 } costs ? costs[Math.Clamp(UserData.instance.UserShieldGrade, 0, costs.Length - 1)] : 0;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(new(840, 630), Lang.Get("ui_btn_shield")).PoppingIn();
+        window.Closing += Close;
+        var page = window.Page.Group().Fill(36, 24, 36, 24);
+        activeImage = page.Picture("shield", 132).Hang(0, 1, 132, 132, 0, -9);
+        statusDesc = page.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), wrap: Wrap.Twice).AtTop(3, 84, 159);
+        timeLeft = page.Text("", Look.OnPaper(Look.Strong, Weight.Bold)).AtTop(90, 45, 159);
+        shieldDesc = page.Text("", Look.OnPaper(Look.Strong), wrap: Wrap.Words).AtTop(165, 96);
+        statusWarning = page.Text("", Look.Quiet(Look.Body), wrap: Wrap.Words).AtTop(267, 66);
+        var penalty = page.Well(name: "Penalty").AtBottom(12, 84);
+        penalty.Picture("battle", 54).Hang(0, .5f, 54, 54, 18);
+        paneltyTime = penalty.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).Fill(90, 0, 18);
+        peneltyFrame = penalty.Object;
+        toshopButton = page.Key(Lang.Get("ui_btn_shop"), Look.Amber, Toshop, "shop").AtBottom(6, 96, 210, 210).Object;
+    }
+
+    protected override void OnStarted()
+    {
+        paneltyTime.Text = $"{Lang.Get("ui_camo_guide_guard_dcnt")} : {TFUtil.HumanTimeCompact(Penalty)}";
+        Run(Watch());
+    }
+
+    IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            var left = UserData.instance!.shield_end_time - UserData.ServerTime();
+            var (isOn, state) = (left > 0, left > 0 ? "guard" : "open");
+            (activeImage.Grey, peneltyFrame.Active, toshopButton.Active) = (!isOn, isOn, !isOn);
+            timeLeft.Text = isOn ? $"{TFUtil.HumanTimeCompact(left)} {Lang.Get("ui_mail_del_time_txt")}" : Lang.Get("ui_btn_shield_not_apply");
+            (statusDesc.Text, shieldDesc.Text, statusWarning.Text) = (Lang.Get($"ui_camo_guide_{state}_subtitle"), Lang.Get($"ui_camo_guide_{state}_desc"), Lang.Get($"ui_camo_guide_{state}_note"));
+            yield return Wait.RealSeconds(1);
+        }
+    }
+
+    public void Toshop()
+    {
+        TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SCV);
+        Close();
+    }
+
+    public void Close() => Object.Destroy();
+}
