@@ -84,7 +84,9 @@ public static partial class Game
         UiOption.Template, qz_nicknameChanger.Template, CreditsPopup.Template, UiSkillPopUpUpgrade.Template, qz_skillselectoritem.Template, UI_PopupUnitConfirm.Template,
         UI_PopupBuild.Template, UI_BuildScrollItem.Template, UI_BuildScrollItem.AirTemplate, qz_Airpopupui.Template,
         // Choosing a battle, and its end
-        UI_PopupBattle.Template, UI_CampaignScrollItem.Template, .. UI_PopupMapSelect.Templates, qz_popupstageinfo.Template, UI_PopupResult.Template, qz_popupAssembly.Template, qz_shieldinfo.Template, qz_camoguide.Template,
+        UI_PopupBattle.Template, UI_CampaignScrollItem.Template, .. UI_PopupMapSelect.Templates, qz_popupstageinfo.Template, UI_PopupResult.Template, qz_shieldinfo.Template, qz_camoguide.Template,
+        // The army
+        .. ArmyScreens.Templates,
         // Greetings
         qz_attendanceConfirm.Template,
         pell.NewsPopup.Template, pell.PopupProduct.Template, UI_Popup_RateUs.Template,
