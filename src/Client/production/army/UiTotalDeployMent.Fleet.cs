@@ -114,7 +114,8 @@ public sealed partial class UiTotalDeployMent
     }
 
     public void ClickSelectShipLayer(int num) => SelectShipEnable(num);
-    public SceneObject? GetSelectedFromListShip() => selectShipLayer < 0 ? null : shipDeckList[selectShipLayer].Object;
+    public SceneObject? GetSelectedFromListShip() => GetBerth(selectShipLayer);
+    public SceneObject? GetBerth(int index) => index is >= 0 and < SpecShip.dockCount ? shipDeckList[index].Object : null;
     public bool GetShipDeck(int specShipId) => energyList.Values.Any(berth => berth.id == specShipId);
     public int GetEnergyList(int index) => energyList.TryGetValue(index, out var berth) ? berth.e : 0;
 
