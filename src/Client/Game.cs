@@ -10,6 +10,9 @@ public static partial class Game
     /// <summary>The folder with everything that the workshop made.</summary>
     public static string Content { get; set; } = "";
 
+    /// <summary>Where pictures of the interface are, besides those that are drawn.</summary>
+    public static string[] PictureFolders => [.. ((string[])["icons", "paintings", "campaigns"]).Select(folder => Path.Combine(Content, folder))];
+
     /// <summary>Something that the player has to know before he signs in, as a key of the first texts.</summary>
     internal static string? News { get; set; }
 
