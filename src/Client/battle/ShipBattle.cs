@@ -25,6 +25,13 @@ public sealed partial class ShipBattle : Component, ISteady
 
     protected override void OnDestroyed() => list.Remove(this);
 
+    /// <summary>Without water only its shells are seen.</summary>
+    public void Hide()
+    {
+        foreach (var part in Object.Children) part.Active = false;
+        isHide = true;
+    }
+
     /// <summary>A new battle.</summary>
     public static void ResetSkill()
     {

@@ -111,7 +111,7 @@ public sealed partial class Building : Component, ISteady
 
     protected override void OnStarted()
     {
-        if (qz_demomanager.mode == qz_demomanager.RecordMode.PLAY)
+        if (IsPlayback)
         {
             specBldInfo = SpecBuilding.GetSpec(specId);
             battle?.Init(specBldInfo, level);

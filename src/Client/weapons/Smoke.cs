@@ -25,7 +25,7 @@ public sealed class Smoke : Component, ISteady
     {
         mp = _mp;
         Spread(_vec, _deleteTime, _range);
-        if (qz_demomanager.mode != qz_demomanager.RecordMode.PLAY) Run(SmokeOnOff());
+        if (!qz_demomanager.IsPlayback) Run(SmokeOnOff());
     }
 
     /// <summary>Of a recorded battle: seen, not felt.</summary>
