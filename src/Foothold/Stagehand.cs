@@ -18,7 +18,7 @@ static class Stagehand
             Sprites = Directory.Exists(pictures) ? new(pictures, screen is MemoryScreen ? null : screen) : new(),
         };
         if (Directory.Exists(sounds)) world.Sounds.Open(sounds, speakers);
-        world.Interface.Pictures.Folders = [.. ((string[])["icons", "paintings", "campaigns"]).Select(folder => Path.Combine(Game.Content, folder))];
+        world.Interface.Pictures.Folders = Game.PictureFolders;
         return world;
     }
 }

@@ -35,9 +35,6 @@ public sealed partial class NameTests : IDisposable
         ["loading-"] = () => Count(1, 6, "D1"),
     };
 
-    /// <summary>On the easel. Whoever hangs them up empties this list.</summary>
-    static readonly string[] awaited = [.. Count(1, 6, "D1").Select(story => $"There is no picture story_{story}.")];
-
     readonly Table table = new();
     readonly List<string> faults = [];
 
@@ -75,7 +72,7 @@ public sealed partial class NameTests : IDisposable
         Ask(Find(PictureInCode()));
         foreach (var key in Find(TextInCode())) Lang.Get(key);
         foreach (var sound in Find(SoundInCode())) table.World.Sounds.Find(sound);
-        Assert.Equal([], faults.Distinct().Except(awaited).Order());
+        Assert.Equal([], faults.Distinct().Order());
 
         void Read(Json tree)
         {

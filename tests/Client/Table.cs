@@ -14,11 +14,11 @@ sealed class Table : IDisposable
     public Table(string? tables = null)
     {
         Town = new(clock, tables);
+        Game.Content = Town.Content;
         World = new World(new Clock(clock)) { Sprites = new(Path.Combine(Town.Content, "sprites")) };
         World.Sounds.Open(Path.Combine(Town.Content, "sounds"));
-        World.Interface.Pictures.Folders = [Path.Combine(Town.Content, "icons"), Path.Combine(Town.Content, "paintings")];
+        World.Interface.Pictures.Folders = Game.PictureFolders;
         loop = new(World, clock);
-        Game.Content = Town.Content;
         Game.Register(World);
         FirstTexts.Read();
         UserData.ResetQueue();

@@ -126,6 +126,20 @@ public sealed class KitTests : IDisposable
         }
     }
 
+    /// <summary>As with content that is older than the game. The server once looked for such a voyage for ever, and answered nobody any more.</summary>
+    [Fact]
+    public void A_dock_without_voyages_is_an_error_and_no_hang()
+    {
+        town.Server.Settle("AN:sailor", "Sailor", "G", 5);
+        var sailor = new Resident(town.Server.Address, "sailor");
+        sailor.Login("G", "Sailor");
+        var dock = sailor.Building(46);
+        town.Server.Game.Tables.Voyages(dock["lv"].Int).Clear();
+        Assert.NotEqual(0, sailor.Do("/Explore/Refresh", ("bd_idx", dock["bd_idx"].Text), ("is_cash", 0)));
+        Assert.Contains("no voyage", Assert.Single(town.Failures));
+        Assert.NotEmpty(town.NewPlayer().Tree["building"]);
+    }
+
     [Fact]
     public void A_level_asked_for_twice_is_raised_once_and_a_new_ship_knows_its_skills()
     {

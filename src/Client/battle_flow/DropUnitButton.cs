@@ -39,10 +39,12 @@ public sealed partial class DropUnitButton : Component
     {
         (holder, uniqueIdBuilding, unitCount, btnType) = (squad, squad.uniqueIdBuilding, squad.count, squad.isAirdrop ? BtnType.air : BtnType.land);
         SetStatButton(0);
-        Run(Watch());
         allUnitList.Add(this);
         qz_tutorialmanager.instance.OrNone()?.AddObject(Object, $"SEND_UNIT_{squad.unitSpecId}");
     }
+
+    /// <summary>Each time: the keys are hidden while a base is only looked at.</summary>
+    protected override void OnEnabled() => Run(Watch());
 
     /// <summary>0 ready, 1 sent, 2 lost, 3 chosen.</summary>
     public void SetStatButton(int type)
@@ -56,7 +58,7 @@ public sealed partial class DropUnitButton : Component
         this.duty = duty;
         var row = SpecUnit.GetSpecWithId(holder.unitSpecId);
         var isWaiting = !droped;
-        var shown = duty == Duty.Fighting && landed == 0 ? Duty.Landing : duty;
+        var shown = duty == Duty.Fighting && controlUnits.Count == 0 && landed < unitCount ? Duty.Landing : duty;
         float left = 0, whole = 0;
         foreach (var unit in controlUnits) (left, whole) = (left + unit.hp, whole + unit.maxHp);
         card.Show(new(row.icon ?? "helmet", row.ammoId ?? "rifle", isWaiting || shown == Duty.Landing ? unitCount : controlUnits.Count, shown, whole > 0 ? left / whole : 1, holder.count > holder.originalCount, holder.isAirdrop));

@@ -7,10 +7,15 @@ static class Paintings
 {
     extension(Component parent)
     {
-        public Surface Painting(string name, float shade = 0, bool grey = false)
+        public Surface Painting(string name, float shade = 0)
         {
             var pictures = parent.World.Interface.Pictures;
-            var glass = parent.Surface(Recipes.Painting(new Layers(pictures[$"{name}-behind"], pictures[$"{name}-before"]), grey, shade), name);
+            return parent.Painting(new Layers(pictures[$"{name}-behind"], pictures[$"{name}-before"]), shade);
+        }
+
+        public Surface Painting(Picture picture, float shade = 0, bool grey = false)
+        {
+            var glass = parent.Surface(Recipes.Painting(picture, grey, shade), "Painting");
             glass.IsUpright = true;
             return glass;
         }

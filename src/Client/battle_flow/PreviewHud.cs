@@ -19,13 +19,7 @@ static class PreviewHud
             return row.Text("0", Look.OnDark(Look.Strong, Weight.Heavy));
         }).ToArray();
         prize.Tint(Look.SlateDeep, 1.5f).AtBottom(84, 3, 18, 18);
-        var medals = prize.Row(12, name: "Medals").AtBottom(12, 63, 21, 21);
-        medals.Picture("medal", 54);
-        var win = medals.Text("", Look.OnDark(Look.Heading, Weight.Heavy).In(Look.GoodOnDark));
-        medals.Text(Lang.Get("ui_battle_if_won"), Look.OnDark(Look.Small)).Growing();
-        var lose = medals.Text("", Look.OnDark(Look.Strong, Weight.Heavy).In(Look.BadOnDark));
-        medals.Text(Lang.Get("ui_battle_if_lost"), Look.OnDark(Look.Small));
-        var info = medals.Object.Add<qz_medalinfo>(info => (info.earnMedal, info.loseMedal) = (win, lose));
+        var medals = qz_medalinfo.Put(prize).AtBottom(12, 63, 21, 21);
 
         var clock = all.Plate("Clock", 18).Hang(.5f, 1, 0, 96, 0, -Edge);
         clock.Object.Add<Row>(row => (row.Spacing, row.Padding) = (15, new(24, 0, 30, 0)));
@@ -38,6 +32,6 @@ static class PreviewHud
         keys.Key(Lang.Get("ui_battle_attack"), Look.Red, () => qz_pvpbattle.s_instance!.StartFoundPVPBattle(), "battle", Look.Title).Sized(420, 132);
         all.Object.Active = false;
         var cost = next.Object.GetInChildren<Label>(alsoInactive: true).First(label => label.Object.Name == "Price");
-        battle.Object.Add<qz_pvpbattle>(raid => (raid.battleInfo, raid.fightInfo, raid.battleStartTimerText, raid.pvpCost, raid.prizes, raid.medals) = (all.Object, fight, left, cost, prizes, info));
+        battle.Object.Add<qz_pvpbattle>(raid => (raid.battleInfo, raid.fightInfo, raid.battleStartTimerText, raid.pvpCost, raid.prizes, raid.medals) = (all.Object, fight, left, cost, prizes, medals));
     }
 }

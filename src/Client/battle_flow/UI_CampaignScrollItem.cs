@@ -50,7 +50,7 @@ public sealed partial class UI_CampaignScrollItem : Component
     {
         face = this.Put<CardFace>("Card", card => card.IsSelected = isOpen).Fill();
         if (isOpen) face.Object.Add<Button>().Clicked += SelectCampaign;
-        face.Scene(item!.map_image, !isOpen).Fill(12, 12, 12, 90);
+        face.Painting(World.Interface.Pictures[item!.map_image], grey: !isOpen).Fill(12, 12, 12, 90);
         face.Text(Lang.Get(item.story_name), Look.OnPaper(Look.Strong, Weight.Heavy).In(isOpen ? Look.Ink : Look.InkSoft)).AtBottom(18, 60, 24, 207);
         if (isOpen)
         {

@@ -6,11 +6,15 @@ namespace Foothold.Client;
 public sealed partial class UI_PopupMapSelect : Component
 {
     const int Campaigns = 6;
-    const float Wide = 2400, High = 1350, LandPull = .05f, SkyPull = .025f, MostDrift = 2;
+    const float Wide = 2400, High = 1360, Step = 33, FlagRoom = 60, LandPull = .05f, SkyPull = .025f, MostDrift = 2;
 
     public static readonly IReadOnlyList<Template> Templates = [.. Enumerable.Range(1, Campaigns).Select(story => new Template($"UI_2/PopupMapSelect_prr{story}", root => root.OnCanvas(Screens.Popups).Add<UI_PopupMapSelect>().Build(story))), RestoreKey];
 
-    static Template RestoreKey => new("UI/Final/StageRestoreButton", root => root.IconKey("helmet", Lang.Get("ui_btn_refill"), Look.Steel, () => UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().Init(() => root.Active = false)).Fill());
+    static Template RestoreKey => new("UI/Final/StageRestoreButton", root =>
+    {
+        root.Add<Box>().Hang(0, 0, 132, 132, 24, 24);
+        root.IconKey("helmet", Lang.Get("ui_btn_refill"), Look.Steel, () => UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().Init(() => root.Active = false));
+    });
 
     public static UI_PopupMapSelect? instance;
 
@@ -30,11 +34,13 @@ public sealed partial class UI_PopupMapSelect : Component
         this.Tint(Look.SlateDeep).Fill();
         land = Layer("Background_t", $"map_{story}");
         onLandobjects = this.Group("pointobjects_t").Hang(.5f, .5f, Wide, High);
-        foreach (var (i, place) in places.Value[story.ToString(CultureInfo.InvariantCulture)].Index())
+        var flags = places.Value[story.ToString(CultureInfo.InvariantCulture)].Select(place => (place - new Vector2(.5f)) * new Vector2(Wide, -High)).ToArray();
+        for (var i = 1; i < flags.Length; i++) BuildWay(flags[i - 1], flags[i], qz_mapselectListItem.IsOpen(story, i + 1));
+        for (var i = 0; i < flags.Length; i++)
         {
             var flag = qz_mapselectListItem.Template.Make<qz_mapselectListItem>(onLandobjects.Object);
             (flag.storyIndex, flag.stageIndex) = ($"{story}", $"{i + 1}");
-            flag.Object.Need<Box>().Position = (place - new Vector2(.5f)) * new Vector2(Wide, -High);
+            flag.Object.Need<Box>().Position = flags[i];
         }
         skyObjects = Layer("buttonContent_t", "map_clouds");
         skyObjects.Get<Image>()!.StopsTouches = false;
@@ -54,6 +60,17 @@ public sealed partial class UI_PopupMapSelect : Component
         }
     }
 
+    /// <summary>Steps from battle to battle, golden as far as the player has come.</summary>
+    void BuildWay(Vector2 from, Vector2 to, bool isTaken)
+    {
+        var way = to - from;
+        for (var at = FlagRoom; at < way.Length() - FlagRoom; at += Step)
+        {
+            var place = from + way / way.Length() * at;
+            onLandobjects!.Surface(Recipes.Step(isTaken), "Step").Hang(.5f, .5f, 18, 18, place.X, place.Y);
+        }
+    }
+
     protected override void OnCreated() => instance = this;
 
     protected override void OnDestroyed()
@@ -65,13 +82,13 @@ public sealed partial class UI_PopupMapSelect : Component
     protected override void OnStarted()
     {
         var restore = qz_bundlemanager.GetSafePrefab("UI/Final/StageRestoreButton")!.Make(Object);
-        restore.Need<Box>().Hang(0, 0, 120, 120, 24, 24);
         restore.Active = VillageMain.instance.OrNone()?.CheckUnitReword() ?? false;
         if (UI_PopupBattle.instance.OrNone() is null && UI_Manager.inst.OrNone() is { } screen)
         {
             // After a battle: the way back leads to the campaigns
             screen.Open("UI_2/PopupBattle_prr")?.Need<UI_PopupBattle>().InitWithCampaginSelect();
             Object.SetParent(Object.Parent, keepWorldPlace: false);
+            Object.Need<Canvas>().ToFront();
         }
         // The flags choose the newest battle in their own first frame
         Run(ShowNewest());

@@ -55,7 +55,7 @@ public sealed partial class UI_PopupResult : Component
     {
         this.Dim(isWinbattle ? .62f : .78f);
         if (isWinbattle) this.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 1560, 1560, 0, 630);
-        var inLeague = data.isPVP && data.fetchedBattleData?["league_belong_state"].Int == 1;
+        var inLeague = data.isPVP && data.fetchedBattleData?["league_belong_state"].Int == 1 && Goods(data.fetchedBattleData["league_reward_list"]).Any();
         var window = this.Case(new(Wide, inLeague ? LeagueHigh : High), Lang.Get(isWinbattle ? "ui_pvp_attack_win_title" : "ui_pvp_attack_lose_title"), closes: false);
         window.Object.Need<Box>().Position = new(0, inLeague ? -96 : -48);
         var signs = window.Group("Crown").Hang(.5f, 1, 900, 276, 0, 228);

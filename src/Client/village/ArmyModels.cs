@@ -82,10 +82,10 @@ static class ArmyModels
         if (row.art.EndsWith("mine-roller", StringComparison.Ordinal)) root.Add<MineFinder>();
     }
 
-    /// <summary>What brings the player's own troops, in his nation's colours.</summary>
+    /// <summary>What brings the attacker's troops, in his nation's colours.</summary>
     static void Carrier(SceneObject root, string art, int heading, UnitCreate.DropType type)
     {
-        var (sprites, name) = (root.World.Sprites, $"{(UserData.instance!.MyNation().Contains('G') ? "g" : "u")}-{art}");
+        var (sprites, name) = (root.World.Sprites, $"{FieldScene.Guests.ToLowerInvariant()}-{art}");
         root.Add<SpriteView>(view => (view.Picture, view.Heading) = (sprites[$"{name}-0"], heading));
         root.Add<UnitCreate>(way => (way.dropType, way.ramp, way.ptc) = (type, [.. sprites.Steps(name, 4).Frames], type == UnitCreate.DropType.rand ? [Wake(root)] : []));
     }

@@ -69,10 +69,17 @@ public sealed partial class Player
         offer["state"] = "I";
         for (var slot = 0; slot < 3; slot++)
         {
-            var (at, chance) = (-1, game.Dice.Next(chances.Sum(one => one["often"].Int)));
-            while (chance >= 0) chance -= chances[++at]["often"].Int;
-            (offer[$"id_{slot}"], offer[$"cnt_{slot}"]) = (game.Rewards.Choose(this, chances[at]["goods"].Text), chances[at]["count"].Int);
+            var goods = Draw(chances);
+            (offer[$"id_{slot}"], offer[$"cnt_{slot}"]) = (game.Rewards.Choose(this, goods["goods"].Text), goods["count"].Int);
         }
         tree["user_reward_transport"] = offer;
+    }
+
+    Json Draw(Json chances)
+    {
+        var all = chances.Sum(one => one["often"].Int);
+        if (all <= 0) throw new InvalidDataException($"The tables know no voyage for a dock of level {Level(exType.TRD)}. Is the content older than the game?");
+        var chance = game.Dice.Next(all);
+        return chances.First(one => (chance -= one["often"].Int) < 0);
     }
 }

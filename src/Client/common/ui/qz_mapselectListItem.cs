@@ -77,7 +77,7 @@ public sealed class qz_mapselectListItem : Component
         tpvd = qz_pvedata.GetStageSpec((Story * 1000 + Stage).ToString(CultureInfo.InvariantCulture));
         var earned = userprog is null ? 0 : ((string[])["mission_a", "mission_b", "mission_c"]).Count(mission => userprog[mission].Text.Contains('Y'));
         for (var i = 0; i < stars.Count; i++) stars[i].Active = i < earned;
-        if (userprog is null && !IsOpen())
+        if (!IsOpen(Story, Stage))
         {
             locked.Active = true;
             foreach (var info in infos) info.Active = false;
@@ -90,11 +90,12 @@ public sealed class qz_mapselectListItem : Component
     }
 
     /// <summary>The first stage always is; the others wait for the one before them.</summary>
-    bool IsOpen()
+    public static bool IsOpen(int story, int stage)
     {
-        var before = tpvd?.need_clear_stage is { Length: > 0 } needed ? UserData.instance!.GetPveStageData(needed) : null;
-        Log.Debug($"need clear : {before}");
-        return Stage < 2 || before is not null && !before["clear_yn"].Text.Contains('N');
+        if (stage < 2 || UserData.instance.OrNone()?.GetPveStageData(story, stage) is not null) return true;
+        var row = qz_pvedata.GetStageSpec((story * 1000 + stage).ToString(CultureInfo.InvariantCulture));
+        var before = row?.need_clear_stage is { Length: > 0 } needed ? UserData.instance!.GetPveStageData(needed) : null;
+        return before is not null && !before["clear_yn"].Text.Contains('N');
     }
 
     public void Select()

@@ -7,17 +7,21 @@ public sealed class qz_medalinfo : Component
 
     public Label earnMedal = null!, loseMedal = null!;
 
-    /// <summary>It is hidden until there is an opponent.</summary>
     public static qz_medalinfo Put(Thing parent)
     {
-        var plate = parent.Surface(Recipes.Plate(), "MedalInfo").Sized(300, 66);
-        var row = plate.Row(12, new(18, 6), Align.Center).Fill();
-        row.Picture("medal", 54);
-        var earn = row.Text("", Look.OnDark(Look.Strong).In(Look.FillGood));
-        var lose = row.Text("", Look.OnDark(Look.Strong).In(Look.FillBad));
-        return plate.Object.Add<qz_medalinfo>(info => (info.earnMedal, info.loseMedal) = (earn, lose));
+        var medals = parent.Row(12, name: "Medals");
+        medals.Picture("medal", 54);
+        var win = medals.Text("", Look.OnDark(Look.Heading, Weight.Heavy).In(Look.GoodOnDark));
+        medals.Text(Lang.Get("ui_battle_if_won"), Look.OnDark(Look.Small)).Growing();
+        var lose = medals.Text("", Look.OnDark(Look.Strong, Weight.Heavy).In(Look.BadOnDark));
+        medals.Text(Lang.Get("ui_battle_if_lost"), Look.OnDark(Look.Small));
+        return medals.Object.Add<qz_medalinfo>(info => (info.earnMedal, info.loseMedal) = (win, lose));
     }
 
-    protected override void OnCreated() => instance = this;
-    protected override void OnStarted() => Object.Active = false;
+    /// <summary>It is hidden until there is an opponent.</summary>
+    protected override void OnCreated()
+    {
+        instance = this;
+        Object.Active = false;
+    }
 }

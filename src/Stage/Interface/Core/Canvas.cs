@@ -26,4 +26,11 @@ public sealed class Canvas : Component
     }
 
     protected override void OnDisabled() => World.Interface.Remove(this);
+
+    /// <summary>Before all others of its order.</summary>
+    public void ToFront()
+    {
+        World.Interface.Remove(this);
+        World.Interface.Add(this);
+    }
 }
