@@ -15,6 +15,12 @@ sealed class Range : IDisposable
         table.Login();
         table.World.Scenes.Load("Default");
         table.Until(() => VillageMain.isReadyToPlay, "the village");
+        Load(buildings);
+    }
+
+    /// <summary>Another battle, on another base.</summary>
+    public void Load(string buildings)
+    {
         qz_bundlemanager.Instance!.useLocalStageJson = true;
         qz_bundlemanager.Instance.stageJsonString = Base(buildings).ToString();
         qz_battleresource.currentStageResource = new();

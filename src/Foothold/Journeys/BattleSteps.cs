@@ -43,6 +43,12 @@ static class BattleSteps
                 });
             });
         });
+        // The next battle goes as it went when the log named this number
+        words.Step("dice", line =>
+        {
+            var seed = (int)line.Number("What they begin with");
+            return play => play.World.NextSeed = seed;
+        });
         words.Condition("battle", line =>
         {
             var name = line.Text("What of it");
