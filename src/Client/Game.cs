@@ -83,6 +83,8 @@ public static partial class Game
         qz_upgradeaddeditem.Template, qz_upgradestatitem.Template, qz_uichangableItem.Template, qz_unitcardanimobject.Template, qz_mapselectListItem.Template, qz_aspectRatioChecker.Backdrop,
         UiOption.Template, qz_nicknameChanger.Template, CreditsPopup.Template, UiSkillPopUpUpgrade.Template, qz_skillselectoritem.Template, UI_PopupUnitConfirm.Template,
         UI_PopupBuild.Template, UI_BuildScrollItem.Template, UI_BuildScrollItem.AirTemplate, qz_Airpopupui.Template,
+        // Battles of the last days
+        qz_popupReplayList.Template, qz_replaylistitem.Template, ReplayUnitItem.Template, qz_replayendpopup.Template, qz_defencelog.Template, qz_defencelogitem.Template,
         // Choosing a battle, and its end
         UI_PopupBattle.Template, UI_CampaignScrollItem.Template, .. UI_PopupMapSelect.Templates, qz_popupstageinfo.Template, UI_PopupResult.Template, qz_shieldinfo.Template, qz_camoguide.Template,
         // The army

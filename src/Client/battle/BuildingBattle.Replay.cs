@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Its part in a recorded battle.</summary>
 public sealed partial class BuildingBattle
 {
-    static bool IsPlayback => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY;
+    static bool IsPlayback => qz_demomanager.IsPlayback;
     static bool IsRecording => qz_demomanager.mode == qz_demomanager.RecordMode.RECORD;
 
     public void PlayHeadMove(DemoRecord rec) => Run(TurnTo(rec.subDir));

@@ -32,7 +32,7 @@ static class FleetModels
 
     static Template Plane((string Name, UnitPlane.PlanName Kind, string Art) plane) => new($"Unit/{plane.Name}", root =>
     {
-        var (sprites, name) = (root.World.Sprites, $"{(UserData.instance.OrNone()?.MyNation().Contains('G') == true ? "g" : "u")}-{plane.Art}");
+        var (sprites, name) = (root.World.Sprites, $"{FieldScene.Guests.ToLowerInvariant()}-{plane.Art}");
         var picture = new SceneObject("Body", root);
         var body = picture.Add<SpriteView>(view => (view.Tier, view.Picture, view.Shadow) = (Tier.Flying, sprites[$"{name}-level"], sprites[$"{plane.Art}-shadow"]));
         root.Add<UnitPlane>(one => (one.planName, one.body, one.level, one.dive, one.climb) = (plane.Kind, body, body.Picture, Steep("dive"), Steep("climb")));

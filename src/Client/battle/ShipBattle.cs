@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>A ship before a hostile coast. The fleet shares one store of energy, and each skill is cast by the ship that has it.</summary>
-public sealed partial class ShipBattle : Component
+public sealed partial class ShipBattle : Component, ISteady
 {
     public static readonly List<ShipBattle> list = [];
     public static readonly Dictionary<int, ShipBattle> linkWithSpecId = [], linkWithSkillId = [];
@@ -24,6 +24,13 @@ public sealed partial class ShipBattle : Component
     }
 
     protected override void OnDestroyed() => list.Remove(this);
+
+    /// <summary>Without water only its shells are seen.</summary>
+    public void Hide()
+    {
+        foreach (var part in Object.Children) part.Active = false;
+        isHide = true;
+    }
 
     /// <summary>A new battle.</summary>
     public static void ResetSkill()

@@ -7,7 +7,7 @@ public sealed partial class UnitBattle
 {
     const double HeadSeconds = 0.2;
 
-    static bool IsPlayback => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY;
+    static bool IsPlayback => qz_demomanager.IsPlayback;
     static bool IsRecording => qz_demomanager.mode == qz_demomanager.RecordMode.RECORD;
 
     /// <param name="marker">X attacks, B defends.</param>

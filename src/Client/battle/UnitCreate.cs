@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Brings one squad into the battle: a landing craft, a parachute, or just the way over land.</summary>
-public sealed partial class UnitCreate : Component
+public sealed partial class UnitCreate : Component, ISteady
 {
     public enum DropType { rand, air }
 
@@ -60,7 +60,7 @@ public sealed partial class UnitCreate : Component
 
     IEnumerator<Wait> GoAshore()
     {
-        if (qz_demomanager.mode == qz_demomanager.RecordMode.PLAY)
+        if (qz_demomanager.IsPlayback)
         {
             yield return Wait.Seconds(ShownSeconds);
             Object.Destroy();
@@ -83,7 +83,7 @@ public sealed partial class UnitCreate : Component
 
     public void AirDrop()
     {
-        if (qz_demomanager.mode != qz_demomanager.RecordMode.PLAY) Land(unitHolder!, dropPosi, dub);
+        if (!qz_demomanager.IsPlayback) Land(unitHolder!, dropPosi, dub);
     }
 
     /// <summary>One more of a squad sets foot on the field. Whoever comes when all is over stays away.</summary>

@@ -28,7 +28,7 @@ public sealed class qz_underattack : Component
     {
         this.ote = ote;
         timeleft = data["pvp_remain_time"].Float;
-        Say($"{Lang.Get("ui_pvp_attack_info_desc", data["attacker_user"]["nick"].Text)}\n{Lang.Get("ui_pvp_attack_info_guide")}");
+        Say($"{Lang.Get("ui_pvp_attack_info_desc", Markup.Escape(data["attacker_user"]["nick"].Text))}\n{Lang.Get("ui_pvp_attack_info_guide")}");
     }
 
     protected override void OnStarted()

@@ -7,7 +7,7 @@ public sealed class ComingSoon : Component, IPooled
     static readonly string[] plain =
     [
         "UI/Final/UiLeague", "UI_2/PopupAchievement_tr", "UI/Final/CommunityUI", "UI/Final/MailBox",
-        "UI_2/UI_PopupEquipListView", "UI New/defenceLog",
+        "UI_2/UI_PopupEquipListView",
         "UI_2/PopupIntelActive_tr", "UI/Final/UI_UnitUpgrade_1120", "UI New/Cheats",
     ];
 
@@ -16,7 +16,6 @@ public sealed class ComingSoon : Component, IPooled
         .. pooled.Concat(plain).Select(path => new Template(path, root => Build(root))),
         new("UI_2/UiExplorePopUp", root => Build(root).Add<UI_Explore>()),
         new("UI/Final/Clan Layer", root => Build(root).Add<UiClan>()),
-        new("UI_2/PopupReplayList_r", root => Build(root).Add<qz_popupReplayList>()),
         new("UI_2/blackmarketLayer0103", root => Build(root).Add<blackmarketscript>()),
         new("UI/Final/Admob view popup", root => Build(root).Add<pell.AdmobManager>()),
     ];

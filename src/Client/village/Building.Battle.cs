@@ -9,7 +9,7 @@ public sealed partial class Building
     public SceneObject? repairAni;
     readonly List<Collider> atWire = [];
 
-    static bool IsPlayback => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY;
+    static bool IsPlayback => qz_demomanager.IsPlayback;
     static bool IsRecording => qz_demomanager.mode == qz_demomanager.RecordMode.RECORD;
 
     void MakeDeadEffect()
@@ -207,6 +207,22 @@ public sealed partial class Building
         qz_demomanager.AddRecord(new() { recordType = type, recordId = recordId, health = type == RecordType.DESTROY_BUILDING ? 0 : hpPercentage, extraData = extra, state = state });
 
     // A recorded battle is only looked at
+
+    /// <summary>Puts it up as it was before the first shot.</summary>
+    public void SetForRecord(int lv)
+    {
+        (specBldInfo, level, hpPercentage, destructable, isMovable, isInstalled) = (SpecBuilding.GetSpec(specId), lv, 1, true, false, true);
+        SetLevelVariation(lv);
+        if (health is null) return;
+        CreatePlayRepaire();
+        Get<Mine>()?.RecInit();
+        health.SetAttribut();
+        health.team = Health.Team.B;
+        battle?.RecordInit(specBldInfo, lv);
+        if (lv > 0) return;
+        constructTargetLevel = 1;
+        ConsturctionVisual();
+    }
 
     public void CreatePlayRepaire() => CreateRepair();
 

@@ -17,6 +17,13 @@ static class FieldScene
     /// <summary>The letter of the nation whose base the field is.</summary>
     public static string Side { get; private set; } = "U";
 
+    static string? guests;
+
+    /// <summary>The letter of the nation that attacks it.</summary>
+    public static string Guests => guests ?? (UserData.instance.OrNone()?.MyNation().Contains('G') == true ? "G" : "U");
+
+    public static bool Has(string scene) => fields.Any(field => field.Scene == scene);
+
     /// <summary>Along the jetties of the harbour.</summary>
     public static readonly Vector3[] Berths = [new(12.9f, 0, -31.5f), new(18.2f, 0, -31.5f), new(22.8f, 0, -31.5f), new(28.1f, 0, -31.5f)];
 
@@ -32,22 +39,34 @@ static class FieldScene
     public static void Prepare(string sceneName, Json data, bool isBattle)
     {
         Side = data["user"]["nation"].Text.Contains('G') ? "G" : data["user"]["nation"].Text.Contains('U') ? "U" : UserData.instance!.MyNation().Contains('U') ? "G" : "U";
+        guests = null;
         var names = new HashSet<string> { "scaffold-2", "scaffold-3" };
-        foreach (var record in data["building"]) Add(record["spec_bld_id"].Int, record["lv"].Int);
+        foreach (var record in data["building"]) Add(names, UserData.RowOf(record["spec_bld_id"].Int), record["lv"].Int);
         if (fields.Any(field => field == (sceneName, "home"))) names.UnionWith(VillageLife.Pictures);
         names.UnionWith(ArmyModels.Pictures(data));
         if (isBattle) names.UnionWith([.. ArmyModels.Pictures(UserData.instance!.GetData()), .. BattlePictures]);
-        foreach (var record in data["user_vill_obj"]) Add((record.Has("spec_bld_id") ? record["spec_bld_id"] : record["id"]).Int, 1);
+        foreach (var record in data["user_vill_obj"]) Add(names, UserData.RowOf((record.Has("spec_bld_id") ? record["spec_bld_id"] : record["id"]).Int), 1);
         pictures = [.. names];
         Log.Debug($"{sceneName} needs {pictures.Length} pictures");
+    }
 
-        void Add(int id, int level)
-        {
-            if (UserData.RowOf(id) is not { } row) return;
-            names.Add(Looks.Walls(row, level));
-            if (row.attackable) names.Add(Looks.Head(row));
-            if (BuildingModels.Floor(row) is { } floor) names.Add(floor);
-        }
+    /// <summary>The same for a recorded battle.</summary>
+    public static void Prepare(string side, string guests, IEnumerable<(SpecBuilding.Info Row, int Level)> buildings, IEnumerable<SpecUnit.Info> units, IEnumerable<SpecShip.Info> ships)
+    {
+        (Side, FieldScene.guests) = (side, guests);
+        var names = new HashSet<string>([.. BattlePictures, .. VillageLife.Pictures, "scaffold-2", "scaffold-3"]);
+        foreach (var (row, level) in buildings) Add(names, row, level);
+        foreach (var name in units.Select(row => Looks.Of(row.art, row.nation, side))) names.UnionWith([name, Looks.ShadowOf(name)]);
+        names.UnionWith(ships.Select(row => Looks.Of(row.art, row.nation, side)));
+        pictures = [.. names];
+    }
+
+    static void Add(HashSet<string> names, SpecBuilding.Info? row, int level)
+    {
+        if (row is null) return;
+        names.Add(Looks.Walls(row, level));
+        if (row.attackable) names.Add(Looks.Head(row));
+        if (BuildingModels.Floor(row) is { } floor) names.Add(floor);
     }
 
     /// <summary>What is fired, what bursts and what burns, and who brings the troops.</summary>

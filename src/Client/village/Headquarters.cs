@@ -19,7 +19,7 @@ static class Headquarters
         managers.Add<TFGrid>();
         managers.Add<BuildingEditMode>();
         managers.Add<VillageUnitStats>();
-        managers.Add<qz_demomanager>();
+        managers.Add<qz_demomanager>(hud.Give);
         managers.Add<VillageMain>(hud.Give);
     }
 

@@ -22,7 +22,6 @@ public sealed partial class TFGrid
         if (menu.isReplay)
         {
             qz_demomanager.OutDemo();
-            menu.isReplay = false;
             return;
         }
         var (inTutorial, inIntro) = (qz_tutorialmanager.isTutorialRunning, qz_tutorialmanager.playIntro);

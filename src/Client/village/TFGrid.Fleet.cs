@@ -51,11 +51,7 @@ public sealed partial class TFGrid
         if (qz_bundlemanager.GetPrefab(path) is not { } template) return;
         var ship = template.Make<ShipBattle>(holder);
         ship.Object.Position = berth.transform.Position;
-        if (!isOcean)
-        {
-            foreach (var part in ship.Object.Children) part.Active = false;
-            ship.isHide = true;
-        }
+        if (!isOcean) ship.Hide();
         if (qz_demomanager.mode != qz_demomanager.RecordMode.RECORD) return;
         ship.recordId = qz_demomanager.GetCurrentRecordId();
         qz_demomanager.AddRecord(new() { recordType = RecordType.GEN_SHIP, prefabId = path, recordId = ship.recordId, objectPosition = ship.Object.Position }, true);
@@ -67,6 +63,12 @@ public sealed partial class TFGrid
         prefabParachute = qz_bundlemanager.GetSafePrefab("Unit/Parachute_new");
         dropGoundFX = qz_bundlemanager.GetSafePrefab("FX/DropFlag");
         UnitCreate.Init();
+    }
+
+    internal void FindLandingZones()
+    {
+        (areaDropShip, areaLandingCraft, forceAirDrop) = (Part("AREA_DROPSHIP"), Part("AREA_LANDINGCRAFT"), Part("FORCE_AIR_DROP") is not null);
+        SetAreaVisible(false, false);
     }
 
     public static void SetAreaVisible(bool air, bool beach)

@@ -70,11 +70,21 @@ public sealed partial class TFGrid : Component
         {
             UI_VillageMenu.instance!.isReplay = false;
             World.Shuffle();
+            Log.Info($"The dice of this battle begin with {World.Seed}");
             if (!qz_tutorialmanager.playIntro) BeginRecord(sceneName);
         }
         SoundMng.inst.OrNone()?.PlayBgm(isPeaceful ? SoundMng.BgmType.Village : SoundMng.BgmType.Battle);
         if (TFUtil.GetOptionData().graphicOption == 1) VillageMain.ToggleObject(["Sea"], false);
-        yield return VillageMain.instance!.Run(LoadVillageDetails(sceneName, isMyVill));
+        // Guns and guards begin together, however long the loading takes: the same dice give the same battle
+        Clock.HoldsSteps = !isPeaceful;
+        try
+        {
+            yield return VillageMain.instance!.Run(LoadVillageDetails(sceneName, isMyVill));
+        }
+        finally
+        {
+            Clock.HoldsSteps = false;
+        }
         qz_pvpbattle.hasDispatchedUnit = false;
     }
 
@@ -89,12 +99,8 @@ public sealed partial class TFGrid : Component
         VillageMain.selectedStory = VillageMain.selectedStage = null;
     }
 
-    static void BeginRecord(string sceneName)
-    {
-        var isPvp = sceneName == "MyVillage";
-        qz_demomanager.SetNewRecord(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{(isPvp ? "ATK_" : "REC_")}{TFUtil.Time():G15}"), sceneName);
-        if (!isPvp) qz_demomanager.StartRecord();
-    }
+    static void BeginRecord(string sceneName) =>
+        qz_demomanager.SetNewRecord(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{(sceneName == "MyVillage" ? "ATK_" : "REC_")}{TFUtil.Time():G15}"), sceneName);
 
     public IEnumerator<Wait> LoadVillageDetails(string sceneName, bool isMyVill)
     {
@@ -126,7 +132,8 @@ public sealed partial class TFGrid : Component
         Finish(sceneName, isMyVill);
     }
 
-    void Clear(string sceneName, bool isMyVill)
+    /// <summary>Nothing of the last field may be left when a new one is put up.</summary>
+    internal void Clear(string sceneName, bool isMyVill)
     {
         SoundMng.inst.OrNone()?.ResetSoundCount();
         if (World.Find("AmbienceObject") is { } ambience) ambience.Active = isMyVill;
@@ -170,12 +177,15 @@ public sealed partial class TFGrid : Component
             PutMyShipsForBattle(isOcean);
             PrepareAttackUnits();
             ShowMissions(qz_battleresource.currentStageResource is { isPVP: false });
-            if (!qz_tutorialmanager.playIntro && sceneName != "MyVillage") UI_VillageMenu.instance!.StartTimer((float)BattleSeconds);
+            if (!qz_tutorialmanager.playIntro && sceneName != "MyVillage")
+            {
+                UI_VillageMenu.instance!.StartTimer((float)BattleSeconds);
+                // Its guards are there by now, and there is no preview to wait for
+                qz_demomanager.StartRecord();
+                qz_demomanager.isloaded = true;
+            }
         }
-        areaDropShip = Part("AREA_DROPSHIP");
-        areaLandingCraft = Part("AREA_LANDINGCRAFT");
-        forceAirDrop = Part("FORCE_AIR_DROP") is not null;
-        SetAreaVisible(false, false);
+        FindLandingZones();
         if (!isVisit) VillageMain.uiCommon!.ChangeMyVillageUI(isMyVill);
         var ready = loadInfoCallback;
         loadInfoCallback = null;

@@ -5,6 +5,8 @@ sealed class VillageHud
 {
     SceneObject hiddenSkill = null!, batch = null!, defenceBatch = null!, skillUp = null!;
     UI_VillageMenu menu = null!;
+    qz_demoui film = null!;
+    SceneObject[] own = [];
 
     public VillageHud()
     {
@@ -16,6 +18,8 @@ sealed class VillageHud
     /// <summary>Tells the village which parts it switches on and off.</summary>
     public void Give(VillageMain main) =>
         (main.uiVillageMenu, main.hiddenSkill, main.BatchButton, main.skillupButton, main.defenceBatchButton) = (menu, hiddenSkill, batch, skillUp, defenceBatch);
+
+    public void Give(qz_demomanager recorder) => (recorder.IngameUI, recorder.DemoUI) = (own, film);
 
     void Fill(SceneObject root)
     {
@@ -41,6 +45,8 @@ sealed class VillageHud
         common.Object.Add<qz_mainuimanager>(main => (main.actionBtnGrid, main.topLeftTranform) = (actions.Object, player.Object));
         var fight = BattleHud.Build(battle);
         hiddenSkill = battle.Group("Hidden Skill").Object;
+        own = [home.Object, common.Object];
+        film = qz_demoui.Put(root.Group("Film"));
 
         var toasts = Lines(root, "Toasts", 174);
         var notice = common.Surface(Recipes.Toast(Look.Brass), "Notice").Hang(.5f, .5f, 0, 72, 0, 150);

@@ -91,6 +91,7 @@ public sealed partial class VillageMain : Component
     {
         VillageCamera.instance!.controllable = Building.inputEnable = isReadyToPlay = true;
         if (uiVillageMenu!.isReplay) ShowReplayList(true);
+        uiVillageMenu.isReplay = false;
         uiCommon!.SetRatioFlexible();
         UICommon.HideLoadingBlock(VillageCamera.instance.InitCameraMovingArea, 1);
     }

@@ -58,7 +58,7 @@ public sealed partial class qz_playerinfobinder : Component
         return (exp - (lv > 1 ? Levels[lv - 2]["nextExp"].Float : 0)) / Levels[lv - 1]["needXp"].Float;
     }
 
-    public string GetExpClassSprite(int level) => string.Create(CultureInfo.InvariantCulture, $"icon_grade_{level switch { >= 35 and <= 39 => level - 17, 40 => 23, _ => Math.Max((level + 1) / 2, 1) }}");
+    public static string GetExpClassSprite(int level) => string.Create(CultureInfo.InvariantCulture, $"icon_grade_{level switch { >= 35 and <= 39 => level - 17, 40 => 23, _ => Math.Max((level + 1) / 2, 1) }}");
 
     public void SetAsPlayerName(Json? data = null)
     {

@@ -55,7 +55,7 @@ public sealed class Bullet : Component
         var from = Object.Position;
         tracePool?.Show(from, TraceSeconds)?.Get<Trace>()?.Fly(from, targetPosi);
         boomPool?.Show(targetPosi);
-        if (wp is not null && qz_demomanager.mode != qz_demomanager.RecordMode.PLAY) Hurt(from);
+        if (wp is not null && !qz_demomanager.IsPlayback) Hurt(from);
         if (boomMark) Effect.Instance.BombMark(targetPosi, dmgRange);
         if (boomSound is not null) SoundMng.inst.OrNone()?.Effect(boomSound, 1, 100);
         hitTarget = null;

@@ -8,7 +8,7 @@ public sealed partial class Missile
 
     readonly List<Collider> found = [];
 
-    static bool IsPlayback => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY;
+    static bool IsPlayback => qz_demomanager.IsPlayback;
 
     void Arrive()
     {

@@ -77,17 +77,22 @@ public sealed partial class qz_demomanager
     /// </summary>
     public static Json? OpenReplayFileData(string recordName)
     {
-        if (!CheckReplayFileData(recordName)) return null;
         var place = PlaceOf(recordName);
+        return CheckReplayFileData(recordName) ? Take(place, () => ReplayFile.Unpack(File.ReadAllBytes(place))) : null;
+    }
+
+    static Json? Take(string place, Func<(Json Head, List<DemoRecord> Records)> read)
+    {
         try
         {
-            (var head, recordList) = ReplayFile.Unpack(File.ReadAllBytes(place));
-            recordEndTime = head["recordEndTime"].Float;
+            var (head, records) = read();
+            if (!FieldScene.Has(head["demoSceneName"].Text)) throw new InvalidDataException($"There is no field {head["demoSceneName"].Text}");
+            (recordList, recordEndTime) = (records, head["recordEndTime"].Float);
             return head;
         }
         catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The recorded battle {recordName} can't be read: {e.Message}");
+            Log.Warning($"The recorded battle {Path.GetFileNameWithoutExtension(place)} can't be read: {e.Message}");
             Discard(place);
             return null;
         }

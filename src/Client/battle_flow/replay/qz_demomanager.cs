@@ -35,13 +35,16 @@ public sealed partial class qz_demomanager : Component
 
     protected override void OnFrame()
     {
-        if (mode == RecordMode.RECORD && isloaded) timeStack += Clock.FrameTime;
+        if (!isloaded || mode is not (RecordMode.RECORD or RecordMode.PLAY)) return;
+        timeStack += Clock.FrameTime;
+        if (mode == RecordMode.PLAY) Perform();
     }
 
     protected override void OnDestroyed()
     {
         if (instance != this) return;
-        (instance, mode) = (null, RecordMode.STOP);
+        (instance, mode, recordList) = (null, RecordMode.STOP, []);
+        ReSetPool();
         Clear();
     }
 
@@ -70,6 +73,13 @@ public sealed partial class qz_demomanager : Component
         Clear();
     }
 
+    /// <summary>Somebody who may have to be written down. Stages are recorded from before their guards are called.</summary>
+    public static void Enlist(UnitBattle unit)
+    {
+        defenseUnits.Add(unit);
+        if (isStartRecordCalled) unit.ForceSetInitpos();
+    }
+
     static void Clear()
     {
         (isloaded, isStartRecordCalled, timeStack, recordStartdelay, genUnitId) = (false, false, 0, 0, 0);
@@ -91,7 +101,4 @@ public sealed partial class qz_demomanager : Component
         if (rec.recordType == RecordType.RECORD_END) mdbd.recordEndTime = time;
         tape.Add(Encode(rec, genWithRecord || rec.recordType == RecordType.GEN_BUILDING ? 0 : time));
     }
-
-    public static void ReSetPool() { }
-    public static void OutDemo() { }
 }

@@ -1,0 +1,40 @@
+namespace Foothold.Client;
+
+/// <summary>Who takes part in a recorded battle. Files don't name the nations, but what they fight with tells them.</summary>
+static class ReplayCast
+{
+    /// <summary>So that all of their pictures are in memory when they are seen.</summary>
+    public static void Prepare(List<DemoRecord> records, bool attackerIsPlayer)
+    {
+        var (houses, units) = (SpecBuilding.GetAllSpecs().Where(row => row.prefabId is { Length: > 0 }).ToLookup(row => row.prefabId!), SpecUnit.GetAllSpecs().Where(row => row.prefabId is { Length: > 0 }).ToLookup(row => row.prefabId!));
+        var (buildings, people, ships) = (new HashSet<(SpecBuilding.Info, int)>(), new HashSet<SpecUnit.Info>(), new HashSet<SpecShip.Info>());
+        string? home = null, guests = null;
+        foreach (var record in records)
+            switch (record.recordType)
+            {
+                case RecordType.GEN_BUILDING when houses[record.prefabId!].FirstOrDefault() is { } house:
+                    buildings.Add((house, int.TryParse(record.extraData, out var level) ? level : 1));
+                    home ??= Of(house.nation);
+                    break;
+                case RecordType.GEN_SHIP when ShipOf(record.prefabId!) is { } ship:
+                    ships.Add(ship);
+                    guests ??= Of(ship.nation);
+                    break;
+                case RecordType.GEN_UNIT when units[record.prefabId!].FirstOrDefault() is { } unit:
+                    people.Add(unit);
+                    if (IsGuard(record)) home ??= Of(unit.nation);
+                    else guests ??= Of(unit.nation);
+                    break;
+            }
+        var own = UserData.instance!.MyNation().Contains('G') ? "G" : "U";
+        var other = own == "G" ? "U" : "G";
+        FieldScene.Prepare(home ?? (attackerIsPlayer ? other : own), guests ?? (attackerIsPlayer ? own : other), buildings, people, ships);
+    }
+
+    static string? Of(string? nation) => nation is "G" or "U" ? nation : null;
+
+    public static bool IsGuard(in DemoRecord birth) => birth.extraData?.Split('|') is [_, _, _, _, "B", ..];
+
+    /// <summary>By the path of its template.</summary>
+    public static SpecShip.Info? ShipOf(string path) => Array.Find(SpecShip.GetAllSpecs(), row => path.StartsWith($"Ship/Ship{row.id:D2}_", StringComparison.Ordinal));
+}

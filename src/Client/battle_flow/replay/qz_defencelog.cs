@@ -1,0 +1,50 @@
+namespace Foothold.Client;
+
+/// <summary>Who came while the player was away, and how it ended. The nation's officer reports it when the village opens.</summary>
+public sealed class qz_defencelog : Component
+{
+    const float High = 96;
+
+    public static readonly Template Template = new("UI New/defenceLog", root => root.OnCanvas(Screens.Popups).Add<qz_defencelog>().Build())
+    {
+        Sample = _ => UserData.defenceLog ??= Json.Parse("""[{"atk_nick":"Oberst Falk","atk_win":"Y","reg_time":1700000000},{"atk_nick":"Mara K.","atk_win":"N","reg_time":1699990000}]"""),
+    };
+
+    public RowList listobject = null!;
+    /// <summary>The officers of the two nations.</summary>
+    public SceneObject grnpc = null!, usnpc = null!;
+    Json entries = Json.NewArray();
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Medium, Lang.Get("ui_away_title")).PoppingIn();
+        window.Closing += Close;
+        SceneObject Officer(string face) => window.Page.Face(face, Look.Brass, size: 240).Hang(0, 1, 240, 240, 30, -30).Object;
+        (grnpc, usnpc) = (Officer("marshal"), Officer("officer"));
+        listobject = window.Page.List(qz_defencelogitem.Template, (row, i) => row.Need<qz_defencelogitem>().Show(entries[i]), 0, High, spacing: 12);
+        listobject.View.Fill(300, 30, 33, 150);
+        window.Page.ScrollBar(listobject.View).AtEnd(15, 12, 30, 150);
+        window.Page.Key(Lang.Get("ui_popup_ok_btn_title"), Look.Amber, Close).Hang(.5f, 0, 360, 99, 0, 24);
+    }
+
+    protected override void OnStarted()
+    {
+        grnpc.Active = usnpc.Active = false;
+        (UserData.instance!.MyNation() == "U" ? usnpc : grnpc).Active = true;
+        SetData(UserData.defenceLog ?? Json.NewArray());
+    }
+
+    public void SetData(Json data)
+    {
+        (entries, listobject.Count) = (data, data.Count);
+        listobject.ShowAgain();
+    }
+
+    public void Close()
+    {
+        UserData.defenceLog = null;
+        Object.Destroy();
+        UI_VillageMenu.instance!.CheckToasts();
+    }
+}

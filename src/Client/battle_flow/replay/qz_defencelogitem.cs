@@ -1,0 +1,29 @@
+namespace Foothold.Client;
+
+/// <summary>One attack on the player's base.</summary>
+public sealed class qz_defencelogitem : Component
+{
+    public static readonly Template Template = new("UI New/defencelogItem", root => root.GetOrAdd<Box>().Object.Add<qz_defencelogitem>().Build())
+    {
+        Sample = root => root.Need<qz_defencelogitem>().Show(Json.Parse("""{"atk_nick":"Oberst Falk","atk_win":"Y","reg_time":1700000000}""")),
+    };
+
+    public Label nickname = null!, result = null!, time = null!;
+
+    void Build()
+    {
+        var card = this.Surface(Recipes.Card(), "Card");
+        nickname = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).AtTop(12, 39, 24, 240);
+        time = card.Text("", Look.Quiet(Look.Small)).AtTop(54, 30, 24, 240);
+        result = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy), Align.End).AtEnd(24, 210);
+    }
+
+    public void Show(Json entry)
+    {
+        var isLost = entry["atk_win"].Text.Contains('Y');
+        TFUtil.SetUiText(nickname, Markup.Escape(entry["atk_nick"].Text), true, false);
+        TFUtil.SetUiText(result, Lang.Get(isLost ? "ui_pvp_defense_lose_title" : "ui_pvp_defense_win_title"), true, false);
+        result.Style = result.Style.In(isLost ? Look.Bad : Look.Good);
+        TFUtil.SetUiText(time, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, UserData.ServerTime() - entry["reg_time"].Double))), true, false);
+    }
+}

@@ -1,0 +1,104 @@
+namespace Foothold.Client;
+
+/// <summary>From a file on the disk to a film on the field, and home again. Everybody in it is a puppet.</summary>
+public sealed partial class qz_demomanager
+{
+    /// <summary>What lies over the own village. A recorded battle has an interface of its own.</summary>
+    public SceneObject[] IngameUI = [];
+    public qz_demoui DemoUI = null!;
+
+    public static SceneObject? replayendpopup;
+    public static string lastrecordname = "";
+    public static bool lastattackerisplayer;
+    public static Json? lastAdditionalData;
+
+    /// <summary>What belongs to the report, but not to the file.</summary>
+    static readonly string[] reported = ["atk_clan_medal", "atk_clan_nick", "atk_delta_medal", "atk_star_cnt", "def_delta_medal"];
+
+    static Routine? opening;
+
+    /// <summary>Nobody on the field fights, also when the film stands still or is over.</summary>
+    public static bool IsPlayback => mode == RecordMode.PLAY || replayObject.Count > 0;
+
+    /// <param name="attackerIsPlayer">The player attacked; otherwise it was his base.</param>
+    /// <param name="additional">The battle's report, if there is one.</param>
+    /// <param name="began">Hears whether the file could be read. Until then nothing has changed.</param>
+    public static void ReplayPlay(string recordName, bool attackerIsPlayer, Json? additional, Action<bool>? began = null)
+    {
+        (lastrecordname, lastattackerisplayer, lastAdditionalData) = (recordName, attackerIsPlayer, additional);
+        opening?.Stop();
+        opening = instance!.Run(instance.Open(began));
+    }
+
+    public static void ReplayLastSeenReplay() => ReplayPlay(lastrecordname, lastattackerisplayer, lastAdditionalData);
+
+    IEnumerator<Wait> Open(Action<bool>? began)
+    {
+        Json? head = null;
+        if (CheckReplayFileData(lastrecordname))
+        {
+            var place = PlaceOf(lastrecordname);
+            var reading = World.Chores.Begin(() => ReplayFile.Unpack(File.ReadAllBytes(place)));
+            yield return reading;
+            head = Take(place, () => reading.Result);
+        }
+        began?.Invoke(head is not null);
+        if (head is not null) Begin(head);
+        else UI_VillageMenu.instance!.AddGridOverlayMessage(Lang.Get("ui_replay_damaged"), true);
+    }
+
+    void Begin(Json head)
+    {
+        var battle = Json.TryParse(head["battleData"].Text) is { IsObject: true } told ? told : Json.NewObject();
+        if (lastAdditionalData is { } report)
+            foreach (var key in reported)
+                if (report.Has(key)) battle[key] = report[key].Text;
+        (timeStack, actionCount, unitLostCount, isloaded) = (0, 0, 0, false);
+        enemyDestroyedCount = battle["totaldestroyHP"].Float;
+        UI_VillageMenu.instance!.isReplay = true;
+        DemoUI.Show(battle, lastattackerisplayer);
+        replayendpopup.OrNone()?.Destroy();
+        replayendpopup = qz_bundlemanager.GetSafePrefab("UI_2/ReplayEndPopup")!.Make(UI_Manager.inst!.popup);
+        replayendpopup.Need<qz_replayendpopup>().SetData(battle, lastattackerisplayer);
+        replayendpopup.Active = false;
+        UICommon.ShowLoadingBlock(() =>
+        {
+            mode = RecordMode.PLAY;
+            VillageMain.instance!.LevelChangePrepare();
+            var scene = head["demoSceneName"].Text;
+            ReplayCast.Prepare(recordList, lastattackerisplayer);
+            qz_bundlemanager.Instance!.LoadScene(scene, 0, () => opening = Run(Rebuild(scene)));
+        }, 1, false);
+    }
+
+    /// <summary>Back to the own village, where the reports open again.</summary>
+    public static void OutDemo()
+    {
+        var menu = UI_VillageMenu.instance!;
+        if (menu.isSceneLoading) return;
+        opening?.Stop();
+        EndOrPauseDemo();
+        recordList = [];
+        replayendpopup.OrNone()?.Destroy();
+        foreach (var part in instance!.IngameUI) part.Active = true;
+        instance.DemoUI.Object.Active = false;
+        menu.DemoExit(null);
+    }
+
+    public static void EndOrPauseDemo()
+    {
+        mode = RecordMode.STOP;
+        World.Current.Clock.Scale = 1;
+    }
+
+    /// <summary>The film is over: all stands still, and its sum is shown.</summary>
+    public static void PopupEndRecord()
+    {
+        World.Current.Clock.Scale = 0;
+        mode = RecordMode.STOP;
+        recordList = [];
+        if (replayendpopup.Exists()) replayendpopup.Active = true;
+    }
+
+    public static void EndPopup() { }
+}

@@ -1,0 +1,82 @@
+namespace Foothold.Client;
+
+/// <summary>Puts up a field as it was before the first shot.</summary>
+public sealed partial class qz_demomanager
+{
+    const int AtOnce = 8;
+    const double Settling = 0.1;
+
+    /// <summary>Who is on the field, by the number that records call him by.</summary>
+    public static readonly Dictionary<int, SceneObject> replayObject = [];
+
+    IEnumerator<Wait> Rebuild(string scene)
+    {
+        var (field, main) = (TFGrid.instance!, VillageMain.instance!);
+        (TFGrid.gridMyVill, field.isVisit, VillageMain.battleGameOver) = (false, false, false);
+        foreach (var part in IngameUI) part.Active = false;
+        field.Clear(scene, isMyVill: false);
+        Building.SetIsMyBld(false);
+        Building.SetBattleStart(true);
+        ShipBattle.linkWithSpecId.Clear();
+        VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.NONE;
+        SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Battle);
+        var skills = new HashSet<string>();
+        for (var (i, made) = (0, 0); i < recordList.Count; i++)
+        {
+            var birth = recordList[i];
+            if (birth.recordType == RecordType.SKILL) skills.Add(birth.prefabId!);
+            if (birth.recordType is not (RecordType.GEN_BUILDING or RecordType.GEN_SHIP)) continue;
+            if (!CanPut(birth))
+            {
+                OutDemo();
+                yield break;
+            }
+            if (++made % AtOnce == 0) yield return Wait.Frame;
+        }
+        SetSkillPool(skills);
+        yield return Wait.Seconds(Settling);
+        field.FindLandingZones();
+        DemoUI.Object.Active = true;
+        var camera = VillageCamera.instance;
+        (camera.controllable, VillageMain.nowLoading) = (true, false);
+        camera.InitCameraMovingArea();
+        UICommon.HideLoadingBlock(main.SetDefaultFrame, 1);
+        camera.CameraActionMove("PVP_FIGHT1", () => camera.CameraActionMove("PVP_FIGHT2", () => isloaded = true));
+    }
+
+    /// <summary>A base that can't be put up whole is no battle to look at.</summary>
+    bool CanPut(in DemoRecord birth)
+    {
+        try
+        {
+            if (birth.recordType == RecordType.GEN_BUILDING) PutBuilding(birth);
+            else PutShip(birth);
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{birth.prefabId} of the recorded battle {lastrecordname} can't be put up", e);
+            return false;
+        }
+    }
+
+    static SceneObject Make(string path, SceneObject? parent = null) => (World.Current.Templates.Find(path) ?? throw new InvalidDataException($"There is no template {path}")).Make(parent);
+
+    static void PutBuilding(in DemoRecord birth)
+    {
+        var building = Make("Building/" + birth.prefabId).Need<Building>();
+        replayObject[birth.recordId] = building.Object;
+        building.Object.Position = birth.objectPosition;
+        building.SetForRecord(ToInt(birth.extraData));
+    }
+
+    /// <summary>Two ships of a kind are one to their skills.</summary>
+    void PutShip(in DemoRecord birth)
+    {
+        if (ReplayCast.ShipOf(birth.prefabId!) is not { } row || ShipBattle.GetShipWithSpecId(row.id) is not null) return;
+        var ship = Make(birth.prefabId!);
+        replayObject[birth.recordId] = ship;
+        ship.Position = birth.objectPosition;
+        if (World.Find("IS OCEAN") is null) ship.Need<ShipBattle>().Hide();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Foothold.Client;
+
+/// <summary>What ships and planes do in a recorded battle.</summary>
+public sealed partial class qz_demomanager
+{
+    static readonly string[] folders = ["Unit/", "Weapon Prefabs/", "Weapon Prefabs/Skill/", "FX/", ""];
+    static readonly Vector3 planesCome = new(0, 20, -100);
+
+    static readonly Dictionary<string, PoolManager> recordSkillPool = [];
+
+    /// <summary>A field is left: its puppets and what they threw go with it.</summary>
+    public static void ReSetPool()
+    {
+        foreach (var pool in recordSkillPool.Values) pool.ClearPool();
+        recordSkillPool.Clear();
+        replayObject.Clear();
+    }
+
+    void SetSkillPool(IEnumerable<string> prefabid)
+    {
+        foreach (var name in prefabid)
+        {
+            if (recordSkillPool.ContainsKey(name)) continue;
+            if (folders.Select(folder => World.Templates.Find(folder + name)).FirstOrDefault(found => found is not null) is { } template) (recordSkillPool[name] = new()).InitPool(template, 1, Object, false);
+            else Log.Error($"There is no {name} for the recorded battle {lastrecordname}");
+        }
+    }
+
+    static void Cast(in DemoRecord rec)
+    {
+        var pool = recordSkillPool[rec.prefabId!];
+        if (pool.PopObject() is not { } one) return;
+        try
+        {
+            one.Position = rec.objectPosition;
+            Cast(one, pool, rec.targetPosition, Parts(rec));
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{rec.prefabId} of the recorded battle {lastrecordname} can't be shown", e);
+            one.Destroy();
+        }
+    }
+
+    static void Cast(SceneObject one, PoolManager pool, Vector3 goal, string[] told)
+    {
+        if (told[0] == "900")
+        {
+            (one.Position, one.Rotation) = (goal + planesCome, Quaternion.Identity);
+            one.Need<UnitPlane>().Init(goal);
+            return;
+        }
+        var how = Weapon.ConvertSpecSkillToWeapon(SpecSkill.GetSpecWithId(ToInt(told[1])), ToInt(told[2]));
+        if (told[0] == "101")
+        {
+            one.Rotation = Quaternion.Identity;
+            one.Need<UnitPlane>().Init(goal, how, pool);
+            return;
+        }
+        var shot = one.Need<Missile>();
+        (shot.deleteTime, shot.attackSpeed) = (how.duration, how.atkSpeed);
+        // It is known where it came down
+        how.targetRange = 0;
+        if (shot.finishType == Missile.FinishType.Boom) shot.RecordtInit(one.Position, goal, pool, how);
+        else shot.Init(goal, how, pool, null);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Foothold.Client;
+
+public sealed partial class qz_replaylistitem
+{
+    public const float High = 144;
+
+    public static readonly Template Template = new("UI_2/ReplayListObject_r", root => root.GetOrAdd<Box>().Object.Add<qz_replaylistitem>().Build());
+
+    void Build()
+    {
+        var row = this.Surface(Recipes.Card(), "Card");
+        // Won or lost is the first thing that the eye meets
+        (winpanel, losepanel) = (row.Surface(Recipes.Result(true), "Won").At(0, 0, 180, High).Object, row.Surface(Recipes.Result(false), "Lost").At(0, 0, 180, High).Object);
+        resultText = row.Text("", Look.OnField(Look.Strong), Align.Center).At(9, 15, 162, 45);
+        stars = row.Stars(0, 3, 42).At(24, 72, 132, 42);
+        targetLevelIcon = row.Picture("icon_grade_1", 42).At(195, 9, 42, 42);
+        infoText = row.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).At(246, 12, 264, 42);
+        var line = row.Row(12, name: "Line").At(201, 57, 309, 30);
+        targetLevel = line.Text("", Look.OnPaper(Look.Small, Weight.Heavy).In(Look.Level));
+        recordedTimeText = line.Text("", Look.Quiet(Look.Small));
+        var medals = row.Row(6, name: "Medals").At(198, 93, 300, 42);
+        medals.Picture("medal", 42);
+        medalDelta = medals.Text("", Look.OnPaper(Look.Strong, Weight.Heavy));
+        medals.Group().Sized(12, 1);
+        medals.Picture("ruin", 39);
+        destroyed = medals.Text("", Look.OnPaper(Look.Body, Weight.Heavy)).Object;
+        res = [.. new[] { "gold", "iron", "gas", "titanium" }.Select((name, i) =>
+        {
+            var loot = row.Row(9, name: name).At(522 + i % 2 * 177, 18 + i / 2 * 57, 171, 51);
+            loot.Picture(name, 42);
+            loot.Text("0", Look.OnPaper(Look.Body, Weight.Bold));
+            return loot.Object;
+        })];
+        row.Tint(Look.PaperEdge, 1).At(879, 18, 3, 108);
+        var losses = row.Scroll(vertical: false, name: "Lost").At(900, 18, 426, 111);
+        deadUnitGrid = losses.Content.Object;
+        deadUnitGrid.Add<Row>(all => (all.Spacing, all.Padding) = (12, new(6, 0)));
+        var keys = row.Row(12, along: Align.End, name: "Keys").AtEnd(15, 378, 24, 21);
+        replayBtn = keys.IconKey("film", Lang.Get("ui_btn_replay"), Look.Steel, ShowReplay, Look.Tiny).Sized(126, 99).Object;
+        revengeButton = keys.Key(Lang.Get("ui_btn_revenge"), Look.Red, Revenge, "battle", Look.Body).Sized(240, 99).Object;
+        avenged = keys.Text(Lang.Get("ui_reports_avenged"), Look.Quiet(Look.Body), Align.Center).Sized(240, 99);
+    }
+}

@@ -1,0 +1,130 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>One battle: how it ended, who it was, what it brought or cost, and the ways to see it again or to pay it back.</summary>
+public sealed partial class qz_replaylistitem : Component
+{
+    /// <summary>For so long the server keeps what was recorded.</summary>
+    const double KeptSeconds = 30 * 86400;
+
+    public Json data = Json.NewObject();
+    public qz_popupReplayList? mainList;
+    public Label infoText = null!, medalDelta = null!, resultText = null!, recordedTimeText = null!, targetLevel = null!, avenged = null!;
+    public Image targetLevelIcon = null!;
+    public SceneObject winpanel = null!, losepanel = null!, destroyed = null!, deadUnitGrid = null!, revengeButton = null!, replayBtn = null!;
+    public string winmedalformat = "{0}", lostmedalformat = "{0}";
+    public SceneObject[] res = [];
+    public Stars stars = null!;
+
+    public string demoId = "", demoshardId = "", demotime = "";
+    public double rec_Time;
+    public int report_idx;
+    public bool attackerIsMe, isActiveFile = true, isDownloading;
+
+    public void SetInfo(Json _info, qz_popupReplayList list)
+    {
+        // The same row shows other battles while the list moves
+        if (data != _info)
+        {
+            StopRoutines();
+            isDownloading = false;
+        }
+        (data, mainList, attackerIsMe) = (_info, list, !_info["my_side"].Text.Contains('D'));
+        (demoId, demoshardId, demotime, rec_Time, report_idx) = (data["replay_idx"].Text, data["replay_shard_no"].Text, data["reg_date"].Text, data["reg_date"].Double, data["report_idx"].Int);
+        var (won, foe) = (attackerIsMe == data["atk_star_cnt"].Int > 0, attackerIsMe ? "def" : "atk");
+        (winpanel.Active, losepanel.Active) = (won, !won);
+        TFUtil.SetUiText(infoText, Markup.Escape(data[$"{foe}_nick"].Text), true, false);
+        targetLevel.Text = "Lv." + data[$"{foe}_lv"].Text;
+        targetLevelIcon.Picture = qz_playerinfobinder.GetExpClassSprite(data[$"{foe}_lv"].Int);
+        var title = (attackerIsMe, won) switch
+        {
+            (true, true) => "ui_pvp_attack_win_title", (true, false) => "ui_pvp_attack_lose_title", (false, true) => "ui_pvp_defense_win_title", _ => "ui_pvp_defense_lose_title",
+        };
+        var (format, medals) = (won ? winmedalformat : lostmedalformat, data[attackerIsMe ? "atk_delta_medal" : "def_delta_medal"].Int);
+        TFUtil.SetUiText(resultText, Fill(format, Lang.Get(title)), true, false);
+        medalDelta.Text = Fill(format, medals.ToString("+0;−0;0", CultureInfo.InvariantCulture));
+        medalDelta.Style = medalDelta.Style.In(medals < 0 ? Look.Bad : Look.Good);
+        revengeButton.Active = !attackerIsMe && data["revenge_cnt"].Int == 0;
+        avenged.Object.Active = !attackerIsMe && !revengeButton.Active;
+        ShowLoot();
+        destroyed.Need<Label>().Text = data["atk_dest_per"].Text + "%";
+        stars.Earned = Math.Clamp(data["atk_star_cnt"].Int, 0, 3);
+        ReplayUnitItem.Fill(deadUnitGrid, data["atk_dead_unit_json"].Text);
+        var age = UserData.ServerTime() - rec_Time;
+        TFUtil.SetUiText(recordedTimeText, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, age))), true, false);
+        isActiveFile = age < KeptSeconds;
+        replayBtn.Active = data["replay_idx"].Int >= 0;
+    }
+
+    static string Fill(string format, string value) => format.Replace("{0}", value, StringComparison.Ordinal);
+
+    /// <summary>What the attacker took: won by the one, lost by the other.</summary>
+    void ShowLoot()
+    {
+        for (var type = 0; type < res.Length; type++)
+        {
+            var amount = data[$"stolen_res_{type}"].Int;
+            var label = res[type].GetInChildren<Label>(alsoInactive: true).First();
+            (label.Text, label.Style) = (amount < 1 ? "0" : (attackerIsMe ? "+" : "−") + World.Language.Number(amount), label.Style.In(amount < 1 ? Look.InkFaint : Look.Ink));
+        }
+    }
+
+    public void ShowReplay()
+    {
+        if (!isActiveFile)
+        {
+            SayGone();
+            return;
+        }
+        if (isDownloading) return;
+        isDownloading = true;
+        var name = demoId + demoshardId + demotime;
+        if (qz_demomanager.CheckReplayFileData(name)) Play(name);
+        else
+            WWWHelper.Post2GameServer("/Report/GetReplay", new() { ["replay_idx"] = demoId, ["replay_shard_no"] = demoshardId }, answer =>
+            {
+                // By now the row may show another battle, or none
+                if (IsDestroyed || !isDownloading || name != demoId + demoshardId + demotime) return;
+                var found = answer.data["replay_info"];
+                if (found["replay_deleted"].Text.Contains('Y') || found["replay_url"].Text.Length == 0)
+                {
+                    isDownloading = false;
+                    SayGone();
+                    return;
+                }
+                Run(qz_bundlemanager.Instance!.DemoDownload(name, found["replay_url"].Text, isThere =>
+                {
+                    if (isThere) Play(name);
+                    else
+                    {
+                        isDownloading = false;
+                        Say("ERR_NETWORK");
+                    }
+                }, null));
+            }, null, true, null, 0);
+    }
+
+    /// <summary>The list closes when the file could be read; otherwise it can be fetched again.</summary>
+    void Play(string name) => qz_demomanager.ReplayPlay(name, attackerIsMe, data, began =>
+    {
+        isDownloading = false;
+        if (began) mainList.OrNone()?.Object.Destroy();
+    });
+
+    static void SayGone() => Say("ui_toast_replay_delete_desc");
+    static void Say(string text) => UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get(text), true);
+
+    public void Revenge()
+    {
+        if (VillageMain.instance!.CheckUnitReword())
+        {
+            PopUp.ShowAlert(Lang.Get("ERR_NOT_ENOUGH_UNIT"));
+            return;
+        }
+        var foe = attackerIsMe ? "def" : "atk";
+        qz_pvpbattle.s_instance!.EnterRevengeBattle(data[$"{foe}_account_idx"].Int, data[$"{foe}_user_idx"].Int, data[$"{foe}_shard_no"].Int, report_idx);
+    }
+
+    public void Share() { }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Foothold.Client;
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>A short battle is saved and seen again: the same buildings fall in the same order, and it ends as it ended.</summary>
+[Collection("client")]
+public sealed class ReplayTests : IDisposable
+{
+    const int GoldMine = 16, Watchtower = 25, Rifleman = 0, Grenadier = 2, LightTank = 10;
+
+    readonly Range range = new($"{GoldMine} 1 18 20, {GoldMine} 2 18 26, {Watchtower} 1 24 22, {Watchtower} 2 30 30");
+    readonly List<string> faults = [];
+
+    public ReplayTests() => Log.Written += Note;
+
+    void Note(LogLevel level, string line)
+    {
+        if (level == LogLevel.Error) faults.Add(line);
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        range.Dispose();
+    }
+
+    /// <summary>What one sees of a building: where it stands and how much of it is left.</summary>
+    static string Tell(Building building) => $"{building.specId} at {building.Object.Position.X:0} {building.Object.Position.Z:0}: {(building.hasDestroyed ? 0 : building.hpPercentage):0.00}";
+
+    IEnumerable<Building> Base => range.World.All<Building>().Where(building => building.specBldInfo is { atk_bld: 1 });
+
+    /// <summary>Plays on, and notes what falls.</summary>
+    List<string> Watch(Func<bool> isOver, double seconds)
+    {
+        var fallen = new List<string>();
+        range.Until(() =>
+        {
+            foreach (var building in Base)
+                if (building.hasDestroyed && Tell(building) is var one && !fallen.Contains(one)) fallen.Add(one);
+            return isOver();
+        }, "the end", seconds);
+        return fallen;
+    }
+
+    (List<string> Fallen, List<string> Left, List<Vector3> Alive, string Name) Fight()
+    {
+        qz_battleresource.currentStageResource!.targetTotalHp = Base.Sum(building => building.specBldInfo!.destroyrate);
+        for (var i = 0; i < 6; i++) range.Send(i % 2 == 0 ? Rifleman : Grenadier, 5, 2, 18 + 2 * i);
+        range.Send(LightTank, 6, 2, 24);
+        // With the last one the game would lead home by itself
+        var fallen = Watch(() => Base.Count(building => building.hasDestroyed) == 3, 100);
+        var (left, alive) = (Base.Select(Tell).Order().ToList(), Places());
+        qz_demomanager.AddRecord(new() { recordType = RecordType.RECORD_END });
+        var name = Path.GetFileNameWithoutExtension(qz_demomanager.SaveRecord());
+        range.Until(() => qz_demomanager.saving!.IsDone, "the file");
+        GoHome();
+        return (fallen, left, alive, name);
+    }
+
+    List<Vector3> Places() => [.. range.World.All<UnitBattle>().Where(unit => unit is { isDead: false, IsLive: true }).Select(unit => unit.Object.Position)];
+
+    void GoHome()
+    {
+        VillageMain.instance!.LevelChangePrepare();
+        VillageMain.instance.LoadVillage("MyVillage", true, VillageMain.instance.ReadyToStartGame, false, false);
+        range.Until(() => VillageMain.isReadyToPlay, "home");
+    }
+
+    static bool IsOver => qz_demomanager.replayendpopup is { IsDestroyed: false, Active: true };
+
+    [Fact]
+    public void A_battle_is_seen_again_as_it_was()
+    {
+        var (fallen, left, alive, name) = Fight();
+        var gold = UserData.instance!.MyResource()[0];
+        qz_demomanager.ReplayPlay(name, true, null);
+        range.Until(() => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY && qz_demomanager.isloaded, "the film");
+        qz_demomanager.instance!.DemoUI.ToggleReplaySpeed();
+        qz_demomanager.instance.DemoUI.ToggleReplaySpeed();
+        Assert.Equal(fallen, Watch(() => IsOver, 100));
+        Assert.Equal(left, Base.Select(Tell).Order());
+        var puppets = Places();
+        Assert.Equal(alive.Count, puppets.Count);
+        Assert.All(alive, place => Assert.True(puppets.Min(puppet => Vector3.Distance(place, puppet)) < 1, $"Nobody stands at {place}, but at {string.Join(", ", puppets)}"));
+        Assert.Equal(gold, UserData.instance.MyResource()[0]);
+
+        qz_demomanager.OutDemo();
+        range.Until(() => VillageMain.isReadyToPlay, "home");
+        Assert.False(qz_demomanager.IsPlayback);
+        Assert.Empty(qz_demomanager.recordList);
+        Assert.Equal([], faults);
+    }
+}
