@@ -4,7 +4,7 @@ namespace Foothold.Client;
 /// The gun of a building. At home its crew looks around; against attackers it looks for somebody, turns to him and fires until
 /// he is gone.
 /// </summary>
-public sealed partial class BuildingBattle : Component
+public sealed partial class BuildingBattle : Component, ISteady
 {
     const int Sides = 16;
     const double FirstLook = 4, LastLook = 8;

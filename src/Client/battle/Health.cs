@@ -4,7 +4,7 @@ namespace Foothold.Client;
 /// Everything that can be shot at has one. All damage and all healing goes through it: it knows the side, the armour and what
 /// is going on with its owner, which keeps the hit points.
 /// </summary>
-public sealed partial class Health : Component
+public sealed partial class Health : Component, ISteady
 {
     /// <summary>Armour, as tables name it.</summary>
     public enum Attribute { Etc, Man, Ac, Tank, Wood, Concrete, steel }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>Loot that lies where a store stood, until one of the attackers comes for it.</summary>
-public sealed class ResourceBox : Component
+public sealed class ResourceBox : Component, ISteady
 {
     public enum ResType { gold, iron, gas, titanium, all }
 

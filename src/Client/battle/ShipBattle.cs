@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>A ship before a hostile coast. The fleet shares one store of energy, and each skill is cast by the ship that has it.</summary>
-public sealed partial class ShipBattle : Component
+public sealed partial class ShipBattle : Component, ISteady
 {
     public static readonly List<ShipBattle> list = [];
     public static readonly Dictionary<int, ShipBattle> linkWithSpecId = [], linkWithSkillId = [];

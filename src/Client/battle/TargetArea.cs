@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Looks for houses around a place, for skills that choose their targets themselves.</summary>
-public sealed class TargetArea : Component
+public sealed class TargetArea : Component, ISteady
 {
     public delegate void OnComplete(List<SceneObject> _targets, int _skillid, Weapon.Property _wp);
 

@@ -90,7 +90,7 @@ public sealed partial class UnitBattle
             return;
         }
         positionChange = true;
-        flareReleaseTime = Clock.Time + duration;
+        flareReleaseTime = Clock.StepTime + duration;
         if (hitTarget is null)
         {
             (targetTr, targetHealth, targetPos, isCompulsion, goFlare) = (null, null, hitPos, false, true);
@@ -99,11 +99,11 @@ public sealed partial class UnitBattle
         else if (!IsMedic)
         {
             (isCompulsion, targetTr, targetHealth, goFlare) = (true, hitTarget.Object, hitTarget, false);
-            (_randomRange, nearest, nearestSince) = (Beside(hitTarget), float.MaxValue, Clock.Time);
+            (_randomRange, nearest, nearestSince) = (Beside(hitTarget), float.MaxValue, Clock.StepTime);
         }
     }
 
-    public void SetFlareTime(float flareDuration) => flareReleaseTime = Clock.Time + flareDuration;
+    public void SetFlareTime(float flareDuration) => flareReleaseTime = Clock.StepTime + flareDuration;
 
     /// <summary>For a while it walks at a part of its speed.</summary>
     public void SetMoveSpeed(float _time, float _per) => Run(SlowDown(_time, _per));

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 /// A soldier or a vehicle: on parade at home, in a battle on either side, or a puppet of a recorded one. It looks for targets
 /// and fights by itself; the player only tells squads where to go.
 /// </summary>
-public sealed partial class UnitBattle : Component
+public sealed partial class UnitBattle : Component, ISteady
 {
     public enum State { Idle, Moving, Attacking, SeekingNear, Stun, Dead, Win }
 

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Brings one squad into the battle: a landing craft, a parachute, or just the way over land.</summary>
-public sealed partial class UnitCreate : Component
+public sealed partial class UnitCreate : Component, ISteady
 {
     public enum DropType { rand, air }
 

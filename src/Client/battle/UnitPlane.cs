@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>One run of a plane over the field: in, over its target, and away.</summary>
-public sealed partial class UnitPlane : Component
+public sealed partial class UnitPlane : Component, ISteady
 {
     public enum PlanName { O2U, AR196, F4U, BF109, SBD, JU87, B25, Transpot, V1 }
 

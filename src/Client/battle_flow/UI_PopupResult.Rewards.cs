@@ -6,13 +6,14 @@ public sealed partial class UI_PopupResult
 
     void BuildLoot(Box page, qz_battleresource.BattleStageData data)
     {
-        var row = page.Row(18, name: "Loot").AtTop(0, 120);
+        var row = page.Row(18, along: Align.Center, name: "Loot").AtTop(0, 120);
         resParent = row.Object;
         int[] gained = [data.goldGained, data.ironGained, data.gasGained, data.titaniumGained];
+        var wide = gained.Count(amount => amount > 0) > 3 ? 288 : 390;
         for (var type = 0; type < gained.Length; type++)
         {
             if (gained[type] <= 0) continue;
-            var card = row.Surface(Recipes.Card(), $"ResIcon{type}").Growing().High(120);
+            var card = row.Surface(Recipes.Card(), $"ResIcon{type}").Sized(wide, 120);
             card.Picture($"ResIcon{type}", 69).Hang(.5f, 1, 69, 69, 0, -6);
             var count = card.Text("0", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtBottom(3, 45, 9, 9);
             Run(AniResUpdate(count, 0, gained[type], ""));

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 /// Everything that was placed on a field: buildings, ships at their berths, trees and rocks. Its record is the very one in the
 /// player's tree, so that a merged answer is seen at once.
 /// </summary>
-public sealed partial class Building : Component
+public sealed partial class Building : Component, ISteady
 {
     public enum PickingType { Building, Ship, Environment }
 

@@ -70,11 +70,21 @@ public sealed partial class TFGrid : Component
         {
             UI_VillageMenu.instance!.isReplay = false;
             World.Shuffle();
+            Log.Info($"The dice of this battle begin with {World.Seed}");
             if (!qz_tutorialmanager.playIntro) BeginRecord(sceneName);
         }
         SoundMng.inst.OrNone()?.PlayBgm(isPeaceful ? SoundMng.BgmType.Village : SoundMng.BgmType.Battle);
         if (TFUtil.GetOptionData().graphicOption == 1) VillageMain.ToggleObject(["Sea"], false);
-        yield return VillageMain.instance!.Run(LoadVillageDetails(sceneName, isMyVill));
+        // Guns and guards begin together, however long the loading takes: the same dice give the same battle
+        Clock.HoldsSteps = !isPeaceful;
+        try
+        {
+            yield return VillageMain.instance!.Run(LoadVillageDetails(sceneName, isMyVill));
+        }
+        finally
+        {
+            Clock.HoldsSteps = false;
+        }
         qz_pvpbattle.hasDispatchedUnit = false;
     }
 

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Falls from a plane, and hurts whoever is below, of whatever side.</summary>
-public sealed class Bomb : Component
+public sealed class Bomb : Component, ISteady
 {
     const string UsualBlast = "FX_1/33_EFX_DST_BLD02";
     const float Ground = 1;
@@ -49,7 +49,7 @@ public sealed class Bomb : Component
             if (!found[i].Exists() || found[i].Object.Get<Health>() is not { } one) continue;
             one.AddDamage(dmg, place, Vector3.Zero, wp);
             // Many at once would cost a frame
-            if (i % 3 == 0) yield return Wait.EndOfFrame;
+            if (i % 3 == 0) yield return Wait.Frame;
         }
         foreach (var view in Object.GetInChildren<SpriteView>()) view.Enabled = true;
         m!.PushObject(Object);

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>A fire on somebody. It goes with him, and hurts until it has burnt out.</summary>
-public sealed class Buff : Component
+public sealed class Buff : Component, ISteady
 {
     public SceneObject? target, attacker;
     public Health? health;

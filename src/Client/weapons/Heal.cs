@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>A place where everybody of one side gets better, for a while.</summary>
-public sealed class Heal : Component
+public sealed class Heal : Component, ISteady
 {
     static readonly List<Collider> near = [];
 

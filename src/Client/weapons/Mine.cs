@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Lies hidden until an attacker comes too near: a blast, gas, or a shock that stuns.</summary>
-public sealed partial class Mine : Component
+public sealed partial class Mine : Component, ISteady
 {
     public enum Type { Explotion, Gas, Shock }
 

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>On vehicles with a roller: they find mines, and go for them first.</summary>
-public sealed class MineFinder : Component
+public sealed class MineFinder : Component, ISteady
 {
     const double Seconds = 0.5;
 

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 /// Everything that flies an arc: shells, rockets, and what ships throw for a skill. It runs along the ground from the muzzle to
 /// its goal, ever faster, while its picture rises and falls. What happens there, Missile.Arrival.cs tells.
 /// </summary>
-public sealed partial class Missile : Component
+public sealed partial class Missile : Component, ISteady
 {
     public enum FinishType { Boom, Heal, Flare, Stun, Sti, Smoke, Disturb }
 

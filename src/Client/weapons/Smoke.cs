@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>A cloud over the ground: one kind hides everybody in it, the other poisons them.</summary>
-public sealed class Smoke : Component
+public sealed class Smoke : Component, ISteady
 {
     public enum Type { Smoke, Poison }
 
@@ -62,9 +62,9 @@ public sealed class Smoke : Component
         }
     }
 
-    protected override void OnFrame()
+    protected override void OnPhysicsStep()
     {
-        if (deleteTime <= 0 || (deleteTime -= Clock.FrameTime) > 0) return;
+        if (deleteTime <= 0 || (deleteTime -= (float)Clock.Step) > 0) return;
         if (mp is null) Object.Destroy();
         else mp.PushObject(Object);
     }

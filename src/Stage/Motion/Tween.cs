@@ -14,14 +14,19 @@ public abstract class Tween : IAwaited
     double begins;
     Loop loop;
     int rounds = 1, round;
+    readonly bool isSteady;
     bool inRealTime, hasBegun, isOver;
     Action? next;
 
     private protected Tween(Tweens tweens, Thing owner, Animated value, double seconds, Ease ease)
     {
         (this.tweens, Owner, Value, this.seconds, this.ease) = (tweens, owner, value, seconds, ease);
-        begins = tweens.Now(inRealTime);
+        isSteady = ((owner as Component)?.Object ?? (SceneObject)owner).Get<ISteady>() is not null;
+        begins = Now;
     }
+
+    double Now => tweens.Now(inRealTime, isSteady);
+    internal bool IsSteady => isSteady && !inRealTime;
 
     internal Thing Owner { get; }
     internal Animated Value { get; }
@@ -45,7 +50,7 @@ public abstract class Tween : IAwaited
     /// <summary>Goes on while the game's clock stands still, as menus do that pause the game.</summary>
     public Tween InRealTime()
     {
-        begins += tweens.Now(real: true) - tweens.Now(inRealTime);
+        begins += tweens.Now(real: true) - Now;
         inRealTime = true;
         return this;
     }
@@ -68,7 +73,7 @@ public abstract class Tween : IAwaited
         if (!IsPlaying) return;
         try
         {
-            var passed = tweens.Now(inRealTime) - begins;
+            var passed = Now - begins;
             if (passed < 0 && !toEnd) return;
             if (!hasBegun) Begin();
             hasBegun = true;

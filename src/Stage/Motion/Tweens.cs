@@ -43,9 +43,9 @@ public sealed partial class Tweens(World world)
         return tween;
     }
 
-    internal double Now(bool real)
+    internal double Now(bool real, bool steady = false)
     {
-        if (!real) return world.Clock.Time;
+        if (!real) return steady ? world.Clock.StepTime : world.Clock.Time;
         if (frame != world.Clock.Frame)
         {
             frame = world.Clock.Frame;
@@ -54,11 +54,13 @@ public sealed partial class Tweens(World world)
         return realTime;
     }
 
-    internal void Step()
+    /// <param name="steady">Those that go on with the physics steps, or all others.</param>
+    internal void Step(bool steady = false)
     {
         Now(real: true);
         // What begins in the middle of this has its first step in the next frame
-        for (int i = 0, count = running.Count; i < count; i++) running[i].Step();
+        for (int i = 0, count = running.Count; i < count; i++)
+            if (running[i].IsSteady == steady) running[i].Step();
         running.RemoveAll(static tween => !tween.IsPlaying);
     }
 }

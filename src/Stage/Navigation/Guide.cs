@@ -21,6 +21,7 @@ sealed class Guide
     public readonly record struct Corner(float X, float Z, float Behind, bool IsLast);
 
     public void Step() => ways.Step();
+    public void Forget() => ways.Forget();
 
     public Goal Aim(float x, float z, float toX, float toZ, float room)
     {

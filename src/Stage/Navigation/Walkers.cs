@@ -24,6 +24,13 @@ public sealed class Walkers
         obstacle.Leave(guide.Terrain);
     }
 
+    /// <summary>Whoever comes from now on is counted anew and finds no way that others have trodden.</summary>
+    internal void Forget()
+    {
+        numbers = 0;
+        guide.Forget();
+    }
+
     internal void Step(float seconds)
     {
         Settle();

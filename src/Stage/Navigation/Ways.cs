@@ -52,6 +52,13 @@ sealed class Ways(Terrain terrain)
         }
     }
 
+    public void Forget()
+    {
+        idle.AddRange(used);
+        used.Clear();
+        turn = 0;
+    }
+
     Way Use(Way way)
     {
         way.LastUsed = step;

@@ -2,7 +2,7 @@ namespace Foothold.Stage;
 
 /// <summary>
 /// A part of a scene object that does something. Override the moments you need; nobody calls the others.
-/// Created comes inside the call that makes the object, Started before its first frame, Destroyed at the end of the frame.
+/// Created comes inside the call that makes the object, Started before its first frame, Destroyed at the end of the frame or step.
 /// </summary>
 public abstract class Component : Thing
 {
@@ -51,15 +51,15 @@ public abstract class Component : Thing
     /// Starts a routine: its first step runs at once, inside this call. It ends with this component, or when the object is
     /// switched off; it never pauses.
     /// </summary>
-    public Routine Run(IEnumerator<Wait> steps) => World.Routines.Start(this, steps);
+    public Routine Run(IEnumerator<Wait> steps) => World.RoutinesOf(this).Start(this, steps);
 
-    public void StopRoutines() => World.Routines.Stop(this);
+    public void StopRoutines() => World.RoutinesOf(this).Stop(this);
 
     /// <summary>Calls later, by game time, even if the object is inactive by then; only destroying it prevents the call.</summary>
-    public void CallAfter(double seconds, Action action) => World.Routines.CallAfter(this, seconds, action);
+    public void CallAfter(double seconds, Action action) => World.RoutinesOf(this).CallAfter(this, seconds, action);
 
     /// <summary>Takes back what CallAfter promised for this method.</summary>
-    public void CancelCall(Action action) => World.Routines.CancelCall(this, action);
+    public void CancelCall(Action action) => World.RoutinesOf(this).CancelCall(this, action);
 
     /// <summary>Takes this component off its object.</summary>
     public void Destroy() => World.Destroy(this);

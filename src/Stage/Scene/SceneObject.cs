@@ -118,7 +118,7 @@ public sealed partial class SceneObject : Thing
 
     /// <summary>
     /// From now on this object counts as none, and so does everything below it; it leaves its parent at once. Components hear
-    /// of it at the end of the frame. Whoever destroys children in a loop walks a copy of the list.
+    /// of it at the end of the frame or step. Whoever destroys children in a loop walks a copy of the list.
     /// </summary>
     public void Destroy() => World.Destroy(this);
 
@@ -129,7 +129,7 @@ public sealed partial class SceneObject : Thing
         World.Bury(this);
     }
 
-    public void DestroyAfter(double seconds) => World.Routines.CallAfter(this, seconds, Destroy);
+    public void DestroyAfter(double seconds) => World.RoutinesOf(this).CallAfter(this, seconds, Destroy);
 
     internal void Forget(Component component)
     {

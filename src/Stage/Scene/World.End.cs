@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>The two halves of an end: counted as none at once, told of it at the end of the frame.</summary>
+/// <summary>The two halves of an end: counted as none at once, told of it at the end of the frame or step.</summary>
 public sealed partial class World
 {
     internal void Destroy(SceneObject root)
@@ -49,7 +49,7 @@ public sealed partial class World
 
     void Tell(Component component)
     {
-        Routines.Stop(component);
+        RoutinesOf(component).Stop(component);
         if (component.WasLive) Call(component, Moments.Disabled);
         component.WasLive = false;
         if (component.WasCreated) Call(component, Moments.Destroyed);

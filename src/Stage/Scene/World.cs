@@ -9,6 +9,7 @@ public sealed partial class World : IDisposable
     [ThreadStatic] static World? current;
 
     readonly Round physicsSteps, frames, lateFrames, pauses, resumptions;
+    readonly Routines routines, steadyRoutines;
     readonly Queue<Component> newcomers = [];
     /// <summary>A data folder that goes with this world.</summary>
     readonly DirectoryInfo? passing;
@@ -23,7 +24,7 @@ public sealed partial class World : IDisposable
         Data = data ?? new(passing!.FullName);
         Settings = new(Data);
         Clock = clock ?? new(TimeProvider.System);
-        Routines = new(this);
+        (routines, steadyRoutines) = (new(this, areSteady: false), new(this, areSteady: true));
         Scenes = new(this);
         Tweens = new(this);
         Space = new();
@@ -32,7 +33,12 @@ public sealed partial class World : IDisposable
         Sounds = new(this);
         Transfers = new(this);
         Gallery = new(this);
-        Scenes.Changed += _ => Sprites.Turn();
+        Scenes.Changed += _ =>
+        {
+            Sprites.Turn();
+            // Whoever was building a field is gone
+            Clock.HoldsSteps = false;
+        };
         physicsSteps = new(this, Moments.PhysicsStep);
         frames = new(this, Moments.Frame);
         lateFrames = new(this, Moments.LateFrame);
@@ -69,7 +75,6 @@ public sealed partial class World : IDisposable
     /// <summary>Width and height of the picture in pixels.</summary>
     public Vector2 ScreenSize { get; set; } = new(1920, 1080);
 
-    internal Routines Routines { get; }
     internal Gallery Gallery { get; }
     internal Register Names { get; } = new();
     internal Register Tags { get; } = new();
@@ -86,8 +91,16 @@ public sealed partial class World : IDisposable
     /// <summary>What Dice began with.</summary>
     public int Seed { get; private set; } = 1;
 
+    /// <summary>What Dice will begin with the next time, if somebody wants to see again what he has seen.</summary>
+    public int? NextSeed { get; set; }
+
     /// <summary>Begins chance anew, so that nothing before has a say in what comes; with a seed, as it went once before.</summary>
-    public void Shuffle(int? seed = null) => Dice = new(Seed = seed ?? Seeds.Between(0, int.MaxValue));
+    public void Shuffle(int? seed = null)
+    {
+        Dice = new(Seed = seed ?? NextSeed ?? Seeds.Between(0, int.MaxValue));
+        NextSeed = null;
+        Walkers.Forget();
+    }
 
     /// <summary>One frame, with as many physics steps as game time asks for.</summary>
     public void Advance(double seconds)
@@ -98,26 +111,36 @@ public sealed partial class World : IDisposable
         Transfers.HandOver();
         Scenes.Step();
         StartNewcomers();
-        while (Clock.TakeStep())
-        {
-            Walkers.Step((float)Clock.Step);
-            physicsSteps.Call();
-            Space.Step();
-            StartNewcomers();
-        }
+        while (Clock.TakeStep()) Step();
         Interface.Listen();
         frames.Call();
-        Routines.Step();
+        routines.Step();
         Tweens.Step();
         lateFrames.Call();
         Interface.Arrange();
-        Routines.EndFrame();
+        routines.End();
         BuryDead();
         Interface.Finish();
         Sounds.Step();
         Settings.Keep();
         Chores.Forget();
     }
+
+    /// <summary>All that decides something happens here: the same steps give the same battle, however many of them a frame has.</summary>
+    void Step()
+    {
+        Walkers.Step((float)Clock.Step);
+        physicsSteps.Call();
+        Space.Step();
+        StartNewcomers();
+        steadyRoutines.Step();
+        Tweens.Step(steady: true);
+        steadyRoutines.End();
+        BuryDead();
+        StartNewcomers();
+    }
+
+    internal Routines RoutinesOf(Thing owner) => owner is ISteady ? steadyRoutines : routines;
 
     /// <summary>Seen where nothing is.</summary>
     public SKColor Background { get; set; } = SKColors.Black;

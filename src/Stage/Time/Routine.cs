@@ -5,16 +5,18 @@ public sealed class Routine : IAwaited
 {
     readonly IEnumerator<Wait> steps;
     readonly Clock clock;
+    readonly bool isSteady;
     Wait rest;
     bool walking;
 
     internal Routine(Component owner, IEnumerator<Wait> steps)
     {
-        (Owner, this.steps) = (owner, steps);
+        (Owner, this.steps, isSteady) = (owner, steps, owner is ISteady);
         clock = owner.World.Clock;
     }
 
     internal Component Owner { get; }
+    double Now => isSteady ? clock.StepTime : clock.Time;
     public bool IsDone { get; private set; }
 
     /// <summary>Ends it, and the routine that it waits for: that one was begun for its sake.</summary>
@@ -32,7 +34,7 @@ public sealed class Routine : IAwaited
         if (rest.AtEndOfFrame != endOfFrame) return;
         try
         {
-            if (rest.IsOver(clock)) Step();
+            if (rest.IsOver(clock, Now)) Step();
         }
         catch (Exception e)
         {
@@ -47,7 +49,7 @@ public sealed class Routine : IAwaited
         try
         {
             if (!steps.MoveNext()) IsDone = true;
-            else if (!IsDone) rest = steps.Current.From(clock);
+            else if (!IsDone) rest = steps.Current.From(clock, Now);
         }
         catch (Exception e)
         {

@@ -1,11 +1,13 @@
 namespace Foothold.Stage;
 
-/// <summary>All routines and delayed calls of a world, in the order in which they were started.</summary>
-sealed class Routines(World world)
+/// <summary>Routines and delayed calls of a world, in the order in which they were started: those of steady components, or all others.</summary>
+sealed class Routines(World world, bool areSteady)
 {
     readonly List<Routine> running = [];
     readonly List<(Thing Owner, double Due, Action Action)> calls = [];
     readonly List<Action> due = [];
+
+    double Now => areSteady ? world.Clock.StepTime : world.Clock.Time;
 
     public Routine Start(Component owner, IEnumerator<Wait> steps)
     {
@@ -27,13 +29,13 @@ sealed class Routines(World world)
             if (routine.Owner == owner) routine.Stop();
     }
 
-    public void CallAfter(Thing owner, double seconds, Action action) => calls.Add((owner, world.Clock.Time + seconds, action));
+    public void CallAfter(Thing owner, double seconds, Action action) => calls.Add((owner, Now + seconds, action));
 
     public void CancelCall(Thing owner, Action action) => calls.RemoveAll(call => call.Owner == owner && call.Action == action);
 
     public void Step()
     {
-        var now = world.Clock.Time;
+        var now = Now;
         foreach (var (owner, at, action) in calls)
             if (at <= now && !owner.IsDestroyed) due.Add(action);
         calls.RemoveAll(call => call.Due <= now || call.Owner.IsDestroyed);
@@ -42,7 +44,7 @@ sealed class Routines(World world)
         Walk(endOfFrame: false);
     }
 
-    public void EndFrame() => Walk(endOfFrame: true);
+    public void End() => Walk(endOfFrame: true);
 
     void Walk(bool endOfFrame)
     {

@@ -19,7 +19,7 @@ public readonly struct Wait
 
     public static Wait Frame => default;
 
-    /// <summary>After all frames and the layout, before the picture is drawn.</summary>
+    /// <summary>After all frames and the layout, before the picture is drawn; for what is steady, at the end of the step.</summary>
     public static Wait EndOfFrame => new(Kind.EndOfFrame);
 
     /// <summary>Game time: never over while the clock's scale is 0.</summary>
@@ -40,16 +40,17 @@ public readonly struct Wait
     internal bool AtEndOfFrame => kind == Kind.EndOfFrame;
 
     /// <summary>Turns a length of time into the moment at which it is over.</summary>
-    internal Wait From(Clock clock) => kind switch
+    /// <param name="now">Game time, as whoever waits counts it.</param>
+    internal Wait From(Clock clock, double now) => kind switch
     {
-        Kind.Seconds => new(kind, clock.Time + seconds),
+        Kind.Seconds => new(kind, now + seconds),
         Kind.RealSeconds => new(kind, clock.RealTime + seconds),
         _ => this,
     };
 
-    internal bool IsOver(Clock clock) => kind switch
+    internal bool IsOver(Clock clock, double now) => kind switch
     {
-        Kind.Seconds => clock.Time >= seconds,
+        Kind.Seconds => now >= seconds,
         Kind.RealSeconds => clock.RealTime >= seconds,
         Kind.Until => ((Func<bool>)other!)(),
         Kind.Other => ((IAwaited)other!).IsDone,

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The way back to its pool, on every copy.</summary>
-public sealed class PoolCrt : Component
+public sealed class PoolCrt : Component, ISteady
 {
     public PoolManager? p;
 
