@@ -86,7 +86,9 @@ public static partial class Game
         // Battles of the last days
         qz_popupReplayList.Template, qz_replaylistitem.Template, ReplayUnitItem.Template, qz_replayendpopup.Template, qz_defencelog.Template, qz_defencelogitem.Template,
         // Choosing a battle, and its end
-        UI_PopupBattle.Template, UI_CampaignScrollItem.Template, .. UI_PopupMapSelect.Templates, qz_popupstageinfo.Template, UI_PopupResult.Template, qz_popupAssembly.Template, qz_shieldinfo.Template, qz_camoguide.Template,
+        UI_PopupBattle.Template, UI_CampaignScrollItem.Template, .. UI_PopupMapSelect.Templates, qz_popupstageinfo.Template, UI_PopupResult.Template, qz_shieldinfo.Template, qz_camoguide.Template,
+        // The army
+        .. ArmyScreens.Templates,
         // Greetings
         qz_attendanceConfirm.Template,
         pell.NewsPopup.Template, pell.PopupProduct.Template, UI_Popup_RateUs.Template,

@@ -3,12 +3,12 @@ namespace Foothold.Client;
 /// <summary>Stands in for windows that this version doesn't have yet, and says so.</summary>
 public sealed class ComingSoon : Component, IPooled
 {
-    static readonly string[] pooled = ["UI_2/PopupResearch_tr", "UI_2/PopupIntel_tr", "UI/Final/TotalDeployMent", "UI/Final/PopUp_UnitProduce", "UI_2/Ui_Shop"];
+    static readonly string[] pooled = ["UI_2/PopupResearch_tr", "UI_2/PopupIntel_tr", "UI/Final/PopUp_UnitProduce", "UI_2/Ui_Shop"];
     static readonly string[] plain =
     [
         "UI/Final/UiLeague", "UI_2/PopupAchievement_tr", "UI/Final/CommunityUI", "UI/Final/MailBox",
         "UI_2/UI_PopupEquipListView",
-        "UI_2/PopupIntelActive_tr", "UI New/Cheats",
+        "UI_2/PopupIntelActive_tr", "UI/Final/UI_UnitUpgrade_1120", "UI New/Cheats",
     ];
 
     public static IEnumerable<Template> Templates =>

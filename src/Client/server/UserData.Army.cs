@@ -124,6 +124,19 @@ public sealed partial class UserData
 
     public void MakeUnitDeck(object _data) { }
 
+    /// <summary>Who is missing in each squad, and what replacing them costs.</summary>
+    public List<(SpecUnit.Info Unit, int Count, int Gold)> GetMissingUnits()
+    {
+        var (deck, room, missing) = (GetUnitDeck(), SpecVars.GetLvUnit(data!["user"]["unit_capa"].Int).val2, new List<(SpecUnit.Info, int, int)>());
+        for (var slot = 1; slot <= 10; slot++)
+        {
+            if (deck[$"id{slot}"].Int is not (>= 0 and var id) || SpecUnit.GetSpecWithId(id) is not { unitSize: > 0 } unit) continue;
+            var count = (room - deck[$"n{slot}"].Int * unit.unitSize) / unit.unitSize;
+            if (count > 0) missing.Add((unit, count, count * unit.trainCost[Math.Max(1, GetUnitTechLevel(id)) - 1]));
+        }
+        return missing;
+    }
+
     public Json MySpyTech() => data!["tech_unit_spy"];
     public List<Json> MyCompleteSpyTech() => [.. data!["tech_unit_spy"].Where(spy => spy["spy_state"].Text.Contains('E'))];
     public Json? GetSpyTech(int _id, int _type) => data!["tech_unit_spy"].FirstOrDefault(spy => spy["spec_unit_id"].Int == _id && spy["spy_type"].Int == _type);

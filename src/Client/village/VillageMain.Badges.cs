@@ -9,20 +9,7 @@ public sealed partial class VillageMain
     public pell.AdmobManager? admobMng;
 
     /// <summary>What it would cost to fill every squad up again.</summary>
-    public int CheckReStore()
-    {
-        if (DEV_underDevMode) return 0;
-        var (deck, room) = (sd!.GetUnitDeck(), SpecVars.GetLvUnit(sd.data!["user"]["unit_capa"].Int).val2);
-        var squads = Enumerable.Range(1, 10).Select(slot => new UnitDeck(deck[$"id{slot}"].Int, deck[$"n{slot}"].Int, deck[$"np{slot}"].Int));
-        var total = squads.Where(squad => squad.id >= 0).Sum(squad =>
-        {
-            var unit = SpecUnit.GetSpecWithId(squad.id);
-            var missing = unit.unitSize == 0 ? 0 : (room - squad.n * unit.unitSize) / unit.unitSize;
-            return missing * unit.trainCost[Math.Max(1, sd.GetUnitTechLevel(squad.id)) - 1];
-        });
-        Log.Debug($":::::totalGold:::::: {total}");
-        return total;
-    }
+    public int CheckReStore() => DEV_underDevMode ? 0 : sd!.GetMissingUnits().Sum(squad => squad.Gold);
 
     public bool CheckUnitReword() => CheckReStore() > 0;
     public void CheckShowBatch() => ShowBatchButton(CheckUnitReword());
