@@ -59,10 +59,13 @@ static class WeaponModels
     {
         var body = new SceneObject("Body", root);
         Clip(body, clip, Tier.Flying, points: true);
-        if (trail is not null)
-            body.Add<Particles>(smoke => (smoke.Clip, smoke.RatePerUnit, smoke.Life, smoke.Size, smoke.Growth, smoke.FadeOut, smoke.Loops, smoke.Tier) = (root.World.Sprites.Clip(trail), 3, 0.7f, 0.5f, 2, 0.7f, true, Tier.Flying));
+        if (trail is not null) Trail(body, trail);
         root.Add<Missile>(shot => (shot.img, shot.shot_y, shot.shot_speed, shot.boomEft, shot.finishType) = (body, height, speed, root.World.Templates.Find(boom), finish));
     });
+
+    /// <summary>Smoke that stays behind something quick.</summary>
+    public static void Trail(SceneObject body, string clip) =>
+        body.Add<Particles>(smoke => (smoke.Clip, smoke.RatePerUnit, smoke.Life, smoke.Size, smoke.Growth, smoke.FadeOut, smoke.Loops, smoke.Tier) = (body.World.Sprites.Clip(clip), 5, 0.7f, 0.5f, 2, 0.7f, true, Tier.Flying));
 
     static void Cloud(SceneObject root, string clip, Smoke.Type type)
     {
