@@ -79,7 +79,7 @@ public sealed partial class UnitPlane : Component, ISteady
     void Fly(Vector3 first, Vector3 last, double seconds, Ease ease, Action<int>? reached, Action end)
     {
         flight?.Stop();
-        flight = World.Tweens.Along(Object, [Object.Position, first, last], seconds, ease, looks: true, reached).Then(end);
+        flight = World.Tweens.Along(Object, [first, last], seconds, ease, looks: true, reached).Then(end);
     }
 
     void ObjectDistroy(PoolManager? _m)
