@@ -96,6 +96,7 @@ public sealed partial class UnitBattle
     {
         if (groupMark.Exists() || Building.isMyBld || UI_VillageMenu.instance.OrNone()?.targetMark is not { } template) return;
         groupMark = template.Make(Object);
+        groupMark.LocalScale = new(villageRadius / BattleMarks.ManRadius);
         groupMark.Active = false;
     }
 
