@@ -10,6 +10,9 @@ static class BattleMarks
     public static readonly Template Chosen = new("FX/Chosen", root =>
         root.Add<GroundMark>(ring => (ring.Shape, ring.Fill, ring.Line, ring.Width, ring.Order) = (GroundMark.Circle(0.6f), Look.Brass.Fade(.3f), Look.Brass, 0.13f, 2)));
 
+    /// <summary>Under guards who wear the player's own uniform.</summary>
+    public static readonly Template Foe = new("FX/Foe", root => root.Add<GroundMark>(spot => (spot.Shape, spot.Fill) = (GroundMark.Circle(0.5f), Look.FillBad.Fade(.45f))));
+
     /// <summary>Around the target of an order, and an arrow that hops over it.</summary>
     public static readonly Template Target = new("FX/Mark_Environment/fx_Skill13ToLand_05_Building", root =>
     {

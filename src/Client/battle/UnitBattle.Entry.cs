@@ -34,6 +34,7 @@ public sealed partial class UnitBattle
         {
             navAgent.Enabled = false;
             CountGuard();
+            if (!Building.isMyBld && spec.nation is { } nation && UserData.instance!.MyNation().Contains(nation)) BattleMarks.Foe.Make(Object).LocalScale = new(villageRadius / BattleMarks.ManRadius);
         }
         else MakeMark();
         if (qz_tutorialdata.playIntro && !isDefender) qz_tutorialmanager.instance.OrNone()?.runningUnits.Add(this);
