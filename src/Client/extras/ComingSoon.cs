@@ -8,7 +8,7 @@ public sealed class ComingSoon : Component, IPooled
     [
         "UI/Final/UiLeague", "UI_2/PopupAchievement_tr", "UI/Final/CommunityUI", "UI/Final/MailBox",
         "UI_2/UI_PopupEquipListView",
-        "UI_2/PopupIntelActive_tr", "UI/Final/UI_UnitUpgrade_1120", "UI New/Cheats",
+        "UI_2/PopupIntelActive_tr", "UI New/Cheats",
     ];
 
     public static IEnumerable<Template> Templates =>

@@ -69,10 +69,10 @@ static class ArmyModels
         }
         root.Add<SoundObject>().Take(row);
         root.Add<SphereCollider>(ball => (ball.Radius, ball.Enabled) = (look.Radius, false));
-        root.Add<Walker>(walker => (walker.Radius, walker.Enabled) = (look.Radius, false));
-        root.Add<Obstacle>(stand => (stand.IsSoft, stand.Size, stand.Enabled) = (true, new(2 * look.Radius), false));
+        root.Add<Walker>(walker => (walker.Radius, walker.Enabled) = (look.Room, false));
+        root.Add<Obstacle>(stand => (stand.IsSoft, stand.Size, stand.Enabled) = (true, new(2 * look.Room), false));
         root.Add<Weapon>(weapon => weapon.projPrefab = world.Templates.Find(WeaponModels.Of(row.ammoId)));
-        root.Add<Health>();
+        root.Add<Health>(health => health.hpBarType = row.attribute == "Man" ? Health.HpBarType.A : Health.HpBarType.B);
         root.Add<UnitBattle>(unit =>
         {
             (unit.specId, unit.villageRadius, unit.yardOffsetX, unit.bodySprite, unit.headSprite, unit.hasHead) = (row.id, look.Radius, look.Radius / 2, body, head, head is not null);

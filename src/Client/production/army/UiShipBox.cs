@@ -112,7 +112,7 @@ public sealed class UiShipBox : Component
 
     public void ShipDetail()
     {
-        if (hasShip) UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(info);
+        if (hasShip) UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(info, uiTotalDeployMent);
     }
 
     public void AnimCard()

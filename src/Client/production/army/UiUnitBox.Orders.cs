@@ -32,11 +32,11 @@ public sealed partial class UiUnitBox
     public void UnitMake(SpecUnit.Info unitSpec, int availableCount, int selectLayer)
     {
         makeCount = availableCount;
-        var gold = availableCount * unitSpec.trainCost[Math.Max(1, UserData.instance!.GetUnitTechLevel(unitSpec.id)) - 1];
+        var gold = availableCount * UserData.instance!.TrainCost(unitSpec);
         var fields = Json.NewObject();
         (fields["slot"], fields["spec_unit_id"], fields["add_count"], fields["client_cost_gold"]) = (selectLayer, unitSpec.id, availableCount, gold);
         var screen = uiTotalDeployMent;
-        UiTotalDeployMent.Pay(gold, "UnitDeck/SetUnit_v2", fields, () =>
+        VillageMain.res!.Order(gold, "UnitDeck/SetUnit_v2", fields, "cash_type", () =>
         {
             if (!IsDestroyed && Object.ActiveInTree) AnimCard();
             if (!screen.IsDestroyed) screen.ReLoadUnitDeck();

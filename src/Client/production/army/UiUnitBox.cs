@@ -98,7 +98,7 @@ public sealed partial class UiUnitBox : Component
 
     public void ViewDetail()
     {
-        if (createUnit) UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120");
+        if (createUnit) UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(info, uiTotalDeployMent);
     }
 
     public void MoveToNeedBuilding() => UiTotalDeployMent.MoveToUpgradeAuto(linkType);
