@@ -75,14 +75,21 @@ public sealed partial class Missile : Component, ISteady
         if (property.maxRanage <= 0) property.maxRanage = mht;
         (finalY, flyPoint, curFlySpeed) = (shot_y * mht / property.maxRanage, 0, shot_speed * StartSpeed);
         (Object.Position, Object.Rotation) = (from, Quaternion.Identity);
-        Show(true);
         Fly(0);
+        Show(true);
     }
 
     void Show(bool visible)
     {
         foreach (var view in views) view.Enabled = visible;
-        foreach (var trail in trails) trail.Emits = visible;
+        foreach (var trail in trails)
+        {
+            trail.Emits = visible;
+            if (!visible) continue;
+            // Or smoke would lie between this muzzle and wherever it was last
+            trail.Stop();
+            trail.Play();
+        }
     }
 
     protected override void OnPhysicsStep()
