@@ -114,6 +114,7 @@ public sealed partial class BuildingUnitMake : Component
     {
         StopProgress();
         SetYardUnits(true);
+        VillageMain.instance!.CheckShowDefenceBatch();
         BuildingEditMode.SaveMyVillage(Record);
         return true;
     }
@@ -124,6 +125,7 @@ public sealed partial class BuildingUnitMake : Component
         StopProgress();
         foreach (var field in (string[])["act_spec_id", "act_state", "act_cnt", "act_start", "act_end", "cost_time_unit"]) Record[field] = 0;
         if (Home.isSelected) ShowMenu();
+        VillageMain.instance!.CheckShowDefenceBatch();
         BuildingEditMode.SaveMyVillage(Record);
     }
 

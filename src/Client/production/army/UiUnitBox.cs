@@ -21,6 +21,8 @@ public sealed partial class UiUnitBox : Component
     public int makeCount;
     FigureCard? card;
     SquadPlace? place;
+    /// <summary>Who stood in this place when it was last shown.</summary>
+    UiTotalDeployMent.UnitDeck? before;
 
     void BuildCard()
     {
@@ -84,8 +86,11 @@ public sealed partial class UiUnitBox : Component
     public void Init(SpecUnit.Info info, UiTotalDeployMent.UnitDeck slot, UiTotalDeployMent screen, int layer)
     {
         (this.info, uiTotalDeployMent, this.layer) = (info, screen, layer);
+        var hasGrown = before is not null && slot.id >= 0 && (slot.id != before.id || slot.n > before.n);
+        before = slot;
         var isSelected = screen.selectDropLayer == layer;
         place!.Show(slot.id < 0 ? new(null, Selected: isSelected, Lock: screen.LockOf(layer)) : new(info.icon, slot.n, screen.RoomFor(info), isSelected, Airborne: info.parachute != 0));
+        if (hasGrown) place.Cheer();
     }
 
     /// <summary>Chooses this squad; a place that isn't open yet leads to what opens it.</summary>
