@@ -45,11 +45,20 @@ public sealed partial class UnitBattle
             curState = State.Idle;
             due += atkSpeed;
             while (Clock.Time < due && !MustStop) yield return Wait.Frame;
-            if (MustStop) break;
+            if (MustStop || LooksUp()) break;
         }
         sObj?.StopLoopSound(SoundObject.SoundType.attack);
         if (!reloading && magazine <= 0) Run(ReLoad(atkDelay));
         (positionChange, attackFrameUpdate, curState) = (false, null, State.Idle);
+    }
+
+    /// <summary>A wall can wait when somebody comes who shoots back. True when it has found one.</summary>
+    bool LooksUp()
+    {
+        if (IsMedic || isCompulsion || targetHealth!.hitTargetType == Health.HitTargetType.Unit) return false;
+        var wall = targetTr;
+        ScanNear();
+        return targetTr != wall;
     }
 
     /// <summary>Stunned, or in smoke: it loses sight of its target.</summary>

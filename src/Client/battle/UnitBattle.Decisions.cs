@@ -3,7 +3,10 @@ namespace Foothold.Client;
 /// <summary>What it does next. Everybody decides in his own rhythm, a few times a second.</summary>
 public sealed partial class UnitBattle
 {
-    const float QuickestLook = 0.1f, SlowestLook = 0.2f, FleeSpeed = 1.5f, FleeTo = -15, Gone = 2, There = 1;
+    const float QuickestLook = 0.1f, SlowestLook = 0.2f, FleeSpeed = 1.5f, FleeTo = -15, Gone = 2, There = 1, AtPost = 1.5f;
+
+    /// <summary>Where a guard stands while nobody comes.</summary>
+    Vector3 post;
 
     IEnumerator<Wait> UnitUpdate()
     {
@@ -38,7 +41,7 @@ public sealed partial class UnitBattle
                 }
                 WriteAct(curState == State.Idle || !targetTr.Exists() ? Vector3.Zero : targetTr.Position);
                 if (!IsMedic && !isCompulsion) ScanNear();
-                if (!targetTr.Exists()) Halt();
+                if (!targetTr.Exists()) KeepPost();
             }
             yield return Wait.Seconds(pause);
         }
@@ -127,6 +130,13 @@ public sealed partial class UnitBattle
     void Halt()
     {
         if (navAgent.Enabled) navAgent.IsStopped = true;
+    }
+
+    /// <summary>Nobody is left to fight: attackers wait, guards go back to where they stood.</summary>
+    void KeepPost()
+    {
+        if (isDefender && Vector3.Distance(Object.Position, post) > AtPost) MoveUnit(post);
+        else Halt();
     }
 
     /// <summary>An enemy nearby comes before any house. Attackers look for people only.</summary>

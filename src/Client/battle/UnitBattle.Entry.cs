@@ -37,7 +37,7 @@ public sealed partial class UnitBattle
         }
         else MakeMark();
         if (qz_tutorialdata.playIntro && !isDefender) qz_tutorialmanager.instance.OrNone()?.runningUnits.Add(this);
-        if (IsRecording) qz_demomanager.defenseUnits.Add(this);
+        if (IsRecording) qz_demomanager.Enlist(this);
         sphereCollider.Enabled = !Building.isMyBld;
         if (!Building.isMyBld)
         {
@@ -126,7 +126,8 @@ public sealed partial class UnitBattle
         }
         if (battleStarted) return;
         battleStarted = true;
-        SetTargetGround(Object.Position);
+        post = Object.Position;
+        SetTargetGround(post);
         if (IsPlayback)
         {
             StartUpdateHeadDirection();

@@ -18,7 +18,6 @@ public sealed partial class BuildingUnitMake : Component
     public void CtnUnitMaking() { }
     public void CashCompleteMaking() { }
     public void ActionCancel() { }
-    public void SetYardUnits(bool isMine) { }
     public void Export(Json village) { }
 
     public void RemoveYardUnits()

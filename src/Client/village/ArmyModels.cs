@@ -13,15 +13,20 @@ static class ArmyModels
     /// <summary>Between the barracks and the hangar, before the whole army.</summary>
     public static readonly Vector3 ParadeFlag = new(62.1f, 0, 47.6f);
 
-    /// <summary>Everybody on parade, and the ships in the harbour.</summary>
+    /// <summary>Everybody on parade and on guard, and the ships in the harbour.</summary>
     public static IEnumerable<string> Pictures(Json data)
     {
         for (var squad = 1; squad <= Squads; squad++)
-            if (data["unit_deck"][$"n{squad}"].Int > 0 && SpecUnit.GetSpecWithId(data["unit_deck"][$"id{squad}"].Int) is { art.Length: > 0 } unit && Looks.Of(unit.art, unit.nation, FieldScene.Side) is var name)
-                foreach (var picture in (string[])[name, Looks.ShadowOf(name)]) yield return picture;
+            if (data["unit_deck"][$"n{squad}"].Int > 0)
+                foreach (var picture in PicturesOf(data["unit_deck"][$"id{squad}"].Int)) yield return picture;
+        foreach (var building in data["building"])
+            if (building["holding_units"].Int > 0)
+                foreach (var picture in PicturesOf(building["holding_unit_id"].Int)) yield return picture;
         for (var berth = 0; berth < SpecShip.dockCount; berth++)
             if (data["ship_arrange"][$"slot{berth}"] is { Exists: true, Int: >= 0 and var ship } && SpecShip.GetSpec(ship) is { art.Length: > 0 } row) yield return Looks.Of(row.art, row.nation, FieldScene.Side);
     }
+
+    static string[] PicturesOf(int unit) => SpecUnit.GetSpecWithId(unit) is { art.Length: > 0 } row && Looks.Of(row.art, row.nation, FieldScene.Side) is var name ? [name, Looks.ShadowOf(name)] : [];
 
     public static void Register(World world)
     {

@@ -73,6 +73,13 @@ public sealed partial class qz_demomanager : Component
         Clear();
     }
 
+    /// <summary>Somebody who may have to be written down. Stages are recorded from before their guards are called.</summary>
+    public static void Enlist(UnitBattle unit)
+    {
+        defenseUnits.Add(unit);
+        if (isStartRecordCalled) unit.ForceSetInitpos();
+    }
+
     static void Clear()
     {
         (isloaded, isStartRecordCalled, timeStack, recordStartdelay, genUnitId) = (false, false, 0, 0, 0);
