@@ -194,7 +194,7 @@ public sealed partial class qz_actionbuttonmanager : Component
         else ShowShip(selected);
     }
 
-    static void ShowShip(Building ship) => UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(ship.specShipInfo!);
+    static void ShowShip(Building ship) => UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(ship.specShipInfo!, null);
 
     public void BtnUpgrade()
     {

@@ -30,12 +30,7 @@ static class FieldSteps
         words.Step("field stage", line =>
         {
             var (story, stage) = ((int)line.Number("The story"), (int)line.Number("The stage"));
-            return play => Load(play, "battle", ready => Ask("/Game/GetPveInfo", new() { ["story"] = $"{story}", ["stage"] = $"{stage}" }, answer =>
-            {
-                UserData.instance!.pveData = answer;
-                (VillageMain.selectedStory, VillageMain.selectedStage) = ($"{story}", $"{stage}");
-                Enter(answer["prefab"].Text, story, stage, ready);
-            }));
+            return play => Load(play, "battle", ready => StageBattle.Enter($"{story}", $"{stage}", ready));
         });
         words.Condition("field", line => Stands(line.Text("Home, visit or battle")));
         words.Condition("tree", line =>

@@ -15,6 +15,9 @@ public sealed class qz_upgradestatitem : Component
         },
     };
 
+    /// <summary>The same in the windows of units and ships.</summary>
+    public static readonly Template InUnits = new("UI_2/StatItem_r", root => root.Add<qz_upgradestatitem>().Build()) { Sample = Template.Sample };
+
     Stat stat = null!;
 
     void Build()
