@@ -89,7 +89,9 @@ public sealed partial class VillageCamera
         static void Show(string path)
         {
             // Behind whatever is open already
-            if (qz_bundlemanager.GetSafePrefab(path)?.Make(UI_Manager.inst!.popup) is { } popup) popup.Index = 0;
+            if (qz_bundlemanager.GetSafePrefab(path)?.Make(UI_Manager.inst!.popup) is not { } popup) return;
+            popup.Index = 0;
+            popup.Need<Canvas>().ToBack();
         }
     }
 

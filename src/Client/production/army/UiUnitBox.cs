@@ -59,18 +59,17 @@ public sealed partial class UiUnitBox : Component
         Teach();
     }
 
-    /// <summary>What has to happen before anybody can learn it.</summary>
     string Missing()
     {
-        var isOurs = info.nation == UserData.instance!.MyNation();
-        linkType = isOurs && info.isCash == 0 ? UiTotalDeployMent.ToBuilding : info.isCash == 1 ? UiTotalDeployMent.ToShop : UiTotalDeployMent.ToIntel;
-        return linkType switch
-        {
-            UiTotalDeployMent.ToShop => Lang.Get("ui_msg_guide_cash_unit"),
-            UiTotalDeployMent.ToIntel => Lang.Get("ui_unit_need_intel_desc"),
-            _ => Lang.Get("ui_upgrade_need_bldlv_desc", World.Language.Number(needTechLevel), Lang.Get(info.techType == SpecUnit.TechType.Factory ? "bld_ordnancelab" : "bld_academy")),
-        };
+        (linkType, var reason) = WhatIsMissing(info, needTechLevel);
+        return reason;
     }
+
+    /// <summary>What has to happen before anybody can learn it, and where.</summary>
+    internal static (int Link, string Reason) WhatIsMissing(SpecUnit.Info unit, int level) =>
+        unit.isCash == 1 ? (UiTotalDeployMent.ToShop, Lang.Get("ui_msg_guide_cash_unit"))
+        : unit.isCash != 0 || unit.nation != UserData.instance!.MyNation() ? (UiTotalDeployMent.ToIntel, Lang.Get("ui_unit_need_intel_desc"))
+        : (UiTotalDeployMent.ToBuilding, Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(level), Lang.Get(unit.techType == SpecUnit.TechType.Factory ? "bld_ordnancelab" : "bld_academy")));
 
     void Teach()
     {
