@@ -6,6 +6,9 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UnitBattle
 {
+    /// <summary>So far others may press somebody back who fires.</summary>
+    const float Pressed = 0.4f;
+
     double due;
 
     /// <summary>A new target, an order, or nobody left to shoot at.</summary>
@@ -25,6 +28,7 @@ public sealed partial class UnitBattle
         while (CanFire && !IsBlind() && targetTr.Exists() && targetHealth.Exists() && (IsMedic || targetHealth.team != health.team))
         {
             curState = State.Attacking;
+            StandFirm();
             if (magazine <= 0)
             {
                 if (!reloading) Run(ReLoad(atkDelay));
@@ -32,7 +36,7 @@ public sealed partial class UnitBattle
                 if (reloading) break;
                 due = Math.Max(due, reloaded);
             }
-            if (MustStop || Vector3.Distance(Object.Position, Aim) > atkMaxRange) break;
+            if (MustStop || Vector3.Distance(Object.Position, Aim) > atkMaxRange + Pressed) break;
             for (var frame = 0; frame < attackFrameIndices.Length; frame++)
             {
                 ShowFrame(attackFrameIndices[frame]);

@@ -5,6 +5,9 @@ public sealed partial class UnitBattle
 {
     const float QuickestLook = 0.1f, SlowestLook = 0.2f, FleeSpeed = 1.5f, FleeTo = -15, Gone = 2, There = 1, AtPost = 1.5f;
 
+    const double Settling = 1.2;
+    double firmFrom;
+
     /// <summary>Where a guard stands while nobody comes.</summary>
     Vector3 post;
 
@@ -115,16 +118,20 @@ public sealed partial class UnitBattle
     /// <summary>Where it wants to hit.</summary>
     Vector3 Aim => targetTr!.Position + _randomRange;
 
-    /// <summary>Stands to fire: others walk round it now.</summary>
+    /// <summary>Stops to fire. For a moment others can still press it aside, or all who come together would stand in one heap.</summary>
     void Stand()
     {
-        if (navAgent.Enabled)
-        {
-            navAgent.IsStopped = true;
-            navAgent.Enabled = false;
-            if (obstacle is not null) obstacle.Enabled = true;
-        }
+        Halt();
         curState = State.Idle;
+        firmFrom = Clock.Time + Settling;
+    }
+
+    /// <summary>From now on others walk round it.</summary>
+    void StandFirm()
+    {
+        if (!navAgent.Enabled || Clock.Time < firmFrom) return;
+        navAgent.Enabled = false;
+        if (obstacle is not null) obstacle.Enabled = true;
     }
 
     void Halt()

@@ -61,18 +61,22 @@ static class ArmyModels
             head = weapon.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (look.Weapon[0], Towards, 5));
             weapon.Add<Pin>(pin => (pin.To, pin.Socket) = (body, "turret"));
         }
-        for (var i = 1; i <= 2 && look.Second.Length > 0; i++)
+        if (look.Second.Length > 0) root.Add<pell.SubHead>(heads =>
         {
-            var small = new SceneObject($"Head {i}", root);
-            small.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (look.Second[0], Towards, 4));
-            small.Add<Pin>(pin => (pin.To, pin.Socket) = (body, $"turret-{i}"));
-        }
+            for (var i = 1; i <= 2; i++)
+            {
+                var small = new SceneObject($"Head {i}", root);
+                var view = small.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (look.Second[0], Towards, 4));
+                small.Add<Pin>(pin => (pin.To, pin.Socket) = (body, $"turret-{i}"));
+                heads.subHeads.Add(new() { head = view, steps = look.Second, weaponPrefab = world.Templates.Find(WeaponModels.Of("machinegun")), muzzlePrefab = world.Templates.Find(WeaponModels.MuzzleOf("machinegun")) });
+            }
+        });
         root.Add<SoundObject>().Take(row);
         root.Add<SphereCollider>(ball => (ball.Radius, ball.Enabled) = (look.Radius, false));
-        root.Add<Walker>(walker => (walker.Radius, walker.Enabled) = (look.Radius, false));
-        root.Add<Obstacle>(stand => (stand.IsSoft, stand.Size, stand.Enabled) = (true, new(2 * look.Radius), false));
+        root.Add<Walker>(walker => (walker.Radius, walker.Enabled) = (look.Room, false));
+        root.Add<Obstacle>(stand => (stand.IsSoft, stand.Size, stand.Enabled) = (true, new(2 * look.Room), false));
         root.Add<Weapon>(weapon => weapon.projPrefab = world.Templates.Find(WeaponModels.Of(row.ammoId)));
-        root.Add<Health>();
+        root.Add<Health>(health => health.hpBarType = row.attribute == "Man" ? Health.HpBarType.A : Health.HpBarType.B);
         root.Add<UnitBattle>(unit =>
         {
             (unit.specId, unit.villageRadius, unit.yardOffsetX, unit.bodySprite, unit.headSprite, unit.hasHead) = (row.id, look.Radius, look.Radius / 2, body, head, head is not null);

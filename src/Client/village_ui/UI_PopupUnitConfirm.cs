@@ -83,11 +83,7 @@ public sealed class UI_PopupUnitConfirm : Component
 
     int Price(int count) => count * SpecBuilding.Info.At(unitSpec!.trainCost, unitTechLevel - 1);
 
-    public int GetAvailableCount() => Room(SpecBuilding.Info.At(bldSpec!.unitCapacity!, building!.infoJson!["lv"].Int - 1), unitSpec!.unitSize,
-        building.infoJson["holding_unit_id"].Int == unitSpec.id ? building.infoJson["holding_units"].Int : 0);
-
-    /// <summary>How many more fit in.</summary>
-    public static int Room(int capacity, int unitSize, int held) => unitSize == 0 ? 0 : (capacity - held * unitSize) / unitSize;
+    public int GetAvailableCount() => BuildingUnitMake.GetAvailableCount(building!.infoJson!["holding_unit_id"].Int == unitSpec!.id ? building.infoJson["holding_units"].Int : 0, bum!.Capacity, unitSpec.unitSize);
 
     public void TryMakeUnit()
     {

@@ -93,8 +93,8 @@ public sealed class UiShipBox : Component
 
     public void ClickShipIn()
     {
-        if (uiTotalDeployMent.GetShipDeck(spec_id)) Say("ui_toast_ship_in_fleet", Lang.Get(info.name));
-        else if (uiTotalDeployMent.selectShipLayer < 0) Say("ui_fleet_choose_berth");
+        if (uiTotalDeployMent.GetShipDeck(spec_id)) UiUnitBox.Refuse(card!, Lang.Get("ui_toast_ship_in_fleet", Lang.Get(info.name)));
+        else if (uiTotalDeployMent.selectShipLayer < 0) UiUnitBox.Refuse(card!, Lang.Get("ui_fleet_choose_berth"));
         else if (myShip!["lv"].Int > 0)
         {
             if (spec_id is not (0 or 8)) qz_socialhandler.Instance?.AdbrixOneTimeExperiences("ship_in2");
@@ -107,8 +107,6 @@ public sealed class UiShipBox : Component
             });
         }
     }
-
-    static void Say(string key, params string[] values) => UI_VillageMenu.instance!.AddGridOverlayMessage(values.Length > 0 ? Lang.Get(key, values) : Lang.Get(key), true);
 
     public void ShipDetail()
     {

@@ -117,29 +117,11 @@ public sealed partial class UiTotalDeployMent
         var price = SpecVars.GetLvUnit(unitLv + 1).val3;
         var fields = Json.NewObject();
         (fields["upgrade_to"], fields["client_cost_gold"]) = (unitLv + 1, price);
-        Pay(price, "UnitDeck/UpgradeCapacity", fields, () =>
+        VillageMain.res!.Order(price, "UnitDeck/UpgradeCapacity", fields, "cash_type", () =>
         {
             UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_toast_maxuint_upgrade_alarm"), true);
             if (Object.ActiveInTree) Init(type);
         });
-    }
-
-    /// <summary>Sends an order once its gold is there, from the purse or bought for gems.</summary>
-    internal static void Pay(int gold, string path, Json fields, Action done)
-    {
-        if (VillageMain.res!.CheckResourceAndPopupAdd([gold, 0, 0, 0], bought =>
-            {
-                if (bought) Send(1);
-            })) Send(0);
-
-        void Send(int cash_type)
-        {
-            fields["cash_type"] = cash_type;
-            WWWHelper.PostQueue(path, fields, answer =>
-            {
-                if (!answer.IsRefused) done();
-            }, true);
-        }
     }
 
     public void RestoreUnits() => UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().Init(ReLoadUnitDeck);

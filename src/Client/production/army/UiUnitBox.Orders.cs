@@ -20,7 +20,7 @@ public sealed partial class UiUnitBox
         if (held.id == unitSpec.id)
         {
             if (room > held.n) UnitMake(unitSpec, room - held.n, slot);
-            else UI_VillageMenu.instance!.AddGridOverlayMessage(Lang.Get("ui_toast_aldy_setting_forces", Lang.Get(unitSpec.name)), true);
+            else Refuse(card!, Lang.Get("ui_toast_aldy_setting_forces", Lang.Get(unitSpec.name)));
         }
         else if (room <= 0) PopUp.ShowAlert(Lang.Get("ui_unit _cant_insert_slot"));
         else if (held.id < 0) UnitMake(unitSpec, room, slot);
@@ -29,14 +29,22 @@ public sealed partial class UiUnitBox
                 () => UnitMake(unitSpec, room, slot), null);
     }
 
+    /// <summary>Says why a card can't be used now, so that nobody misses it.</summary>
+    internal static void Refuse(FigureCard card, string reason)
+    {
+        card.Refuse();
+        SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.Warn);
+        UI_VillageMenu.instance!.AddGridOverlayMessage(reason, true);
+    }
+
     public void UnitMake(SpecUnit.Info unitSpec, int availableCount, int selectLayer)
     {
         makeCount = availableCount;
-        var gold = availableCount * unitSpec.trainCost[Math.Max(1, UserData.instance!.GetUnitTechLevel(unitSpec.id)) - 1];
+        var gold = availableCount * UserData.instance!.TrainCost(unitSpec);
         var fields = Json.NewObject();
         (fields["slot"], fields["spec_unit_id"], fields["add_count"], fields["client_cost_gold"]) = (selectLayer, unitSpec.id, availableCount, gold);
         var screen = uiTotalDeployMent;
-        UiTotalDeployMent.Pay(gold, "UnitDeck/SetUnit_v2", fields, () =>
+        VillageMain.res!.Order(gold, "UnitDeck/SetUnit_v2", fields, "cash_type", () =>
         {
             if (!IsDestroyed && Object.ActiveInTree) AnimCard();
             if (!screen.IsDestroyed) screen.ReLoadUnitDeck();

@@ -21,6 +21,8 @@ public sealed partial class UiUnitBox : Component
     public int makeCount;
     FigureCard? card;
     SquadPlace? place;
+    /// <summary>Who stood in this place when it was last shown.</summary>
+    UiTotalDeployMent.UnitDeck? before;
 
     void BuildCard()
     {
@@ -59,18 +61,17 @@ public sealed partial class UiUnitBox : Component
         Teach();
     }
 
-    /// <summary>What has to happen before anybody can learn it.</summary>
     string Missing()
     {
-        var isOurs = info.nation == UserData.instance!.MyNation();
-        linkType = isOurs && info.isCash == 0 ? UiTotalDeployMent.ToBuilding : info.isCash == 1 ? UiTotalDeployMent.ToShop : UiTotalDeployMent.ToIntel;
-        return linkType switch
-        {
-            UiTotalDeployMent.ToShop => Lang.Get("ui_msg_guide_cash_unit"),
-            UiTotalDeployMent.ToIntel => Lang.Get("ui_unit_need_intel_desc"),
-            _ => Lang.Get("ui_upgrade_need_bldlv_desc", World.Language.Number(needTechLevel), Lang.Get(info.techType == SpecUnit.TechType.Factory ? "bld_ordnancelab" : "bld_academy")),
-        };
+        (linkType, var reason) = WhatIsMissing(info, needTechLevel);
+        return reason;
     }
+
+    /// <summary>What has to happen before anybody can learn it, and where.</summary>
+    internal static (int Link, string Reason) WhatIsMissing(SpecUnit.Info unit, int level) =>
+        unit.isCash == 1 ? (UiTotalDeployMent.ToShop, Lang.Get("ui_msg_guide_cash_unit"))
+        : unit.isCash != 0 || unit.nation != UserData.instance!.MyNation() ? (UiTotalDeployMent.ToIntel, Lang.Get("ui_unit_need_intel_desc"))
+        : (UiTotalDeployMent.ToBuilding, Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(level), Lang.Get(unit.techType == SpecUnit.TechType.Factory ? "bld_ordnancelab" : "bld_academy")));
 
     void Teach()
     {
@@ -85,8 +86,11 @@ public sealed partial class UiUnitBox : Component
     public void Init(SpecUnit.Info info, UiTotalDeployMent.UnitDeck slot, UiTotalDeployMent screen, int layer)
     {
         (this.info, uiTotalDeployMent, this.layer) = (info, screen, layer);
+        var hasGrown = before is not null && slot.id >= 0 && (slot.id != before.id || slot.n > before.n);
+        before = slot;
         var isSelected = screen.selectDropLayer == layer;
         place!.Show(slot.id < 0 ? new(null, Selected: isSelected, Lock: screen.LockOf(layer)) : new(info.icon, slot.n, screen.RoomFor(info), isSelected, Airborne: info.parachute != 0));
+        if (hasGrown) place.Cheer();
     }
 
     /// <summary>Chooses this squad; a place that isn't open yet leads to what opens it.</summary>
