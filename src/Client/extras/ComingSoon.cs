@@ -7,7 +7,6 @@ public sealed class ComingSoon : Component, IPooled
     static readonly string[] plain =
     [
         "UI/Final/UiLeague", "UI_2/PopupAchievement_tr", "UI/Final/CommunityUI", "UI/Final/MailBox",
-        "UI_2/UI_PopupEquipListView",
         "UI_2/PopupIntelActive_tr", "UI New/Cheats",
     ];
 

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>What something is.</summary>
 public sealed partial class qz_infopopup : Component
 {
-    public const int MAX_EQUIP_PARTS_SLOT = 3, MAX_EQUIP_GRADE = 4;
+    public const int MAX_EQUIP_PARTS_SLOT = Fitting.Slots, MAX_EQUIP_GRADE = Fitting.HighestGrade;
 
     public static readonly Template Template = new("UI_2/PopupInfo_tr", root => root.OnCanvas(Screens.Popups).Add<qz_infopopup>().Build())
     {

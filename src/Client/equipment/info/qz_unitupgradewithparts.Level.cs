@@ -73,6 +73,7 @@ public sealed partial class qz_unitupgradewithparts
         ShowLevel(level, unit.maxLevel, unit.needPartsId, unit.partsNumbers, level > 0 ? "ui_upgrade_common_btn_title" : "ui_upgrade_unlock_brd_title");
         if (level < unit.maxLevel) ShowPrice(upgradeCost!, unit.researchCost[level], 0);
         ShowStats(unit, level);
+        ShowSlots();
     }
 
     void RefreshStatShip()

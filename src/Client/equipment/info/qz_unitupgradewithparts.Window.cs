@@ -32,8 +32,10 @@ public sealed partial class qz_unitupgradewithparts
     {
         var (stage, side) = BuildStage(Recipes.Beach(), (-150, 255, 270), (150, 255, 270), (0, 243, 408));
         BuildLeverage(stage.Row(12, name: "Against").AtBottom(15, 78, 15, 15));
-        BuildStats(side, 300, rows: 4, columns: 2);
-        upgradeCost = BuildLevel(side, 591, 636).Cost("gold", "", buy: ProceedUpgrade).Growing().High(96);
+        covered = side.Group("Values");
+        BuildStats(covered, 300, rows: 4, columns: 2);
+        upgradeCost = BuildLevel(covered, 591, 636).Cost("gold", "", buy: ProceedUpgrade).Growing().High(96);
+        BuildSlots(side);
     }
 
     void BuildShip()

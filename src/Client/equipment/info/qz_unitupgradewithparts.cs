@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Everything about one kind of soldier or one ship: its values, what the next level makes of them, and the key that raises it.</summary>
-public sealed partial class qz_unitupgradewithparts : Component
+public sealed partial class qz_unitupgradewithparts : Component, ILeavable
 {
     const int ShipTab = 2;
 
@@ -44,6 +44,7 @@ public sealed partial class qz_unitupgradewithparts : Component
         (openedDataSpec, isShipInfo, uiDeployMent) = (unit, false, screen);
         if (screen is not null) tabType = screen.type;
         ShowNation(unit.nation);
+        if (VillageUnitStats.instance.Exists()) VillageUnitStats.ReCalcUnitEquipStat(true);
         Init();
     }
 
@@ -72,6 +73,13 @@ public sealed partial class qz_unitupgradewithparts : Component
         if (uiDeployMent.Exists()) uiDeployMent.ClickTab(tabType);
     }
 
+    /// <summary>The back key closes the list of equipment before the window.</summary>
+    public void Leave()
+    {
+        if (equipment is { slideOpened: true }) CloseEquipPartsList();
+        else Back();
+    }
+
     public void Back()
     {
         if (uiDeployMent.Exists()) uiDeployMent.ClickTab(tabType);
@@ -87,6 +95,6 @@ public sealed partial class qz_unitupgradewithparts : Component
 
     static void ShowMessage(string text)
     {
-        if (!qz_tutorialmanager.isTutorialRunning) UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(text, true);
+        if (!qz_tutorialmanager.isTutorialRunning) UI_VillageMenu.SayOverWindows(text);
     }
 }
