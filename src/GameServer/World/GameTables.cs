@@ -104,5 +104,4 @@ public sealed class UnitRow(Json row) : SpecUnit.Info(row)
 
     public Arms Arms { get; } = new(row, row["maxLevel"].Int);
     public float Speed { get; } = row["moveSpeed"].Float * TableSpeed;
-    public float FirstDelay { get; } = row["attackDelay"].Float;
 }
