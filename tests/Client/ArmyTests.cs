@@ -55,6 +55,7 @@ public sealed class ArmyTests : IDisposable
     public void Without_a_chosen_squad_the_first_free_one_is_filled_and_with_none_free_nobody_is_asked()
     {
         Stand(1, Grenadier, 4);
+        Stand(2, -1, 0);
         Screen.Init(0);
         Screen.selectDropLayer = 0;
         Card(Rifleman).UnitInsert();
