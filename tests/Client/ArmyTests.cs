@@ -44,7 +44,8 @@ public sealed class ArmyTests : IDisposable
         Screen.Init(0);
         Screen.ClickSelectDropLayer(2);
         Card(Rifleman).UnitInsert();
-        table.Play(1);
+        if (ordered > 0) table.Until(() => Orders == 1, "the order");
+        else table.Play(1);
         var last = table.Town.Server.Door.Log.Of("/UnitDeck/SetUnit_v2").LastOrDefault();
         Assert.Equal(ordered, last?.Int("add_count") ?? 0);
         if (last is not null) Assert.Equal((2, 0), (last.Int("slot"), last.Int("cash_type")));
@@ -55,10 +56,12 @@ public sealed class ArmyTests : IDisposable
     public void Without_a_chosen_squad_the_first_free_one_is_filled_and_with_none_free_nobody_is_asked()
     {
         Stand(1, Grenadier, 4);
+        Stand(2, -1, 0);
+        Stand(3, -1, 0);
         Screen.Init(0);
         Screen.selectDropLayer = 0;
         Card(Rifleman).UnitInsert();
-        table.Play(1);
+        table.Until(() => Orders == 1, "the order");
         Assert.Equal(2, table.Town.Server.Door.Log.Of("/UnitDeck/SetUnit_v2").Last().Int("slot"));
         for (var slot = 1; slot <= 3; slot++) Stand(slot, Grenadier, 4);
         Screen.Init(0);
@@ -74,6 +77,7 @@ public sealed class ArmyTests : IDisposable
     {
         Stand(1, Rifleman, 1);
         Stand(2, Grenadier, 4);
+        Stand(3, -1, 0);
         var missing = Assert.Single(table.User.GetMissingUnits());
         Assert.Equal((Rifleman, 3, 3 * SpecUnit.GetSpecWithId(Rifleman).trainCost[0]), (missing.Unit.id, missing.Count, missing.Gold));
     }

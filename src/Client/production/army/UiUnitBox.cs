@@ -51,12 +51,12 @@ public sealed partial class UiUnitBox : Component
         var known = tech.FirstOrDefault(one => one["spec_unit_id"].Int == info.id);
         (createUnit, curUnitLevel) = (known is not null, known?["tech_lv"].Int ?? 0);
         if (curUnitLevel < info.maxLevel) needTechLevel = info.techBuildingLv[curUnitLevel];
-        var reason = createUnit ? curUnitLevel > 0 ? "" : Lang.Get("ui_msg_cant_insert_skill") : Missing();
-        var price = curUnitLevel > 0 ? info.trainCost[curUnitLevel - 1] : 0;
-        var (chosen, room) = (screen.deckList.GetValueOrDefault(screen.selectDropLayer), screen.RoomFor(info));
-        var wanted = chosen?.id == info.id ? room - chosen.n : room;
-        card!.Show(new(info.icon!, Lang.Get(info.name), curUnitLevel, createUnit && UserData.instance!.CheckUnitUpgradable(info, false), createUnit ? chosen?.id == info.id ? Mark.Selected : Mark.None : Mark.Locked, reason,
-            [new("gold", TFUtil.NumberFormat(price), (long)price * wanted > UserData.instance!.MyResource()[0])], Count: curUnitLevel > 0 ? $"×{World.Language.Number(room)}" : "", Airborne: info.parachute != 0));
+        var (price, isChosen, room) = (UserData.instance!.TrainCost(info), screen.deckList.GetValueOrDefault(screen.selectDropLayer) is { } chosen && chosen.id == info.id, screen.RoomFor(info));
+        // As many as a press brings: those who are missing in the chosen squad, or a new squad
+        var count = isChosen ? room - screen.deckList[screen.selectDropLayer].n : room;
+        var reason = !createUnit ? Missing() : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill") : isChosen && count < 1 ? Lang.Get("ui_training_unit_complete_desc") : "";
+        card!.Show(new(info.icon!, Lang.Get(info.name), curUnitLevel, createUnit && UserData.instance.CheckUnitUpgradable(info, false), !createUnit ? Mark.Locked : isChosen ? Mark.Selected : Mark.None, reason,
+            [new("gold", $"{TFUtil.NumberFormat(price)} × {World.Language.Number(count)}", (long)price * count > UserData.instance.MyResource()[0])], Airborne: info.parachute != 0));
         card.More.Object.Active = createUnit;
         Teach();
     }
