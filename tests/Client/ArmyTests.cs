@@ -56,6 +56,8 @@ public sealed class ArmyTests : IDisposable
     public void Without_a_chosen_squad_the_first_free_one_is_filled_and_with_none_free_nobody_is_asked()
     {
         Stand(1, Grenadier, 4);
+        Stand(2, -1, 0);
+        Stand(3, -1, 0);
         Screen.Init(0);
         Screen.selectDropLayer = 0;
         Card(Rifleman).UnitInsert();
@@ -75,6 +77,7 @@ public sealed class ArmyTests : IDisposable
     {
         Stand(1, Rifleman, 1);
         Stand(2, Grenadier, 4);
+        Stand(3, -1, 0);
         var missing = Assert.Single(table.User.GetMissingUnits());
         Assert.Equal((Rifleman, 3, 3 * SpecUnit.GetSpecWithId(Rifleman).trainCost[0]), (missing.Unit.id, missing.Count, missing.Gold));
     }

@@ -41,9 +41,10 @@ public sealed partial class qz_unitupgradewithparts
     void BuildShip()
     {
         var (stage, side) = BuildStage(Recipes.Harbour(), (0, 96, 600));
-        BuildStats(side, 390, rows: 1, columns: 1);
-        BuildLevel(side, 345, 480);
+        covered = side.Group("Values");
+        BuildStats(covered, 378, rows: 1, columns: 1);
+        BuildLevel(covered, 327, 471);
         specificdata = Object.Add<qz_shipspecificdata>();
-        specificdata.Build(stage, side, next, ProceedUpgrade);
+        specificdata.Build(stage, side, covered, next, ProceedUpgrade);
     }
 }

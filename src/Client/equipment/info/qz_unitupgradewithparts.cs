@@ -73,10 +73,11 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
         if (uiDeployMent.Exists()) uiDeployMent.ClickTab(tabType);
     }
 
-    /// <summary>The back key closes the list of equipment before the window.</summary>
+    /// <summary>The back key closes an open list before the window.</summary>
     public void Leave()
     {
         if (equipment is { slideOpened: true }) CloseEquipPartsList();
+        else if (specificdata is { IsOpen: true }) specificdata.CloseSkills();
         else Back();
     }
 

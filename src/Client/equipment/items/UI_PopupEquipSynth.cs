@@ -43,7 +43,7 @@ public sealed partial class UI_PopupEquipSynth : Component
         gradeNext = grades.Text("", Look.OnPaper(Look.Body, Weight.Heavy));
         var foot = page.Row(18, name: "Keys").AtBottom(24, 99, 24, 24);
         price = foot.Cost("gold", "", buy: OnClickEquipSynth).Sized(324, 99);
-        m_synthBtn = foot.Key(Lang.Get("ui_btn_merge"), Look.Amber, OnClickEquipSynth, "merge", Look.Heading).Growing().High(99).Named("BtnMerge");
+        m_synthBtn = foot.Key(Lang.Get("ui_btn_merge"), Look.Amber, OnClickEquipSynth, size: Look.Heading).Growing().High(99).Named("BtnMerge");
     }
 
     protected override void OnCreated() => s_instance = this;
