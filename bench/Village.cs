@@ -51,6 +51,13 @@ sealed class Village : IDisposable
         var screen = UiTotalDeployMent.instance!;
         foreach (var (tab, name) in ((string[])["soldiers", "vehicles", "ships"]).Index().Reverse()) Meter.Worst($"its {name}, {where}", () => screen.ClickTab(tab), Frame);
         Meter.Worst($"another squad is chosen, {where}", () => screen.ClickSelectDropLayer(2), Frame);
+        screen.ClickTab(1);
+        var (list, way) = (screen.Object.GetInChildren<ScrollView>().First(), 0);
+        Meter.Frames($"its list moves up and down, {where}", () =>
+        {
+            list.Offset = new(0, list.Range.Y * MathF.Abs(way++ % 40 / 20f - 1));
+            Frame();
+        });
         screen.Close();
     }
 

@@ -13,7 +13,6 @@ public sealed class ComingSoon : Component, IPooled
     public static IEnumerable<Template> Templates =>
     [
         .. pooled.Concat(plain).Select(path => new Template(path, root => Build(root))),
-        new("UI_2/UiExplorePopUp", root => Build(root).Add<UI_Explore>()),
         new("UI/Final/Clan Layer", root => Build(root).Add<UiClan>()),
         new("UI_2/blackmarketLayer0103", root => Build(root).Add<blackmarketscript>()),
         new("UI/Final/Admob view popup", root => Build(root).Add<pell.AdmobManager>()),

@@ -76,7 +76,7 @@ public sealed class UI_PopupUnitConfirm : Component
         TFUtil.SetUiText(unitNameLabel, $"{Lang.Get(unit.name)} {World.Language.Number(level)} Lv", true, false);
         unitImage.Recipe = Recipes.Scene(World.Interface.Pictures[string.Create(CultureInfo.InvariantCulture, $"Icon_Unit_{unit.id:D2}")], zoom: 1.2f);
         unitCountLabel.Text = $"x{count:D2}";
-        TFUtil.SetUiText(costTimeLabel, TFUtil.HumanTimeCompact(count * unit.trainTime), true, false);
+        TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(count * unit.trainTime), true, false);
         goldCostLabel.Text = TFUtil.NumberFormat(Price(count));
         confirmButton.Interactable = count > 0;
     }

@@ -59,6 +59,8 @@ public sealed class PopUpUnitProduce : Component, IPooled
         plate.Text(Lang.Get("ui_btn_guards"), Look.OnDark(Look.Body));
         fill = plate.Progress(0, Look.FillGood).Sized(240, 36);
         strength = fill.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
+        // The same with a sentence about each
+        parade.Key(Lang.Get("ui_btn_info"), Look.Steel, () => UI_Manager.inst!.Open("UI_2/PopupUnit_tr")?.Need<UI_PopupUnit>().Init(bld, bld.specBldInfo!, unitType), "info", Look.Body).Hang(1, 1, 216, 72, -12, -9);
     }
 
     void IPooled.Open(int tab, Building? building)

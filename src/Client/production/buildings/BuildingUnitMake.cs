@@ -4,16 +4,13 @@ namespace Foothold.Client;
 public sealed partial class BuildingUnitMake : Component
 {
     const int Training = 3;
-    const double Pass = 1;
-
-    public Routine? progressCoroutine;
-    public UI_ProgressBarBuilding? progressBarUI;
 
     /// <summary>Who stands in its yard.</summary>
     public readonly List<SceneObject> yardUnits = [];
 
     Building Home => Object.Need<Building>();
     Json Record => Home.infoJson!;
+    WorkBar Work => Object.GetOrAdd<WorkBar>();
     bool IsTraining => Record["act_state"].Int == Training;
 
     /// <summary>How many more of its guards there is room for.</summary>
@@ -32,33 +29,15 @@ public sealed partial class BuildingUnitMake : Component
     {
         SetYardUnits(true);
         if (!IsTraining) return;
-        progressCoroutine?.Stop();
-        if (Record["act_end"].Double <= UserData.ServerTime())
+        if (Record["act_end"].Double <= UserData.ServerTime()) UserData.instance!.UnitCheck(Record["bd_idx"].Int, Unless(() => SetYardUnits(true)));
+        else Work.Follow(() =>
         {
-            UserData.instance!.UnitCheck(Record["bd_idx"].Int, Unless(() => SetYardUnits(true)));
-            return;
-        }
-        if (!progressBarUI.Exists())
-        {
-            progressBarUI = qz_bundlemanager.GetSafePrefab("UI New/ProgressBarBuilding_new")!.Make<UI_ProgressBarBuilding>(UI_Manager.inst!.worldEntityBucket);
-            progressBarUI.SetTargetBuilding(Home);
-        }
-        progressCoroutine = Run(Follow((float)(Record["act_end"].Double - Record["act_start"].Double)));
-    }
-
-    IEnumerator<Wait> Follow(float whole)
-    {
-        while (IsTraining && !SegmentTimeCheck())
-        {
-            var passed = MathF.Max(0, (float)(UserData.ServerTime() - Record["act_start"].Double));
-            progressBarUI.OrNone()?.SetSliderValue(passed / whole);
-            progressBarUI.OrNone()?.SetTimeLeft(whole - passed);
-            yield return Wait.Seconds(Pass);
-        }
-        // Another answer has told the end already
-        if (IsTraining) yield break;
-        StopProgress();
-        SetYardUnits(true);
+            if (IsTraining) return SegmentTimeCheck();
+            // Another answer has told the end already
+            Work.Clear();
+            SetYardUnits(true);
+            return true;
+        });
     }
 
     /// <summary>Counts who has arrived. True once nobody else is due and the server was asked to settle the order.</summary>
@@ -75,7 +54,7 @@ public sealed partial class BuildingUnitMake : Component
         UserData.instance!.UnitCheck(Record["bd_idx"].Int, Unless(() =>
         {
             SetUnderMaking(false);
-            StopProgress();
+            Work.Clear();
             if (Home.isSelected) ShowMenu();
             VillageMain.instance!.CheckShowDefenceBatch();
         }));
@@ -112,7 +91,7 @@ public sealed partial class BuildingUnitMake : Component
     /// <summary>The rest was paid for, and is there.</summary>
     public bool CashCompleteMaking()
     {
-        StopProgress();
+        Work.Clear();
         SetYardUnits(true);
         VillageMain.instance!.CheckShowDefenceBatch();
         BuildingEditMode.SaveMyVillage(Record);
@@ -122,22 +101,12 @@ public sealed partial class BuildingUnitMake : Component
     public void ActionCancel()
     {
         PopUp.ShowAlert(Lang.Get("취소되었습니다."));
-        StopProgress();
+        Work.Clear();
         foreach (var field in (string[])["act_spec_id", "act_state", "act_cnt", "act_start", "act_end", "cost_time_unit"]) Record[field] = 0;
         if (Home.isSelected) ShowMenu();
         VillageMain.instance!.CheckShowDefenceBatch();
         BuildingEditMode.SaveMyVillage(Record);
     }
-
-    void StopProgress()
-    {
-        progressCoroutine?.Stop();
-        progressCoroutine = null;
-        progressBarUI.OrNone()?.Object.Destroy();
-        progressBarUI = null;
-    }
-
-    protected override void OnDestroyed() => StopProgress();
 
     public void Export(Json village) { }
 
