@@ -36,13 +36,14 @@ public sealed class UiFactoryLayer : Component
     public static State StateOf(SpecUnit.Info unit, int building, out string reason)
     {
         var (user, level) = (UserData.instance!, UserData.instance!.GetUnitTechLevel(unit.id));
-        var isKnown = user.MyNation().Contains(unit.nation!, StringComparison.Ordinal) || user.GetSpyTech(unit.id, 1)?["spy_state"].Text.Contains('E') == true;
+        // Some have to be bought or found out about first, whatever the building's level
+        var isKnown = user.GetUnitTechRow(unit.id) is not null && (user.MyNation().Contains(unit.nation!, StringComparison.Ordinal) || user.GetSpyTech(unit.id, 1)?["spy_state"].Text.Contains('E') == true);
         var state = level >= unit.maxLevel ? State.Best : !isKnown ? State.Unknown : building < unit.techBuildingLv[level] ? State.LowBuilding
             : qz_upgradeinfo.PartsOf(unit, level).Any(part => part.Held < part.Needed) ? State.NoParts : State.Ready;
         reason = state switch
         {
             State.Best => Lang.Get("최고레벨"),
-            State.Unknown => Lang.Get("정보국에서 연구해주세요."),
+            State.Unknown => UiUnitBox.WhatIsMissing(unit, unit.techBuildingLv[level]).Reason,
             State.LowBuilding => Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(unit.techBuildingLv[level]), Lang.Get(unit.techType == SpecUnit.TechType.Factory ? "bld_ordnancelab" : "bld_academy")),
             _ => "",
         };
