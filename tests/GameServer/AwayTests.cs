@@ -24,7 +24,7 @@ public sealed class AwayTests : IDisposable
     [Fact]
     public void Neighbours_raid_a_base_that_is_left_alone_but_never_a_beginner()
     {
-        var (player, beginner) = (Veteran("Lena", 8), Veteran("Ada", 3));
+        var (player, beginner) = (Veteran("Lena", 7), Veteran("Ada", 3));
         var (defended, raids) = (0, 0);
         for (var week = 0; week < 12; week++)
         {

@@ -72,7 +72,7 @@ public sealed class FightTests : IDisposable
     [Fact]
     public void A_raid_takes_no_more_than_the_player_could_and_costs_as_much()
     {
-        var player = Veteran(6);
+        var player = Veteran(7);
         var (raids, lost) = (0, 0);
         for (var week = 0; week < 3; week++)
         {

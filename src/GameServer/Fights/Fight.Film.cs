@@ -37,12 +37,12 @@ sealed partial class Fight
         });
     }
 
-    /// <summary>The neighbour's ships lie before the coast.</summary>
-    void Anchor(Player attacker)
+    void WriteShip(SpecShip.Info row, Vector3 place) => Write(new() { recordType = RecordType.GEN_SHIP, recordId = number++, prefabId = $"Ship/Ship{row.id:D2}_Battle", objectPosition = place });
+
+    void WriteShell(int ship, Vector3 from, Vector3 goal)
     {
-        for (var slot = 0; slot < 4; slot++)
-            if (tables.Ship(attacker.Tree["ship_arrange"][$"slot{slot}"].Int) is { } ship)
-                Write(new() { recordType = RecordType.GEN_SHIP, recordId = number++, prefabId = $"Ship/Ship{ship.id:D2}_Battle", objectPosition = new(-24, 0, 46 - 13 * slot) });
+        Write(new() { recordType = RecordType.ACT_SHIP, recordId = ship, extraData = "0" });
+        Write(new() { recordType = RecordType.SKILL, recordId = number++, prefabId = "weapon_skill_00", objectPosition = from, targetPosition = goal, extraData = $"100|{Text(NavalGun)}|{Text(shellLevel)}" });
     }
 
     void WriteBoat(Vector3 goal) => Write(new() { recordType = RecordType.EFFECT, prefabId = "LandingCraft", objectPosition = goal with { X = goal.X - SeaWay } });

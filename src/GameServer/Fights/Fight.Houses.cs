@@ -70,6 +70,7 @@ sealed partial class Fight
         (house.HasFallen, house.Health) = (true, 0);
         fallen[house.Row.id] = fallen.GetValueOrDefault(house.Row.id) + 1;
         weight += BattleClaim.Weight(house.Row);
+        energy += house.Row.destroyPoint;
         var before = stars;
         stars = BattleClaim.StarsOf(tables, fallen, all == 0 ? 0 : Math.Min(1, (float)weight / all));
         Write(new() { recordType = RecordType.DESTROY_BUILDING, recordId = house.Number, extraData = $"{Text(weight)}|{Text(stars - before)}" });

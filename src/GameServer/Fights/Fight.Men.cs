@@ -8,7 +8,7 @@ sealed partial class Fight
 {
     const double ShortestLook = 0.15, LongestLook = 0.3;
     /// <summary>Somebody on his way comes a little nearer than he must.</summary>
-    const float Nearer = 0.85f, Touch = 1, AwayTo = -14;
+    const float Nearer = 0.85f, Missed = 0.6f, Touch = 1, AwayTo = -14;
 
     void Act(Fighter man)
     {
@@ -25,7 +25,7 @@ sealed partial class Fight
             Stand(man);
             return;
         }
-        var goal = man.Foe?.Place ?? man.Aim!.Place + man.Aside;
+        var goal = man.Foe is { } foe ? foe.Place + (man.Row.Arms.Heals ? man.Aside : default) : man.Aim!.Place + man.Aside;
         var reach = man.Foe is null && man.Aim!.HasFallen ? Touch : man.Row.Arms.Far;
         if (man.To(goal) <= reach * (man.Corner is null ? 1 : Nearer))
         {
@@ -41,8 +41,12 @@ sealed partial class Fight
         man.Look = clock + ShortestLook + (LongestLook - ShortestLook) * dice.NextDouble();
         var (arms, before) = (man.Row.Arms, (object?)man.Foe ?? man.Aim);
         man.Foe = arms.Heals ? Patient(man) : Nearest(man.IsGuard ? men : guards, man, arms.Far * (man.IsGuard && man.Foe is null ? 3 : 1.5f));
-        if (man.IsGuard || arms.Heals) man.Aim = null;
-        else if (man.Aim is not { IsTarget: true } || man.Aim.HasFallen)
+        if (arms.Heals)
+        {
+            // A dozen medics don't stand in one place
+            if (man.Foe != before) man.Aside = Aside(0.6f * arms.Far);
+        }
+        else if (!man.IsGuard && (man.Aim is not { IsTarget: true } || man.Aim.HasFallen))
         {
             man.Aim = Nearest(man, inReach: true) ?? (man.Aim is { IsTarget: true } loot ? loot : Nearest(man, inReach: false));
             if (man.Aim is { } house && house != before) man.Aside = Aside(0.25f * Math.Min(house.Row.cells.Wide, house.Row.cells.Deep));
@@ -131,6 +135,8 @@ sealed partial class Fight
     void Hurt(List<Fighter> side, Fighter aim, Arms arms, int level)
     {
         var place = aim.Place;
+        // Shells fly for a while, and who walks isn't there any more
+        if (arms.Blast > 0 && aim.Corner is not null && dice.NextDouble() < Missed) return;
         Hurt(aim, arms.Damage(level, aim.Row.attribute));
         if (arms.Blast <= 0) return;
         foreach (var other in side)

@@ -104,6 +104,7 @@ sealed partial class Fight
             foreach (var man in men) Act(man);
             foreach (var guard in guards) Act(guard);
             foreach (var house in houses) Act(house);
+            Bombard();
             if (clock >= look)
             {
                 var now = HealthOf(houses);

@@ -13,7 +13,7 @@ public sealed class GameTables(TableShelf shelf)
     public BuildingRow[] Buildings { get; } = TableReader.Rows(shelf.Read("SpecBuilding"), row => new BuildingRow(row));
     public UnitRow[] Units { get; } = TableReader.Rows(shelf.Read("SpecUnit"), row => new UnitRow(row));
     public SpecShip.Info[] Ships { get; } = TableReader.Rows(shelf.Read("SpecShip"), row => new SpecShip.Info(row));
-    public SpecSkill.Info[] Skills { get; } = TableReader.Rows(shelf.Read("SpecSkill"), row => new SpecSkill.Info(row));
+    public SkillRow[] Skills { get; } = TableReader.Rows(shelf.Read("SpecSkill"), row => new SkillRow(row));
     public SpecParts.Info[] Parts { get; } = TableReader.Rows(shelf.Read("SpecParts"), row => new SpecParts.Info(row));
     public SpecMaterial.Info[] Materials { get; } = TableReader.Rows(shelf.Read("SpecMaterial"), row => new SpecMaterial.Info(row));
     public SpecUpgradeParts.Info[] UpgradeParts { get; } = TableReader.Rows(shelf.Read("SpecUpgradeParts"), row => new SpecUpgradeParts.Info(row));
@@ -104,5 +104,12 @@ public sealed class UnitRow(Json row) : SpecUnit.Info(row)
 
     public Arms Arms { get; } = new(row, row["maxLevel"].Int);
     public float Speed { get; } = row["moveSpeed"].Float * TableSpeed;
-    public float FirstDelay { get; } = row["attackDelay"].Float;
+}
+
+/// <summary>A row of the skill table, with what a ship fires for it.</summary>
+public sealed class SkillRow(Json row) : SpecSkill.Info(row)
+{
+    public Arms Arms { get; } = new(row, row["maxLevel"].Int);
+    /// <summary>Energy for the first time, the second and so on.</summary>
+    public int[] Costs { get; } = row.Ints("costPenalty");
 }

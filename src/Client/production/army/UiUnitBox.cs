@@ -51,12 +51,17 @@ public sealed partial class UiUnitBox : Component
         var known = tech.FirstOrDefault(one => one["spec_unit_id"].Int == info.id);
         (createUnit, curUnitLevel) = (known is not null, known?["tech_lv"].Int ?? 0);
         if (curUnitLevel < info.maxLevel) needTechLevel = info.techBuildingLv[curUnitLevel];
-        var (price, isChosen, room) = (UserData.instance!.TrainCost(info), screen.deckList.GetValueOrDefault(screen.selectDropLayer) is { } chosen && chosen.id == info.id, screen.RoomFor(info));
-        // As many as a press brings: those who are missing in the chosen squad, or a new squad
-        var count = isChosen ? room - screen.deckList[screen.selectDropLayer].n : room;
-        var reason = !createUnit ? Missing() : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill") : isChosen && count < 1 ? Lang.Get("ui_training_unit_complete_desc") : "";
-        card!.Show(new(info.icon!, Lang.Get(info.name), curUnitLevel, createUnit && UserData.instance.CheckUnitUpgradable(info, false), !createUnit ? Mark.Locked : isChosen ? Mark.Selected : Mark.None, reason,
-            [new("gold", $"{TFUtil.NumberFormat(price)} × {World.Language.Number(count)}", (long)price * count > UserData.instance.MyResource()[0])], Airborne: info.parachute != 0));
+        var (user, chosen) = (UserData.instance!, screen.deckList.GetValueOrDefault(screen.selectDropLayer));
+        var isChosen = chosen?.id == info.id;
+        // As many as a press brings: a whole squad, or who is missing in the chosen one
+        var (price, count) = (user.TrainCost(info), screen.RoomFor(info) - (isChosen ? chosen!.n : 0));
+        card!.Show(new(info.icon!, Lang.Get(info.name), curUnitLevel, Airborne: info.parachute != 0)
+        {
+            CanRise = createUnit && user.CheckUnitUpgradable(info, false),
+            Mark = !createUnit ? Mark.Locked : isChosen ? Mark.Selected : Mark.None,
+            Reason = !createUnit ? Missing() : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill") : isChosen && count < 1 ? Lang.Get("ui_training_unit_complete_desc") : "",
+            Prices = [new("gold", $"{TFUtil.NumberFormat(price)} × {World.Language.Number(count)}", (long)price * count > user.MyResource()[0])],
+        });
         card.More.Object.Active = createUnit;
         Teach();
     }
