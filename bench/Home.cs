@@ -23,6 +23,7 @@ abstract class Home : IDisposable
         {
             Device = new(), ScreenSize = new(screen.Width, screen.Height), Sprites = new(Path.Combine(content, "sprites"), screen is MemoryScreen ? null : screen),
         });
+        World.Interface.Pictures.Folders = Game.PictureFolders;
         draw = World.Draw;
         Loop = new(World, clock);
         town.Server.Settle($"AN:{World.Settings.DeviceId}", "Harper", "U", Centre);

@@ -43,7 +43,8 @@ public sealed partial class DropUnitButton : Component
         qz_tutorialmanager.instance.OrNone()?.AddObject(Object, $"SEND_UNIT_{squad.unitSpecId}");
     }
 
-    protected override void OnStarted() => Run(Watch());
+    /// <summary>Each time: the keys are hidden while a base is only looked at.</summary>
+    protected override void OnEnabled() => Run(Watch());
 
     /// <summary>0 ready, 1 sent, 2 lost, 3 chosen.</summary>
     public void SetStatButton(int type)
@@ -80,6 +81,7 @@ public sealed partial class DropUnitButton : Component
         clickUntList.Clear();
         dropedUnitList.Clear();
         allUnitList.Clear();
+        UI_VillageMenu.ShowHint("boat", "");
     }
 
     public void BounceOn()

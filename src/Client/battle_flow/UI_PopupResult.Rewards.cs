@@ -6,13 +6,14 @@ public sealed partial class UI_PopupResult
 
     void BuildLoot(Box page, qz_battleresource.BattleStageData data)
     {
-        var row = page.Row(18, name: "Loot").AtTop(0, 120);
+        var row = page.Row(18, along: Align.Center, name: "Loot").AtTop(0, 120);
         resParent = row.Object;
         int[] gained = [data.goldGained, data.ironGained, data.gasGained, data.titaniumGained];
+        var wide = gained.Count(amount => amount > 0) > 3 ? 288 : 390;
         for (var type = 0; type < gained.Length; type++)
         {
             if (gained[type] <= 0) continue;
-            var card = row.Surface(Recipes.Card(), $"ResIcon{type}").Growing().High(120);
+            var card = row.Surface(Recipes.Card(), $"ResIcon{type}").Sized(wide, 120);
             card.Picture($"ResIcon{type}", 69).Hang(.5f, 1, 69, 69, 0, -6);
             var count = card.Text("0", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtBottom(3, 45, 9, 9);
             Run(AniResUpdate(count, 0, gained[type], ""));
@@ -35,13 +36,7 @@ public sealed partial class UI_PopupResult
         }
         var size = goods.Count <= 3 ? 156 : 504f / goods.Count - 9;
         var cards = all.Row(goods.Count <= 3 ? 18 : 9, name: "Items").AtTop(48, 156);
-        foreach (var (item, count) in goods)
-        {
-            var card = cards.Surface(Recipes.Card(), item.Name).Sized(size, 156);
-            var picture = MathF.Min(105, size - 9);
-            card.Picture(PictureOf(item), picture).Hang(.5f, 1, picture, picture, 0, -3);
-            card.Text($"×{World.Language.Number(count)}", Look.OnPaper(Look.Strong, Weight.Heavy), Align.Center).AtBottom(6, 39);
-        }
+        foreach (var (item, count) in goods) GoodsCard.Put(cards, item, count, size);
     }
 
     void BuildBonus(Surface well, Json answer)

@@ -97,7 +97,7 @@ public sealed partial class qz_demoui : Component
         var left = (int)MathF.Ceiling(MathF.Max(0, end - now));
         if (left == shownSeconds) return;
         (shownSeconds, passed.Value) = (left, end > 0 ? MathF.Min(1, now / end) : 1);
-        timeleft.Need<Label>().Text = $"{Lang.Get("ui_battle_end_limit_time")} {UI_VillageMenu.Sec2Min(left)}";
+        timeleft.Need<Label>().Text = $"{Lang.Get("ui_battle_end_limit_time")} {left / 60}:{left % 60:D2}";
     }
 
     public void InitReplaySpeed()
