@@ -18,6 +18,9 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
     /// <summary>The one that was shown last.</summary>
     public static qz_unitupgradewithparts? _instance;
 
+    /// <summary>The order in which the equipment of units was listed last.</summary>
+    public static UI_PopupEquipListView.EquipSortType savedEquipSortType = UI_PopupEquipListView.EquipSortType.GRADE;
+
     public SpecUnit.Info? openedDataSpec;
     public SpecShip.Info? openedDataSpecShip;
     public bool isShipInfo;
@@ -35,7 +38,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
     public void SetData(SpecShip.Info ship, UiTotalDeployMent? screen)
     {
         (openedDataSpecShip, isShipInfo, uiDeployMent, tabType) = (ship, true, screen, ShipTab);
-        ShowNation(ship.nation);
+        portrait.ShowNation(ship.nation == "U");
         Init();
     }
 
@@ -43,8 +46,9 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
     {
         (openedDataSpec, isShipInfo, uiDeployMent) = (unit, false, screen);
         if (screen is not null) tabType = screen.type;
-        ShowNation(unit.nation);
+        portrait.ShowNation(unit.nation == "U");
         if (VillageUnitStats.instance.Exists()) VillageUnitStats.ReCalcUnitEquipStat(true);
+        slots!.Init(new UnitWearer(unit));
         Init();
     }
 
@@ -56,8 +60,6 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
         foreach (var part in visitEnable) part.Active = !IsVisit;
         RefreshData();
     }
-
-    void ShowNation(string? nation) => (flagUS.Active, flagGer.Active) = (nation == "U", nation != "U");
 
     /// <summary>Everything again, as the player's record tells it now.</summary>
     public void RefreshData()
@@ -76,7 +78,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
     /// <summary>The back key closes an open list before the window.</summary>
     public void Leave()
     {
-        if (equipment is { slideOpened: true }) CloseEquipPartsList();
+        if (slots is { IsOpen: true }) slots.CloseEquipPartsList();
         else if (specificdata is { IsOpen: true }) specificdata.CloseSkills();
         else Back();
     }

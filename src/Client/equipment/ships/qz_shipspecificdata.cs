@@ -15,13 +15,13 @@ public sealed partial class qz_shipspecificdata : Component
 
     static bool IsVisit => TFGrid.instance.OrNone()?.isVisit == true;
 
-    /// <param name="stage">Where the ship is seen.</param>
+    /// <param name="signs">Below the ship's picture.</param>
     /// <param name="side">Where its skills go.</param>
     /// <param name="contents">What the list of skills lies over.</param>
     /// <param name="next">What is there as long as there is a next level.</param>
-    internal void Build(Box stage, Box side, Box contents, Box next, Action buy)
+    internal void Build(Row signs, Box side, Box contents, Box next, Action buy)
     {
-        var energy = stage.Plate("Energy").AtBottom(15, 78, 15, 15);
+        var energy = signs.Plate("Energy").Growing().High(78);
         energy.Object.Add<Row>(row => (row.Spacing, row.Along) = (12, Align.Center));
         energy.Picture("energy", 51);
         energy.Text(Lang.Get("stat_energy"), Look.OnDark(Look.Body, Weight.Medium));
