@@ -53,12 +53,15 @@ sealed class Range : IDisposable
 
     static World TestWorld => World.Current;
 
-    public UnitBattle Send(int unit, int level, float x, float z, Health.Team team = Health.Team.A)
+    public UnitBattle Send(int unit, int level, float x, float z, Health.Team team = Health.Team.A) =>
+        Send(new() { unitSpecId = unit, lv = level, count = 1, originalCount = 1, uniqueIdBuilding = 1 }, x, z, team);
+
+    public UnitBattle Send(VillageUnitStats.UnitHolder squad, float x, float z, Health.Team team = Health.Team.A)
     {
-        var one = TFGrid.GetUnitPrefab(unit)!.Make<UnitBattle>(UnitBattle.unitContainner);
+        var one = TFGrid.GetUnitPrefab(squad.unitSpecId)!.Make<UnitBattle>(UnitBattle.unitContainner);
         one.Object.Position = new(x, 0, z);
         one.health.team = team;
-        one.Init(new() { unitSpecId = unit, lv = level, count = 1, originalCount = 1, uniqueIdBuilding = 1 });
+        one.Init(squad);
         one.StartBattle(null);
         return one;
     }

@@ -132,6 +132,7 @@ public sealed partial class UnitBattle
         if (!navAgent.Enabled || Clock.Time < firmFrom) return;
         navAgent.Enabled = false;
         if (obstacle is not null) obstacle.Enabled = true;
+        WriteAct(targetPos, State.Idle);
     }
 
     void Halt()

@@ -42,7 +42,8 @@ public sealed partial class DropUnitButton
         BounceOn();
         activated = this;
         ShowAs(Duty.Called);
-        UI_VillageMenu.ShowHint(btnType == BtnType.air ? "parachute" : "boat", Lang.Get(btnType == BtnType.air ? "ui_battle_hint_jump" : "ui_battle_hint_land"));
+        var (icon, hint) = btnType == BtnType.air ? ("parachute", "ui_battle_hint_jump") : TFGrid.instance!.isOcean ? ("boat", "ui_battle_hint_land") : ("flag", "ui_battle_hint_march");
+        UI_VillageMenu.ShowHint(icon, Lang.Get(hint));
         VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.DropActivated;
         TFGrid.SetAreaVisible(btnType == BtnType.air, btnType == BtnType.land);
     }

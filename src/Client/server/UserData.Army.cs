@@ -142,12 +142,11 @@ public sealed partial class UserData
     {
         var missing = new List<(SpecUnit.Info, int, int)>();
         foreach (var post in GetMultipleExTypeBuildingSc(SpecBuilding.exType.DUB))
-        {
-            if (post.infoJson is not { } record || record["act_state"].Int != 0 || record["lv"].Int < 1 || record["holding_unit_id"].Int is not (>= 0 and var id)) continue;
-            var unit = SpecUnit.GetSpecWithId(id);
-            var count = UI_PopupUnitConfirm.Room(SpecBuilding.Info.At(post.specBldInfo!.unitCapacity!, record["lv"].Int - 1), unit.unitSize, record["holding_units"].Int);
-            if (count > 0) missing.Add((unit, count, count * TrainCost(unit)));
-        }
+            if (post.infoJson?["act_state"].Int == 0 && post.Get<BuildingUnitMake>() is { availableCount: > 0 and var count })
+            {
+                var unit = SpecUnit.GetSpecWithId(post.infoJson["holding_unit_id"].Int);
+                missing.Add((unit, count, count * TrainCost(unit)));
+            }
         return missing;
     }
 

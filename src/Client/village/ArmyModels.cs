@@ -39,6 +39,7 @@ static class ArmyModels
                 Add($"Ship/Ship{row.id:D2}_Battle", root => FleetModels.BuildAtSea(root, SpecShip.GetSpec(row.id), "right"));
                 Add($"Ship/Ship{row.id:D2}_BattleR", root => FleetModels.BuildAtSea(root, SpecShip.GetSpec(row.id), "left"));
             }
+        if (world.Templates.Find(BuildingExplore.CargoShip.Path) is null) world.Templates.Add(BuildingExplore.CargoShip);
         // How troops get ashore
         Add("Unit/LandingCraft", root => Carrier(root, "landing-craft", 2, UnitCreate.DropType.rand));
         Add("Unit/Parachute_new", root => Carrier(root, "parachute", Towards, UnitCreate.DropType.air));

@@ -28,6 +28,7 @@ public sealed partial class VillageMain
         {
             ShowBatchButton(false);
             SetBarracks();
+            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("whistle"), 0, 100);
             uiVillageMenu.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_toast_unit_restored_alarm"), true);
             done?.Invoke();
         });
@@ -50,7 +51,7 @@ public sealed partial class VillageMain
 
     public void CheckShowDefenceBatch()
     {
-        if (defenceBatchButton.Exists()) defenceBatchButton.Active = sd!.GetMissingGuards().Count > 0;
+        if (defenceBatchButton.Exists()) defenceBatchButton.Active = sd!.GetMissingGuards().Count > 0 || qz_popupAssemblyComplete.GetTargetBld().Count > 0;
     }
 
     public void BuildingUpgradeCheck()

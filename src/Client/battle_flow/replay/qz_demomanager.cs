@@ -99,6 +99,6 @@ public sealed partial class qz_demomanager : Component
         if (!isStartRecordCalled && !isBirth) return;
         var time = timeStack - recordStartdelay;
         if (rec.recordType == RecordType.RECORD_END) mdbd.recordEndTime = time;
-        tape.Add(Encode(rec, genWithRecord || rec.recordType == RecordType.GEN_BUILDING ? 0 : time));
+        tape.Add(rec, genWithRecord || rec.recordType == RecordType.GEN_BUILDING ? 0 : time);
     }
 }

@@ -17,10 +17,13 @@ public sealed partial class qz_infoSetter : Component
 
     public Label title = null!;
     public Label description = null!;
-    public Surface mainImage = null!;
+    public Surface? mainImage;
     public SceneObject infoParent = null!;
-    Label level = null!, later = null!;
-    SceneObject arrow = null!;
+    Image[] figures = [];
+    Label level = null!;
+    Label? later;
+    SceneObject? arrow;
+    int mostWithBars = MostWithBars;
     bool hasBars;
 
     /// <summary>Gives a screen its window: the model at one side, its values and its words beside it, and room for more below.</summary>
@@ -39,6 +42,19 @@ public sealed partial class qz_infoSetter : Component
         setter.infoParent = words.Column(3, name: "Stats").Object;
         var sentence = words.Well().High(96).Growing();
         setter.description = sentence.Text("", Look.OnPaper(Look.Body), wrap: Wrap.Words).Fill(24, 9, 24, 9);
+        return setter;
+    }
+
+    /// <summary>The same in a window that shows the thing large. There is room for all values, side by side.</summary>
+    internal static qz_infoSetter Put(Portrait portrait, Box values, float top, int rows)
+    {
+        var setter = portrait.Stage.Object.Add<qz_infoSetter>();
+        (setter.title, setter.description, setter.figures, setter.mostWithBars) = (portrait.Title, portrait.Words, portrait.Figures, 2 * rows);
+        var stats = values.Grid(0, 66, 0, 2, "Stats").AtTop(top, 66 * rows);
+        (stats.Spacing, setter.infoParent) = (new(42, 0), stats.Object);
+        var tag = portrait.Stage.Surface(Recipes.Tag(), "Level").Hang(1, 1, 0, 54, -15, -15);
+        tag.Object.Add<Row>(row => row.Padding = new(18, 0));
+        setter.level = tag.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
         return setter;
     }
 
@@ -63,20 +79,25 @@ public sealed partial class qz_infoSetter : Component
             id => new StatusInfo([.. table[kind][id].Select(row => new StatusItem(row["parameter"].Text, row["string_tag"].Text, row["icon"].Text))]));
     }
 
-    void Begin(string? name, string? desc, Recipe picture, int currentLevel, bool isUpgrade)
+    void Begin(string? name, string? desc, string picture, bool atSea, int currentLevel, bool isUpgrade)
     {
         InitSpec();
         TFUtil.SetUiText(title, Lang.Get(name), true, false);
-        mainImage.Recipe = picture;
+        if (mainImage is not null) mainImage.Recipe = atSea ? Recipes.Sea(World.Interface.Pictures[picture]) : Recipes.Scene(World.Interface.Pictures[picture]);
+        foreach (var figure in figures) figure.Picture = picture;
         TFUtil.SetUiText(level, Lang.Get("ui_level_val", World.Language.Number(currentLevel)), true, false);
-        arrow.Active = later.Object.Active = isUpgrade;
+        if (arrow is not null && later is not null) arrow.Active = later.Object.Active = isUpgrade;
         if (isUpgrade) TFUtil.SetUiText(later, Lang.Get("ui_level_val", World.Language.Number(currentLevel + 1)), true, false);
         TFUtil.SetUiText(description, Lang.Get(desc), true, false);
         TFUtil.DestroyChildren(infoParent);
     }
 
     /// <summary>Once all rows are there.</summary>
-    void End(bool isUpgrade) => description.Object.Parent!.Active = !isUpgrade || infoParent.Children.Count < Many;
+    void End(bool isUpgrade)
+    {
+        description.Object.Parent!.Active = !isUpgrade || infoParent.Children.Count < Many;
+        if (infoParent.Get<Grid>() is { } grid) grid.Columns = infoParent.Children.Count <= MostWithBars ? 1 : 2;
+    }
 
     public void CheckStatAndAddStatinfo(string statname, string current, string? next, string? equipVal, string? icon, bool isUpgrade) => AddRow(statname, current, isUpgrade ? next : null, equipVal, icon);
 
@@ -89,11 +110,11 @@ public sealed partial class qz_infoSetter : Component
 
     public void SetData(SpecBuilding.Info info, int currentLevel, bool isUpgrade, Json binfo)
     {
-        Begin(info.name, info.desc, Recipes.Scene(World.Interface.Pictures[Looks.Portrait(info, isUpgrade ? currentLevel + 1 : currentLevel)]), currentLevel, isUpgrade);
+        Begin(info.name, info.desc, Looks.Portrait(info, isUpgrade ? currentLevel + 1 : currentLevel), false, currentLevel, isUpgrade);
         var worn = binfo[UICommon.BUILDING_EQUIP_KEY];
         if (isUpgrade && info.xpAdd.Length >= currentLevel && currentLevel > 0) CheckStatAndAddStatinfo(Lang.Get("ui_status_com_gain_exp"), BuildingFact.Text(info.xpAdd[currentLevel - 1]), null, null, "icon_stat_09", true);
         var facts = BuildingFact.Of(info);
-        hasBars = facts.Count <= MostWithBars;
+        hasBars = facts.Count <= mostWithBars;
         foreach (var fact in facts) Add(fact, currentLevel, isUpgrade, worn);
         if (worn["def"].Float is > 0 and var def) AddWorn("param_def", "", $"+{BuildingFact.Percent(def)}%");
         if (worn["repair"].Float is > 0 and var repair) AddWorn("param_repair", BuildingFact.Text(repair), null);
@@ -103,7 +124,7 @@ public sealed partial class qz_infoSetter : Component
     /// <summary>Of a ship the table tells its share of the fleet's energy.</summary>
     public void SetData(SpecShip.Info info, int currentLevel, bool isUpgrade)
     {
-        Begin(info.name, info.desc, Recipes.Sea(World.Interface.Pictures[info.Icon]), currentLevel, isUpgrade);
+        Begin(info.name, info.desc, info.Icon, true, currentLevel, isUpgrade);
         var step = Math.Max(0, currentLevel - 1);
         foreach (var item in shipInfo.GetValueOrDefault(info.id)?.statusList ?? [])
             if (item.parameter == "energy")

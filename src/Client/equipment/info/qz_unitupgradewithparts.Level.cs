@@ -88,12 +88,7 @@ public sealed partial class qz_unitupgradewithparts
         ShowStats(ship, level);
     }
 
-    void ShowHeader(string? name, string? desc, string picture, int level)
-    {
-        TFUtil.SetUiText(title, level > 1 ? $"{Lang.Get(name)} Lv. {level}" : Lang.Get(name), true, false);
-        TFUtil.SetUiText(targetDesc, Lang.Get(desc), true, false);
-        foreach (var image in targetImage) image.Picture = picture;
-    }
+    void ShowHeader(string? name, string? desc, string picture, int level) => portrait.Show(level > 1 ? $"{Lang.Get(name)} Lv. {level}" : Lang.Get(name), Lang.Get(desc), picture);
 
     /// <summary>What the wallet lacks is told beside the price.</summary>
     internal static void ShowPrice(Cost cost, int price, int resource)
@@ -163,7 +158,7 @@ public sealed partial class qz_unitupgradewithparts
     void Celebrate()
     {
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("anvil"), 0, 100);
-        foreach (var image in targetImage) World.Tweens.Scale(image.Object).From(new(1.12f), .4, Ease.OutBack);
+        foreach (var image in portrait.Figures) World.Tweens.Scale(image.Object).From(new(1.12f), .4, Ease.OutBack);
     }
 
     public void AddParts1() => AddParts(0);

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Everything about one kind of soldier or one ship: its values, what the next level makes of them, and the key that raises it.</summary>
-public sealed partial class qz_unitupgradewithparts : Component
+public sealed partial class qz_unitupgradewithparts : Component, ILeavable
 {
     const int ShipTab = 2;
 
@@ -17,6 +17,9 @@ public sealed partial class qz_unitupgradewithparts : Component
 
     /// <summary>The one that was shown last.</summary>
     public static qz_unitupgradewithparts? _instance;
+
+    /// <summary>The order in which the equipment of units was listed last.</summary>
+    public static UI_PopupEquipListView.EquipSortType savedEquipSortType = UI_PopupEquipListView.EquipSortType.GRADE;
 
     public SpecUnit.Info? openedDataSpec;
     public SpecShip.Info? openedDataSpecShip;
@@ -35,7 +38,7 @@ public sealed partial class qz_unitupgradewithparts : Component
     public void SetData(SpecShip.Info ship, UiTotalDeployMent? screen)
     {
         (openedDataSpecShip, isShipInfo, uiDeployMent, tabType) = (ship, true, screen, ShipTab);
-        ShowNation(ship.nation);
+        portrait.ShowNation(ship.nation == "U");
         Init();
     }
 
@@ -43,7 +46,9 @@ public sealed partial class qz_unitupgradewithparts : Component
     {
         (openedDataSpec, isShipInfo, uiDeployMent) = (unit, false, screen);
         if (screen is not null) tabType = screen.type;
-        ShowNation(unit.nation);
+        portrait.ShowNation(unit.nation == "U");
+        if (VillageUnitStats.instance.Exists()) VillageUnitStats.ReCalcUnitEquipStat(true);
+        slots!.Init(new UnitWearer(unit));
         Init();
     }
 
@@ -55,8 +60,6 @@ public sealed partial class qz_unitupgradewithparts : Component
         foreach (var part in visitEnable) part.Active = !IsVisit;
         RefreshData();
     }
-
-    void ShowNation(string? nation) => (flagUS.Active, flagGer.Active) = (nation == "U", nation != "U");
 
     /// <summary>Everything again, as the player's record tells it now.</summary>
     public void RefreshData()
@@ -70,6 +73,14 @@ public sealed partial class qz_unitupgradewithparts : Component
     {
         RefreshData();
         if (uiDeployMent.Exists()) uiDeployMent.ClickTab(tabType);
+    }
+
+    /// <summary>The back key closes an open list before the window.</summary>
+    public void Leave()
+    {
+        if (slots is { IsOpen: true }) slots.CloseEquipPartsList();
+        else if (specificdata is { IsOpen: true }) specificdata.CloseSkills();
+        else Back();
     }
 
     public void Back()
@@ -87,6 +98,6 @@ public sealed partial class qz_unitupgradewithparts : Component
 
     static void ShowMessage(string text)
     {
-        if (!qz_tutorialmanager.isTutorialRunning) UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(text, true);
+        if (!qz_tutorialmanager.isTutorialRunning) UI_VillageMenu.SayOverWindows(text);
     }
 }

@@ -51,7 +51,7 @@ public sealed class UiShipBox : Component
         var (level, isThere) = (myShip?["lv"].Int ?? 0, screen.GetShipDeck(info.id));
         var reason = !hasShip ? Missing() : level > 0 ? "" : Lang.Get("ui_msg_need_const_ship");
         card!.Show(new(info.Icon, Lang.Get(info.name), level, ud.CheckShipUpgradable(info, false), hasShip ? Mark.None : Mark.Locked, reason, level > 0 ? [new("energy", Energy(level))] : null,
-            Skills: [.. SkillsOf(myShip).Select(IconOf)], AtSea: true, Count: isThere ? Lang.Get("ui_ship_in_fleet") : ""));
+            Skills: [.. SkillsOf(myShip).Select(IconOf)], AtSea: true, Count: isThere && level > 0 ? Lang.Get("ui_ship_in_fleet") : ""));
         card.More.Object.Active = hasShip;
         if (info.id != (ud.MyNation().Contains('U') ? 0 : 8) || qz_tutorialmanager.instance.OrNone() is not { } teacher) return;
         teacher.AddObject(card.More.Object, "MENU_SHIP_PRODUCT");
@@ -85,16 +85,22 @@ public sealed class UiShipBox : Component
         hasShip = myShip is not null;
         if (!hasShip) return 0;
         info = SpecShip.GetSpecWithId(specShipId);
-        return SpecBuilding.Info.At(info.energy, Math.Max(1, myShip!["lv"].Int) - 1);
+        return myShip!["lv"].Int is > 0 and var level ? SpecBuilding.Info.At(info.energy, level - 1) : 0;
     }
 
-    internal void ShowBerth(int ship, bool isSelected, string reason) => berth!.Show(ship >= 0 && hasShip
-        ? new(info.Icon, Lang.Get(info.name), Energy(Math.Max(1, myShip!["lv"].Int)), myShip["lv"].Int, isSelected) : new(null, Lang.Get(isSelected ? "ui_fleet_choose" : "ui_fleet_berth_free"), Selected: isSelected, Lock: reason));
+    /// <summary>A ship that isn't built yet may already have its berth.</summary>
+    internal void ShowBerth(int ship, bool isSelected, string reason)
+    {
+        var level = myShip?["lv"].Int ?? 0;
+        berth!.Show(ship < 0 || !hasShip ? new(null, Lang.Get(isSelected ? "ui_fleet_choose" : "ui_fleet_berth_free"), Selected: isSelected, Lock: reason)
+            : level > 0 ? new(info.Icon, Lang.Get(info.name), Energy(level), level, isSelected) : new(info.Icon, Lang.Get("ui_msg_need_const_ship"), "0", 0, isSelected));
+    }
 
     public void ClickShipIn()
     {
-        if (uiTotalDeployMent.GetShipDeck(spec_id)) Say("ui_toast_ship_in_fleet", Lang.Get(info.name));
-        else if (uiTotalDeployMent.selectShipLayer < 0) Say("ui_fleet_choose_berth");
+        if (UserData.IsOrdered("/ShipV2/SetArrangeV2")) return;
+        if (uiTotalDeployMent.GetShipDeck(spec_id)) UiUnitBox.Refuse(card!, Lang.Get("ui_toast_ship_in_fleet", Lang.Get(info.name)));
+        else if (uiTotalDeployMent.selectShipLayer < 0) UiUnitBox.Refuse(card!, Lang.Get("ui_fleet_choose_berth"));
         else if (myShip!["lv"].Int > 0)
         {
             if (spec_id is not (0 or 8)) qz_socialhandler.Instance?.AdbrixOneTimeExperiences("ship_in2");
@@ -107,8 +113,6 @@ public sealed class UiShipBox : Component
             });
         }
     }
-
-    static void Say(string key, params string[] values) => UI_VillageMenu.instance!.AddGridOverlayMessage(values.Length > 0 ? Lang.Get(key, values) : Lang.Get(key), true);
 
     public void ShipDetail()
     {

@@ -21,6 +21,8 @@ public sealed partial class UiUnitBox : Component
     public int makeCount;
     FigureCard? card;
     SquadPlace? place;
+    /// <summary>Who stood in this place when it was last shown.</summary>
+    UiTotalDeployMent.UnitDeck? before;
 
     void BuildCard()
     {
@@ -49,28 +51,32 @@ public sealed partial class UiUnitBox : Component
         var known = tech.FirstOrDefault(one => one["spec_unit_id"].Int == info.id);
         (createUnit, curUnitLevel) = (known is not null, known?["tech_lv"].Int ?? 0);
         if (curUnitLevel < info.maxLevel) needTechLevel = info.techBuildingLv[curUnitLevel];
-        var reason = createUnit ? curUnitLevel > 0 ? "" : Lang.Get("ui_msg_cant_insert_skill") : Missing();
-        var price = curUnitLevel > 0 ? info.trainCost[curUnitLevel - 1] : 0;
-        var (chosen, room) = (screen.deckList.GetValueOrDefault(screen.selectDropLayer), screen.RoomFor(info));
-        var wanted = chosen?.id == info.id ? room - chosen.n : room;
-        card!.Show(new(info.icon!, Lang.Get(info.name), curUnitLevel, createUnit && UserData.instance!.CheckUnitUpgradable(info, false), createUnit ? chosen?.id == info.id ? Mark.Selected : Mark.None : Mark.Locked, reason,
-            [new("gold", TFUtil.NumberFormat(price), (long)price * wanted > UserData.instance!.MyResource()[0])], Count: curUnitLevel > 0 ? $"×{World.Language.Number(room)}" : "", Airborne: info.parachute != 0));
+        var (user, chosen) = (UserData.instance!, screen.deckList.GetValueOrDefault(screen.selectDropLayer));
+        var isChosen = chosen?.id == info.id;
+        // As many as a press brings: a whole squad, or who is missing in the chosen one
+        var (price, count) = (user.TrainCost(info), screen.RoomFor(info) - (isChosen ? chosen!.n : 0));
+        card!.Show(new(info.icon!, Lang.Get(info.name), curUnitLevel, Airborne: info.parachute != 0)
+        {
+            CanRise = createUnit && user.CheckUnitUpgradable(info, false),
+            Mark = !createUnit ? Mark.Locked : isChosen ? Mark.Selected : Mark.None,
+            Reason = !createUnit ? Missing() : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill") : isChosen && count < 1 ? Lang.Get("ui_training_unit_complete_desc") : "",
+            Prices = [new("gold", $"{TFUtil.NumberFormat(price)} × {World.Language.Number(count)}", (long)price * count > user.MyResource()[0])],
+        });
         card.More.Object.Active = createUnit;
         Teach();
     }
 
-    /// <summary>What has to happen before anybody can learn it.</summary>
     string Missing()
     {
-        var isOurs = info.nation == UserData.instance!.MyNation();
-        linkType = isOurs && info.isCash == 0 ? UiTotalDeployMent.ToBuilding : info.isCash == 1 ? UiTotalDeployMent.ToShop : UiTotalDeployMent.ToIntel;
-        return linkType switch
-        {
-            UiTotalDeployMent.ToShop => Lang.Get("ui_msg_guide_cash_unit"),
-            UiTotalDeployMent.ToIntel => Lang.Get("ui_unit_need_intel_desc"),
-            _ => Lang.Get("ui_upgrade_need_bldlv_desc", World.Language.Number(needTechLevel), Lang.Get(info.techType == SpecUnit.TechType.Factory ? "bld_ordnancelab" : "bld_academy")),
-        };
+        (linkType, var reason) = WhatIsMissing(info, needTechLevel);
+        return reason;
     }
+
+    /// <summary>What has to happen before anybody can learn it, and where.</summary>
+    internal static (int Link, string Reason) WhatIsMissing(SpecUnit.Info unit, int level) =>
+        unit.isCash == 1 ? (UiTotalDeployMent.ToShop, Lang.Get("ui_msg_guide_cash_unit"))
+        : unit.isCash != 0 || unit.nation != UserData.instance!.MyNation() ? (UiTotalDeployMent.ToIntel, Lang.Get("ui_unit_need_intel_desc"))
+        : (UiTotalDeployMent.ToBuilding, Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(level), Lang.Get(unit.techType == SpecUnit.TechType.Factory ? "bld_ordnancelab" : "bld_academy")));
 
     void Teach()
     {
@@ -85,8 +91,11 @@ public sealed partial class UiUnitBox : Component
     public void Init(SpecUnit.Info info, UiTotalDeployMent.UnitDeck slot, UiTotalDeployMent screen, int layer)
     {
         (this.info, uiTotalDeployMent, this.layer) = (info, screen, layer);
+        var hasGrown = before is not null && slot.id >= 0 && (slot.id != before.id || slot.n > before.n);
+        before = slot;
         var isSelected = screen.selectDropLayer == layer;
         place!.Show(slot.id < 0 ? new(null, Selected: isSelected, Lock: screen.LockOf(layer)) : new(info.icon, slot.n, screen.RoomFor(info), isSelected, Airborne: info.parachute != 0));
+        if (hasGrown) place.Cheer();
     }
 
     /// <summary>Chooses this squad; a place that isn't open yet leads to what opens it.</summary>

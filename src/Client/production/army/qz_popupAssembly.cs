@@ -31,6 +31,13 @@ public sealed partial class qz_popupAssembly : Component
         button = page.PriceKey(Lang.Get("ui_popup_unitcall_btn_title"), "", UnitReword, "gold", Look.Amber).High(96);
     }
 
+    /// <summary>The guards' next step: new ones for the gaps, or the end of their training.</summary>
+    public static void OpenForGuards()
+    {
+        if (UserData.instance!.GetMissingGuards().Count > 0) UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().InitDefence();
+        else UI_Manager.inst!.Open("UI/Final/PopupAssemblyComplete_t");
+    }
+
     public void Init() => Init(null);
 
     /// <param name="completion">Once the squads are complete.</param>
@@ -56,13 +63,14 @@ public sealed partial class qz_popupAssembly : Component
         foreach (var row in missing.Chunk(Columns))
         {
             var line = itemlist.Row(12, along: Align.Center);
-            foreach (var (unit, count, _) in row) AddTile(line, unit, count);
+            foreach (var (unit, count, _) in row) AddTile(line.Object, unit, count);
         }
         tg = missing.Sum(one => one.Gold);
         button.Price = TFUtil.NumberFormat(tg);
     }
 
-    static void AddTile(Row line, SpecUnit.Info unit, int count)
+    /// <summary>So many more of them.</summary>
+    internal static void AddTile(SceneObject line, SpecUnit.Info unit, int count)
     {
         var tile = line.Scene(unit.icon!, zoom: 1.1f).Sized(153, 138);
         var tag = tile.Surface(Recipes.Tag(), "Count").Hang(1, 0, 0, 42, -6, 6);
@@ -92,7 +100,11 @@ public sealed partial class qz_popupAssembly : Component
     public static void DoMake()
     {
         foreach (var guards in UserData.instance!.GetMultipleExTypeBuildingSc(SpecBuilding.exType.DUB))
-            if (guards.Get<BuildingUnitMake>() is { availableCount: > 0 }) guards.DoMake();
+        {
+            if (guards.Get<BuildingUnitMake>() is not { availableCount: > 0 }) continue;
+            guards.DoMake();
+            if (guards.isSelected) guards.ShowMenu();
+        }
     }
 
     /// <summary>The offer for missing gold may have closed it before.</summary>

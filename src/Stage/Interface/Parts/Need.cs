@@ -9,7 +9,8 @@ public sealed class Need : Component
     public Label Name { get; internal set; } = null!;
     public Label Amount { get; internal set; } = null!;
     public Bar Bar { get; internal set; } = null!;
-    public Button Plus { get; internal set; } = null!;
+    /// <summary>Some things can't be bought.</summary>
+    public Button? Plus { get; internal set; }
 
     public void Show(string picture, string name, int held, int needed)
     {
@@ -18,7 +19,7 @@ public sealed class Need : Component
         Amount.Text = $"{World.Language.Number(held)} / {World.Language.Number(needed)}";
         Amount.Style = Amount.Style.In(isShort ? Look.Bad : Look.Good);
         (Bar.Value, Bar.Colour) = (needed > 0 ? Math.Min((float)held / needed, 1) : 1, isShort ? Look.FillWarn : Look.FillGood);
-        Plus.Object.Active = isShort;
+        if (Plus is not null) Plus.Object.Active = isShort;
         Well.Recipe = Recipes.Well(isShort ? Look.BadPale : null);
     }
 }

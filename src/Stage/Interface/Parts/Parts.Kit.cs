@@ -23,7 +23,7 @@ public static partial class Parts
             var amount = well.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).AtTop(6, 36, 93, 66);
             var name = well.Text("", Look.Quiet(Look.Small)).AtTop(39, 24, 93, 66);
             var bar = well.Put<Bar>(set: bar => (bar.Trough, bar.Radius, bar.StopsTouches) = (Recipes.Well(Look.PaperLow.Darker(.12f), 6), 6, false)).AtBottom(9, 12, 93, 72);
-            var plus = well.PlusKey(buy).Hang(1, .5f, 48, 57, -12);
+            var plus = buy is null ? null : well.PlusKey(buy).Hang(1, .5f, 48, 57, -12);
             return well.Object.Add<Need>(need => (need.Picture, need.Name, need.Amount, need.Bar, need.Plus, need.Well) = (picture, name, amount, bar, plus, well)).Sized(330, 96);
         }
     }

@@ -9,6 +9,9 @@ public sealed record Muster(string? Picture, int Count = 0, int Room = 0, bool S
 /// </summary>
 public sealed class SquadPlace : Component
 {
+    const float Hop = 15;
+    const double HopSeconds = 0.35, BetweenHops = 0.08;
+
     readonly Image[] figures = new Image[3];
     Surface stand = null!;
     Surface plate = null!;
@@ -51,5 +54,15 @@ public sealed class SquadPlace : Component
         (plate.Object.Active, empty.Active, locked.Active, pointer.Active) = (squad.Picture is not null, squad.Picture is null && !isLocked, isLocked, squad.Selected);
         (count.Text, reason.Text) = ($"×{World.Language.Number(squad.Count)}", squad.Lock);
         (bar.Value, bar.Colour) = (part, part >= 1 ? Look.FillGood : part > .5f ? Look.FillWarn : Look.FillBad);
+    }
+
+    /// <summary>New ones have come: everybody hops once, one after the other.</summary>
+    public void Cheer()
+    {
+        for (var i = 0; i < figures.Length; i++)
+        {
+            var box = figures[i].Object.Need<Box>();
+            World.Tweens.Position(box).From(box.Position + new Vector2(0, Hop), HopSeconds, Ease.OutBounce).After(i * BetweenHops).InRealTime();
+        }
     }
 }

@@ -1,10 +1,10 @@
 using ICSharpCode.SharpZipLib;
 using ICSharpCode.SharpZipLib.BZip2;
 
-namespace Foothold.Client;
+namespace Foothold.Rules;
 
 /// <summary>The file of a recorded battle: its lines and its head as one packed tree. Packing takes a while, so any thread may do it.</summary>
-static class ReplayFile
+public static class ReplayFile
 {
     /// <summary>The longest battles of the largest armies take a tenth of this.</summary>
     public const int LargestPacked = 8 << 20, Largest = 32 << 20;
@@ -36,7 +36,7 @@ static class ReplayFile
         var root = JsonBinary.Read(Unzip(packed));
         if (!root[Lines].IsArray || root[Head].Text is not { Length: > 0 and < LargestHead } text || Json.TryParse(text) is not { IsObject: true } head) throw new InvalidDataException("A recorded battle has no lines or no head");
         var records = new List<DemoRecord>(root[Lines].Count);
-        foreach (var line in root[Lines]) records.Add(qz_demomanager.StringPacketToRecord(line.Text));
+        foreach (var line in root[Lines]) records.Add(RecordLine.Read(line.Text));
         return (head, records);
     }
 

@@ -1,4 +1,6 @@
-namespace Foothold.Client;
+using System.Numerics;
+
+namespace Foothold.Rules;
 
 /// <summary>One moment of a recorded battle. A battle has tens of thousands, so it is a value and leaves nothing to clean up.</summary>
 public struct DemoRecord()

@@ -1,12 +1,12 @@
 using System.Globalization;
 
-namespace Foothold.Client;
+namespace Foothold.Rules;
 
 /// <summary>
 /// A tree as bytes: a tag for each node, then its number, its text or its parts. What is read comes from other players' machines, so
 /// it is never trusted with sizes.
 /// </summary>
-static class JsonBinary
+public static class JsonBinary
 {
     public const byte Array = 1, Object = 2, Text = 3, Int = 4, Double = 5, Bool = 6, Float = 7;
 

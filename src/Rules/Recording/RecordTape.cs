@@ -1,18 +1,22 @@
-namespace Foothold.Client;
+namespace Foothold.Rules;
 
 /// <summary>
 /// The lines of a recording, just as they will stand in its file. They are kept as bytes in blocks: as many texts would make every
 /// clean-up of memory longer.
 /// </summary>
-sealed class RecordTape
+public sealed class RecordTape
 {
     const int BlockSize = 1 << 16;
 
     readonly List<byte[]> blocks = [];
     int used = BlockSize;
+    byte[] room = [];
 
     /// <summary>How many lines there are.</summary>
     public int Count { get; private set; }
+
+    /// <param name="time">When it happened, whatever the record says.</param>
+    public void Add(in DemoRecord record, float time) => Add(RecordLine.Write(record, time, ref room));
 
     public void Add(ReadOnlySpan<byte> line)
     {

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Foothold.Client;
+namespace Foothold.Rules;
 
 /// <summary>What stands at the head of a recorded battle.</summary>
 public sealed class DemoBaseData

@@ -1,4 +1,4 @@
-namespace Foothold.Client;
+namespace Foothold.Rules;
 
 /// <summary>What a line of a recorded battle tells. The numbers stand in the files.</summary>
 public enum RecordType
