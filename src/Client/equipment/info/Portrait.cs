@@ -3,8 +3,6 @@ namespace Foothold.Client;
 /// <summary>The plan of the windows that show one thing large: itself at the start, and everything about it at the end.</summary>
 sealed class Portrait
 {
-    /// <summary>How wide the picture is.</summary>
-    const float Wide = 600;
     const float Single = 510;
 
     public Label Title { get; }
@@ -20,12 +18,12 @@ sealed class Portrait
         var window = screen.Case(Case.Full, "").PoppingIn();
         window.Closing += close;
         Title = window.Title;
-        Stage = window.Page.Group("Stage").At(15, 15, Wide, 870);
+        Stage = window.Page.Group("Stage").At(15, 15, Recipes.PortraitWidth, Recipes.PortraitHeight);
         Stage.Surface(ground);
         Figures = [.. figures.Select(figure => Stage.Picture("info", figure.Size).Named("Figure").Hang(.5f, 1, figure.Size, figure.Size, figure.X, -figure.Y))];
         (american, german) = (Flag(Look.American), Flag(Look.German));
         Words = Stage.Plate("Words").AtBottom(108, 84, 15, 15).Text("", Look.OnDark(Look.Body, Weight.Medium), Align.Center, Wrap.Words).Fill(18, 6, 18, 6);
-        Side = window.Page.Group("Side").Fill(Wide + 39, 15, 24, 24);
+        Side = window.Page.Group("Side").Fill(Recipes.PortraitWidth + 39, 15, 24, 24);
 
         SceneObject Flag(Coat coat) => Stage.Emblem(coat, 84).Hang(0, 1, 84, 84, 15, -15).Object;
     }
