@@ -14,7 +14,9 @@ sealed partial class Fight
     const double Step = 0.1, Limit = 180, EndSeconds = 2, Boat = 4, OneByOne = 0.2, BetweenBoats = 1.5;
     /// <summary>So often a raider looks whether he gets anywhere. Who doesn't goes home.</summary>
     const double Patience = 15, Progress = 0.012;
-    const float Beach = -12.5f, SeaWay = 20;
+    const float Beach = -12.5f, SeaWay = 20, Margin = 4;
+    /// <summary>How many places a raider looks at before he lands.</summary>
+    const int Scouts = 4;
 
     readonly GameTables tables;
     readonly Random dice;
@@ -75,7 +77,7 @@ sealed partial class Fight
     /// <summary>A boat for each squad, side by side. Armour comes first, and guns last.</summary>
     void Embark(Player attacker, Json squads)
     {
-        var (middle, turn) = (18 + 18 * dice.NextSingle(), 0);
+        var (middle, turn) = (Enumerable.Range(0, Scouts).Select(_ => 12 + 28 * dice.NextSingle()).MinBy(DangerAt), 0);
         foreach (var squad in squads.OrderBy(squad => OrderOf(tables.Unit(squad["id"].Int)!)))
         {
             var (row, level) = (tables.Unit(squad["id"].Int)!, LevelOf(attacker, tables.Unit(squad["id"].Int)!));
@@ -84,6 +86,15 @@ sealed partial class Fight
             for (var i = 0; i < squad["ori"].Int; i++) men.Add(new(row, level, squad["slot"].Int, false, place, time + Boat + OneByOne * i));
             turn++;
         }
+    }
+
+    /// <summary>What guns can do to those who come up from there.</summary>
+    float DangerAt(float z)
+    {
+        var (sum, place) = (0f, new Vector3(0, 0, z));
+        foreach (var house in houses)
+            if (house.HasGun && house.Row.Arms is var arms && Vector3.Distance(house.Place, place) < arms.Far + Margin) sum += arms.Damage(house.Level, "Man") * arms.Salvo / (float)(arms.Salvo * arms.Pause + arms.Reload);
+        return sum;
     }
 
     /// <summary>Neighbours know their units better than anybody could who plays. In a fair fight that doesn't count.</summary>
