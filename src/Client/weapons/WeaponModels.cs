@@ -23,6 +23,7 @@ static class WeaponModels
         Missile(Ammunition + "grenade", "shell", 2, 0.2f, Small), Missile(Ammunition + "mortar", "shell", 9, 0.25f, Medium), Missile(Ammunition + "shell", "shell", 0.6f, 0.9f, Medium),
         Missile(Ammunition + "rocket", "missile", 1.5f, 0.35f, Medium, trail: "trail"), Missile(Ammunition + "shock", "shell", 4, 0.3f, Shock, Client.Missile.FinishType.Stun),
         new(Ammunition + "flame", root => Clip(root, "flame-cone", Tier.Standing, points: true).Object.Add<Flame>()),
+        new("Object/Sphere Dmg", root => Clip(root, "fire", Tier.Standing).Object.Add<BuffObject>()),
         new(Ammunition + "heal", root => Clip(root, "heal", Tier.Ground).Object.Add<Heal>()),
         new(Ammunition + "fx_FlameToUnit_01", root => Clip(root, "burning", Tier.Standing).Object.Add<Buff>()),
         trace, hit, Once(Small, "blast-small"), Once(Medium, "blast-medium"), Once("FX_1/33_EFX_DST_BLD02", "blast-large"), Once("FX/BlastHuge", "blast-huge"), Once(Shock, "stun"),
