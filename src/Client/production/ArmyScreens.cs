@@ -9,5 +9,6 @@ static class ArmyScreens
         UI_PopupUnit.Template, UI_UnitListScrollItem.Template, UI_Explore.Template,
         UI_CommonPopUp.Template, UiFactoryLayer.Template, UiNotEnoughParts.Template, qz_popuparmory.Template, qz_listpartsmake.Template, qz_partsresourcebuy.Template,
         UI_PopupShipConstruct.Template, UI_ShipScrollItem.Template,
+        UI_ShipArrange.Template, UI_DockListItem.Template, UI_ShipSelect.Template, qz_listitemShiparrange.Template,
     ];
 }
