@@ -84,6 +84,7 @@ static class ArmyModels
             (unit.unitSprites, unit.headSprites, unit.idleFrameIndices, unit.moveFrameIndices, unit.attackFrameIndices, unit.frameAttackMoment) = (look.Frames, look.Weapon, look.Rest, look.Walk, look.Attack, look.Shot);
             (unit.boomPrefabs, unit.muzzlePrefab) = (look.Fallen, world.Templates.Find(WeaponModels.MuzzleOf(row.ammoId)));
         });
+        root.Add<AddFoot>(print => print.footParticle = world.Sprites[row.attribute switch { "Man" => "footprints", "Tank" => "track-marks", _ => "wheel-marks" }]);
         if (row.art.EndsWith("mine-roller", StringComparison.Ordinal)) root.Add<MineFinder>();
     }
 

@@ -1,0 +1,20 @@
+namespace Foothold.Client;
+
+/// <summary>Leaves prints on the ground behind whoever walks or drives in a battle.</summary>
+public sealed class AddFoot : Component
+{
+    public float rotateInterval = 0.5f;
+    /// <summary>Boots, tracks or wheels.</summary>
+    public SpriteSet? footParticle;
+    UnitBattle? ub;
+    float phase;
+
+    protected override void OnCreated() => ub = Object.GetInParents<UnitBattle>();
+
+    protected override void OnFrame()
+    {
+        if (ub is not { battleStarted: true, isDead: false, curState: UnitBattle.State.Moving } || (phase += Clock.FrameTime) < rotateInterval) return;
+        phase -= rotateInterval;
+        Effect.Instance.Foot(footParticle!, Object.Position, ub.dirBodySnap);
+    }
+}
