@@ -11,6 +11,7 @@ static class FleetModels
     [
         ("O2U", UnitPlane.PlanName.O2U, "seaplane"), ("AR196", UnitPlane.PlanName.AR196, "seaplane"), ("F4U", UnitPlane.PlanName.F4U, "fighter"), ("BF109", UnitPlane.PlanName.BF109, "fighter"),
         ("SBD", UnitPlane.PlanName.SBD, "dive-bomber"), ("JU87", UnitPlane.PlanName.JU87, "dive-bomber"), ("B25", UnitPlane.PlanName.B25, "bomber"), ("V1ROC", UnitPlane.PlanName.V1, "heavy-rocket"),
+        ("D3A", UnitPlane.PlanName.SBD, "dive-bomber"), ("Bomber", UnitPlane.PlanName.B25, "bomber"),
         ("TransportAirPlane", UnitPlane.PlanName.Transpot, "transport"),
     ];
 
@@ -26,6 +27,7 @@ static class FleetModels
         WeaponModels.Missile(Skill + "weapon_skill_15", "shell", 9, 0.5f, "Weapon Prefabs/heal", Missile.FinishType.Heal),
         WeaponModels.Missile(Skill + "weapon_skill_16", "shell", 9, 0.5f, "Weapon Prefabs/smoke", Missile.FinishType.Smoke),
         WeaponModels.Missile(Skill + "weapon_skill_17", "shell", 9, 0.5f, "FX/Weapon_Hitting/fx_SteamToUnit_01", Missile.FinishType.Sti),
+        Shot<WeaponTypeFlare>("11", "flare"), Shot<WeaponTypeHeal>("13", "shell"),
         Mark("00", "target-red"), Mark("01", "target-yellow"), Mark("02", "target-green"), Mark("05", "strafe"),
         new("Object/Target Area", root => root.Add<TargetArea>()),
     ];
@@ -63,6 +65,14 @@ static class FleetModels
         // All planes come along the ground's z
         root.Add<SpriteView>(view => (view.Tier, view.Picture, view.Shadow, view.Heading) = (Tier.Flying, root.World.Sprites["bomb-falling"], root.World.Sprites["bomb-shadow"], Headings.Of(Vector3.UnitZ)));
         root.Add<Bomb>(bomb => bomb.boomEft = root.World.Templates.Find(blast));
+    });
+
+    static Template Shot<T>(string number, string clip) where T : SkillShot, new() => new($"FX/ShipSkill_{number}_Shoot", root =>
+    {
+        var picture = new SceneObject("Body", root);
+        picture.Add<SpriteView>(view => (view.Tier, view.Points) = (Tier.Flying, true));
+        picture.Add<ClipPlayer>().Play(root.World.Sprites.Clip(clip));
+        root.Add<T>(shot => (shot.bulletImage, shot.onHitDestroy, shot.flySpeed) = ([picture], true, 30));
     });
 
     static Template Mark(string number, string clip) => WeaponModels.Once($"{Skill}fx_skillmark_{number}", clip, Tier.Top);
