@@ -4,6 +4,7 @@ namespace Foothold.Client;
 static class FleetModels
 {
     const string Skill = "Weapon Prefabs/Skill/";
+    const int Landwards = 2;
 
     static readonly string[] guns = ["heavy-gun", "gun"];
 
@@ -83,6 +84,12 @@ static class FleetModels
         root.Layer = Layers.Building;
         var (sprites, name) = (root.World.Sprites, $"{Looks.Of(row.art, row.nation, FieldScene.Side)}-{way}");
         var hull = new SceneObject("Body", root).Add<SpriteView>(view => view.Picture = sprites[name]);
+        // It rides the waves, and its guns push it from the shore
+        var waves = hull.Object.Add<qz_additionalmovement>(way =>
+        {
+            (way.act, way.idleMagnitude, way.idleFrequency, way.idleLength, way.idleFrequencyRandomBottom, way.idleMagnitudeRandomBottom) = (true, new(0, 0.12f, 0), 3.2f, 3, 0.95f, 0.6f);
+            (way.side, way.attackMagnitude, way.attackLength) = (() => Landwards, 0.15f, 0.4f);
+        });
         var flashes = new List<SceneObject>();
         foreach (var gun in guns)
             for (var i = 0; sprites[name].Socket($"{gun}-{i}") is not null; i++)
@@ -94,7 +101,7 @@ static class FleetModels
             }
         // The hospital has no guns, but a place from where it sends help
         if (sprites[name].Socket("muzzle-0") is not null) Flash(hull, "muzzle-0", "cannon");
-        root.Add<ShipBattle>(ship => (ship.shipSpecId, ship.muzzleParticles) = (row.id, [.. flashes]));
+        root.Add<ShipBattle>(ship => (ship.shipSpecId, ship.muzzleParticles, ship.waves) = (row.id, [.. flashes], waves));
 
         void Flash(SpriteView on, string socket, string size)
         {
