@@ -74,7 +74,7 @@ static class FieldScene
     static readonly string[] BattlePictures =
     [
         "muzzle-rifle", "muzzle-cannon", "tracer", "shell", "missile", "trail", "hit-earth", "blast-small", "blast-medium", "blast-large", "fire", "burning", "smoke-thin", "smoke-column", "scorch", "flame-cone", "heal", "stun",
-        "smoke-screen", "poison", "collapse", "dust", "stunned", "chimney", "move-marker", "target-ring", "target-red", "target-yellow", "target-green", "cargo-0", "u-landing-craft-0", "g-landing-craft-0", "u-parachute-0", "g-parachute-0",
+        "smoke-screen", "poison", "collapse", "dust", "stunned", "chimney", "move-marker", "target-ring", "target-arrow", "track-marks", "wheel-marks", "target-red", "target-yellow", "target-green", "cargo-0", "u-landing-craft-0", "g-landing-craft-0", "u-parachute-0", "g-parachute-0",
     ];
 
     static void Build(string name)

@@ -1,10 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Leaves prints on the ground behind whoever walks or drives in a battle.</summary>
+/// <summary>Leaves prints on the ground behind whoever walks in a battle.</summary>
 public sealed class AddFoot : Component
 {
     public float rotateInterval = 0.5f;
-    /// <summary>Boots, tracks or wheels.</summary>
     public SpriteSet? footParticle;
     UnitBattle? ub;
     float phase;
@@ -15,6 +14,6 @@ public sealed class AddFoot : Component
     {
         if (ub is not { battleStarted: true, isDead: false, curState: UnitBattle.State.Moving } || (phase += Clock.FrameTime) < rotateInterval) return;
         phase -= rotateInterval;
-        Effect.Instance.Foot(footParticle!, Object.Position, ub.dirBodySnap);
+        Effect.Instance.Print(footParticle!, Object.Position, ub.dirBodySnap);
     }
 }

@@ -7,7 +7,7 @@ static class FieldEffects
     [
         Sparkle("43_EFX_Get_Gold01", "sparkle-gold"), Sparkle("43_EFX_Get_Iron01", "sparkle-iron"), Sparkle("43_EFX_Get_Gas01", "sparkle-gas"),
         Sparkle("43_EFX_Get_titanium01", "sparkle-titanium"), Sparkle("43_EFX_Get_Dia", "sparkle-gem"),
-        new("FX/BombMark", Scorched), new("FX/Foot", root => root.Add<SpriteView>(view => view.Tier = Tier.Ground)), Once("FX/Mark_Environment/FX_Mine_G_Area", "target-red", Tier.Ground),
+        new("FX/BombMark", Scorched), Once("FX/Mark_Environment/FX_Mine_G_Area", "target-red", Tier.Ground),
         Once("FX/Collapse", "collapse"), Once("FX/Dust", "dust"), Once("FX/Fire", "fire"), Once("FX/fx_unitdrouppoint_01", "move-marker", Tier.Ground),
         new("FX/DropFlag", root => root.Add<SpriteView>(view => view.Picture = root.World.Sprites[$"{(UserData.instance.OrNone()?.MyNation().Contains('G') == true ? "g" : "u")}-group-flag"])),
     ];

@@ -7,7 +7,8 @@ namespace Foothold.GameServer;
 
 /// <summary>
 /// A raid that nobody sits before: the army of a made-up neighbour against a base. It goes by the numbers that the player's own
-/// battles go by, and is written down as the game writes those, so that he can watch it.
+/// battles go by, and is written down as the game writes those, so that he can watch it. He waits for it while he signs in, so what
+/// runs most often is compiled well the first time.
 /// </summary>
 sealed partial class Fight
 {
@@ -22,6 +23,8 @@ sealed partial class Fight
     readonly Random dice;
     readonly Ground ground = new();
     readonly List<House> houses = [];
+    /// <summary>Those that do something: they shoot, lie in wait or hold loot.</summary>
+    readonly List<House> busy = [];
     readonly List<Fighter> men = [], guards = [];
     readonly Queue<(double Time, Vector3 Place)> boats = [];
     readonly Dictionary<int, int> fallen = [];
@@ -38,6 +41,7 @@ sealed partial class Fight
         foreach (var record in defender.Buildings) Put(defender.Row(record), record);
         Stock = Hide(attacker, defender);
         foreach (var thing in defender.Tree["user_vill_obj"]) WriteBirth(tables.Buildings[thing["id"].Int], thing["lv"].Int, new(thing["x"].Int, 0, thing["z"].Int), number++);
+        busy.AddRange(houses.Where(house => house.HasGun || house.IsMine || house.Loot is not null));
         all = houses.Where(house => house.Level > 0).Sum(house => BattleClaim.Weight(house.Row));
         foreach (var post in defender.Of(exType.DUB)) Post(defender, post);
         Anchor(attacker);
@@ -114,7 +118,7 @@ sealed partial class Fight
             while (boats.TryPeek(out var boat) && boat.Time <= clock) WriteBoat(boats.Dequeue().Place);
             foreach (var man in men) Act(man);
             foreach (var guard in guards) Act(guard);
-            foreach (var house in houses) Act(house);
+            foreach (var house in busy) Act(house);
             Bombard();
             if (clock >= look)
             {

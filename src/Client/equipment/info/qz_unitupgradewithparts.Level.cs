@@ -150,15 +150,8 @@ public sealed partial class qz_unitupgradewithparts
             after?.Invoke();
             if (IsDestroyed) return;
             RefreshAllUIComponents();
-            Celebrate();
+            portrait.Celebrate();
         });
-    }
-
-    /// <summary>The hero takes a deep breath.</summary>
-    void Celebrate()
-    {
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("anvil"), 0, 100);
-        foreach (var image in portrait.Figures) World.Tweens.Scale(image.Object).From(new(1.12f), .4, Ease.OutBack);
     }
 
     public void AddParts1() => AddParts(0);

@@ -93,7 +93,7 @@ public sealed partial class BuildingExplore : Component
         {
             if (answer.IsRefused || IsDestroyed) return;
             CheckExplore(false);
-            Home.AddGridOverlayMessage(Lang.Get("Toast_TransportReturn"));
+            UI_VillageMenu.SayOverWindows(Lang.Get("Toast_TransportReturn"));
             if (Home.isSelected) ShowButton();
         }, true);
     }

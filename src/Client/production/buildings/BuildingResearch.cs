@@ -40,7 +40,7 @@ public sealed partial class BuildingResearch : Component
     public void Announce(int id)
     {
         var (unit, level) = (SpecUnit.GetSpecWithId(id), UserData.instance!.GetUnitTechLevel(id));
-        Home.AddGridOverlayMessage(level > 1 ? Lang.Get("Toast_Upgrade", Lang.Get(unit.name), World.Language.Number(level)) : Lang.Get("ui_toast_unit_unlock_alarm", Lang.Get(unit.name)));
+        UI_VillageMenu.SayOverWindows(level > 1 ? Lang.Get("Toast_Upgrade", Lang.Get(unit.name), World.Language.Number(level)) : Lang.Get("ui_toast_unit_unlock_alarm", Lang.Get(unit.name)));
         VillageMain.instance!.CheckUnitUpgradeCount();
     }
 

@@ -49,5 +49,5 @@ public sealed partial class qz_buildingPartsMake : Component
     }
 
     /// <summary>A part is ready.</summary>
-    public void Announce(int id) => Home.AddGridOverlayMessage(Lang.Get("ui_part_made", Lang.Get(SpecParts.GetSpecWithId(id).name)));
+    public void Announce(int id) => UI_VillageMenu.SayOverWindows(Lang.Get("ui_part_made", Lang.Get(SpecParts.GetSpecWithId(id).name)));
 }

@@ -35,7 +35,7 @@ sealed class OrderDesk : Component
             well.Object.Add<Row>(words => (words.Spacing, words.Along) = (9, Align.Center));
             desk.costs[i] = (well, well.Picture("gold", 48), well.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)));
         }
-        desk.reason = side.Text("", Look.OnPaper(Look.Strong, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words).Named("Reason").AtBottom(3, KeysHigh, 24, 24);
+        desk.reason = side.Text("", Look.Quiet(Look.Strong) with { Weight = Weight.Bold }, Align.Center, Wrap.Words).Named("Reason").AtBottom(3, KeysHigh, 24, 24);
         var keys = side.Row(12, name: "Keys").AtBottom(3, KeysHigh, 3, 3);
         if (atOnce is not null) desk.AtOnce = keys.SmallPriceKey(Lang.Get("ui_build_at_once"), "", atOnce).Sized(186, KeysHigh);
         desk.Order = keys.PriceKey(order, "", ordered, "clock", Look.Amber).Growing().High(KeysHigh);

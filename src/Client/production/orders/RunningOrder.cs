@@ -5,6 +5,7 @@ sealed class RunningOrder : Component
 {
     Building? building;
     Action<bool>? shown;
+    Action? ended;
     SceneObject card = null!;
     Image picture = null!;
     Label name = null!, state = null!, left = null!;
@@ -31,9 +32,10 @@ sealed class RunningOrder : Component
     }
 
     /// <param name="words">What this kind of work is called while it lasts.</param>
-    public void Watch(Building? building, string words)
+    /// <param name="ended">It has brought something.</param>
+    public void Watch(Building? building, string words, Action ended)
     {
-        this.building = building;
+        (this.building, this.ended) = (building, ended);
         TFUtil.SetUiText(state, words, true, false);
         second = null;
         Hide();
@@ -50,8 +52,10 @@ sealed class RunningOrder : Component
     {
         if (building.OrNone()?.infoJson is not { } record || record["act_state"].Int is 0 or 1)
         {
-            if (second is not null) Hide();
+            if (second is null) return;
             second = null;
+            Hide();
+            ended?.Invoke();
             return;
         }
         var (start, end, now) = (record["act_start"].Double, record["act_end"].Double, UserData.ServerTime());

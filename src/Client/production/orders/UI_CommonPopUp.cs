@@ -58,7 +58,7 @@ public sealed class UI_CommonPopUp : Component, IPooled
         (this.techType, bs, techBuildingLevel) = (techType, building.Object.GetOrAdd<BuildingResearch>(), building.infoJson!["lv"].Int);
         kinds.Selected = (int)techType;
         upgradeinfo.buildingscript = bs;
-        upgradeinfo.Desk.Running.Watch(building, Lang.Get("ui_researching"));
+        upgradeinfo.Desk.Running.Watch(building, Lang.Get("ui_researching"), () => ShowInfo(Chosen!));
         ClickNation(UserData.instance.MyNation());
     }
 

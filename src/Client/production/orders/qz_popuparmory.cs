@@ -39,7 +39,7 @@ public sealed class qz_popuparmory : Component
         }
         TFUtil.SetUiText(title, Lang.Get(factory.specBldInfo!.name), true, false);
         parts = [.. Json.Parse(qz_bundlemanager.GetCachedSpec("SpecNationShopList")!)["listParts"]["U"][0].Select(id => SpecParts.GetSpecWithId(id.Int))];
-        orders.Desk.Running.Watch(factory, Lang.Get("ui_making"));
+        orders.Desk.Running.Watch(factory, Lang.Get("ui_making"), RefreshLists);
         contentlist.Count = parts.Length;
         Choose(parts[0]);
     }
