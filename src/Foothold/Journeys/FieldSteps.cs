@@ -87,7 +87,7 @@ static class FieldSteps
         LoadBattle(scene, isPvp: false, ready);
     }
 
-    static void LoadBattle(string scene, bool isPvp, Action ready)
+    public static void LoadBattle(string scene, bool isPvp, Action ready)
     {
         var main = VillageMain.instance!;
         main.LevelChangePrepare();

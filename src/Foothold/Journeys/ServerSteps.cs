@@ -123,7 +123,7 @@ static class ServerSteps
     /// <summary>Who signs in from this machine.</summary>
     static string Identity(Play play) => $"AN:{play.World.Settings.DeviceId}";
 
-    static GameServer.Player Owner(Play play, GameServer.Players players) =>
+    public static GameServer.Player Owner(Play play, GameServer.Players players) =>
         players.Find(play.ServerRoom.Server.Game.Store.AccountOf(Identity(play))) ?? throw new JourneyFailure("There is no account yet.");
 
     static List<GameServer.Fields> Sent(Play play, string path) => play.ServerRoom.Server.Door.Log.Of(path);
