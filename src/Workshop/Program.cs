@@ -38,7 +38,15 @@ switch (args)
     case ["report", .. var rest] when rest is [] or ["hour" or "raids" or "campaign"]:
         // The game is built beside the workshop, in the same way
         var game = Path.ChangeExtension(Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("src", "Workshop"), Path.Combine("src", "Foothold"), StringComparison.Ordinal), "foothold"), OperatingSystem.IsWindows() ? "exe" : null);
-        return new Report(new(desk.Clean()), Console.Out, new(game)).Write(rest.FirstOrDefault()) ? 0 : 1;
+        try
+        {
+            return new Report(new(desk.Clean()), Console.Out, new(game)).Write(rest.FirstOrDefault()) ? 0 : 1;
+        }
+        catch (Exception e) when (((e as AggregateException)?.InnerException ?? e) is IOException or InvalidDataException or TimeoutException)
+        {
+            Console.Error.WriteLine(((e as AggregateException)?.InnerException ?? e).Message);
+            return 2;
+        }
 
     default:
         Console.WriteLine("""

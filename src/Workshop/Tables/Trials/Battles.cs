@@ -23,7 +23,7 @@ public sealed partial class Battles(string game)
         if (!File.Exists(game)) throw new FileNotFoundException($"The game that fights the battles isn't built: dotnet build src/Foothold -c Release makes {game}.");
         var outcomes = new Outcome?[orders.Count];
         var games = orders.Select((order, at) => (Order: order, At: at)).GroupBy(one => (one.Order.Nation, one.Order.Centre)).SelectMany(player => player.Chunk(InOneGame));
-        Parallel.ForEach(games, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, some =>
+        games.AsParallel().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2)).ForAll(some =>
         {
             foreach (var (at, outcome) in Play(some)) outcomes[at] = outcome;
         });
@@ -72,7 +72,7 @@ public sealed partial class Battles(string game)
             program.Kill(entireProcessTree: true);
             throw new TimeoutException("The game hangs in a battle.");
         }
-        return program.ExitCode == 0 ? said.Result : throw new InvalidDataException($"The game couldn't fight: {complained.Result.Trim()}");
+        return program.ExitCode == 0 ? said.Result : throw new InvalidDataException($"The game couldn't fight: {string.Join('\n', complained.Result.Split('\n').Where(line => !line.StartsWith("warning", StringComparison.Ordinal))).Trim()}");
     }
 
     [GeneratedRegex(@"^battle-(?<at>\d+): destroyed (?<destroyed>\d+) stars (?<stars>\d) seconds (?<seconds>\d+) sent (?<sent>\d+) lost (?<lost>\d+)", RegexOptions.Multiline)]

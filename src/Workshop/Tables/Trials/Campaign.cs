@@ -28,6 +28,6 @@ public sealed class Campaign(Realm realm, Battles battles)
     static string Field(Row row)
     {
         var (there, before) = ($"field stage {row.Text("campaign")} {row.Text("stage")}", row.Whole("need_clear_stage"));
-        return before == 0 ? there : $"server add user_pve_progress story {before / 1000} stage {before % 1000} clear_yn Y\n{there}";
+        return before == 0 ? there : $"server won {before / 1000} {before % 1000}\n{there}";
     }
 }

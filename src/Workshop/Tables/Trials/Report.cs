@@ -52,22 +52,23 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
         static Raids.Plan Careless(int level) => new(level, "mixed", Beach: Raids.Anywhere);
         int[] levels = [.. Enumerable.Range(2, Realm.Highest - 1)];
         string[] single = [.. Army.Plans.Keys.Where(plan => plan != "mixed")];
-        var fought = raids.Usual([.. levels.Select(Even), .. levels.Select(Careless), .. levels.Select(level => Even(level) with { Nation = "G" }), .. compared.SelectMany(level => single.Select(army => new Raids.Plan(level, army)))]);
+        var fought = raids.Usual([.. levels.Select(Even), .. compared.Select(Careless), .. compared.Select(level => Even(level) with { Nation = "G" }), .. compared.SelectMany(level => single.Select(army => new Raids.Plan(level, army)))]);
         Say($"RAIDS of an ordinary army on the six neighbours of its level: the middle of them");
         Say($"  level   destroyed  stars  seconds  lost   army costs, gold   nation G   landed anywhere   {string.Join("   ", single)}");
         foreach (var level in levels)
         {
             var one = fought[Even(level)];
-            var others = compared.Contains(level) ? string.Join("   ", single.Select(army => $"{Percent(fought[new(level, army)].Destroyed)} %".PadLeft(army.Length))) : "";
-            Say($"  {level,5}   {100 * one.Destroyed,7:0} %  {one.Stars,5}  {one.Seconds,7:0}  {100 * one.Lost,3:0} %  {raids.Price(level, "mixed"),16:0}   {100 * fought[Even(level) with { Nation = "G" }].Destroyed,6:0} %   {100 * fought[Careless(level)].Destroyed,13:0} %   {others}");
+            string Share(Raids.Plan plan, int width) => $"{Percent(fought[plan].Destroyed)} %".PadLeft(width);
+            var others = compared.Contains(level) ? $"   {Share(Even(level) with { Nation = "G" }, 8)}   {Share(Careless(level), 15)}   {string.Join("   ", single.Select(army => Share(new(level, army), army.Length)))}" : "";
+            Say($"  {level,5}   {100 * one.Destroyed,7:0} %  {one.Stars,5}  {one.Seconds,7:0}  {100 * one.Lost,3:0} %   {raids.Price(level, "mixed"),16:0}{others}");
         }
         Say($"");
         double Mean(IEnumerable<int> at, Func<int, Raids.Plan> plan) => at.Average(level => fought[plan(level)].Destroyed);
-        var (even, anywhere) = (Mean(levels, Even), Mean(levels, Careless));
+        var (even, together, anywhere) = (Mean(levels, Even), Mean(compared, Even), Mean(compared, Careless));
         verdict.Add(($"an even raid destroys half of a base or somewhat more (mean {Percent(even)} %)", even is >= 0.5 and <= 0.7));
         verdict.Add(("at every level it destroys a third to nine tenths", levels.All(level => fought[Even(level)].Destroyed is >= 0.33 and <= 0.9)));
         verdict.Add(("raids last 90 to 182 s", levels.All(level => fought[Even(level)].Seconds is >= 90 and <= 182)));
-        verdict.Add(($"to land together beats to land anywhere ({Percent(even)} to {Percent(anywhere)} %)", even > anywhere + 0.1));
+        verdict.Add(($"to land together beats to land anywhere ({Percent(together)} to {Percent(anywhere)} %)", together > anywhere + 0.1));
         foreach (var army in single)
         {
             var (mixed, alone) = (Mean(compared, Even), Mean(compared, level => new(level, army)));
