@@ -23,14 +23,14 @@ static class Meter
         Console.WriteLine($"{what}: median {times[Counted / 2]:0.0} ms (limit {limit}), worst {times[^1]:0.0} ms (limit 50), {memory / Counted} bytes a frame (limit 2000)");
     }
 
-    /// <summary>The longest of the frames that follow an event.</summary>
+    /// <summary>The longest of the frames that follow an event; the first one has to bear the event itself.</summary>
     public static void Worst(string what, Action happens, Action frame)
     {
-        happens();
         var worst = TimeSpan.Zero;
         for (var i = 0; i < Warm; i++)
         {
             var began = Stopwatch.GetTimestamp();
+            if (i == 0) happens();
             frame();
             if (Stopwatch.GetElapsedTime(began) is var time && time > worst) worst = time;
         }

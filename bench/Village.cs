@@ -26,6 +26,7 @@ sealed class Village : IDisposable
         {
             Device = new(), ScreenSize = new(screen.Width, screen.Height), Sprites = new(Path.Combine(content, "sprites"), screen is MemoryScreen ? null : screen),
         });
+        world.Interface.Pictures.Folders = Game.PictureFolders;
         draw = world.Draw;
         loop = new(world, clock);
         town.Server.Settle($"AN:{world.Settings.DeviceId}", "Harper", "U", Centre);
@@ -42,6 +43,23 @@ sealed class Village : IDisposable
 
     /// <summary>Switches everything on or off that only lives there.</summary>
     public void Live(bool lives) => world.Find("/_Map")!.NeedChild("AmbienceObject").Active = lives;
+
+    /// <summary>The army screen comes up, changes its tabs, and goes again: the longest frame of each.</summary>
+    public void CallUp(string where)
+    {
+        foreach (var time in (string[])["first", "second"]) Meter.Worst($"the army screen opens for the {time} time, {where}", UI_Manager.inst!.TotalDeployMentOpen, Frame);
+        var screen = UiTotalDeployMent.instance!;
+        foreach (var (tab, name) in ((string[])["soldiers", "vehicles", "ships"]).Index().Reverse()) Meter.Worst($"its {name}, {where}", () => screen.ClickTab(tab), Frame);
+        Meter.Worst($"another squad is chosen, {where}", () => screen.ClickSelectDropLayer(2), Frame);
+        screen.ClickTab(1);
+        var (list, way) = (screen.Object.GetInChildren<ScrollView>().First(), 0);
+        Meter.Frames($"its list moves up and down, {where}", () =>
+        {
+            list.Offset = new(0, list.Range.Y * MathF.Abs(way++ % 40 / 20f - 1));
+            Frame();
+        });
+        screen.Close();
+    }
 
     /// <summary>What the process holds after some time at home; a picture each second.</summary>
     public void Stay(int minutes)

@@ -79,14 +79,18 @@ public static partial class Game
         // The field
         SelectBottom.Rect, SelectBottom.Arrows, SelectBottom.Range, BuildingEditMode.Grid, ArmyModels.Yard, ResourceBox.Template, VillageLife.Engineer, .. BuildingModels.Scaffolds, .. FieldEffects.Templates, .. WeaponModels.Templates, .. FleetModels.Templates,
         // Windows of the village
-        UI_PopupUpgrade.Template, UiTotalConstruct.Template, UiBuildingDetail.Template, UI_PopupBuildingChange.Template, qz_infopopup.Template, qz_unitupgradewithparts.ShipTemplate, qz_resourcetext.Template,
-        qz_upgradeaddeditem.Template, qz_upgradestatitem.Template, qz_uichangableItem.Template, qz_unitcardanimobject.Template, qz_mapselectListItem.Template, qz_aspectRatioChecker.Backdrop,
-        UiOption.Template, qz_nicknameChanger.Template, CreditsPopup.Template, UiSkillPopUpUpgrade.Template, qz_skillselectoritem.Template, UI_PopupUnitConfirm.Template,
+        UI_PopupUpgrade.Template, UiTotalConstruct.Template, UiBuildingDetail.Template, UI_PopupBuildingChange.Template, qz_resourcetext.Template,
+        qz_unitcardanimobject.Template, qz_mapselectListItem.Template, qz_aspectRatioChecker.Backdrop,
+        UiOption.Template, qz_nicknameChanger.Template, CreditsPopup.Template, UiSkillPopUpUpgrade.Template, UI_PopupUnitConfirm.Template,
         UI_PopupBuild.Template, UI_BuildScrollItem.Template, UI_BuildScrollItem.AirTemplate, qz_Airpopupui.Template,
+        // What units, ships and buildings are, and how they get better
+        .. KitScreens.Templates,
         // Battles of the last days
         qz_popupReplayList.Template, qz_replaylistitem.Template, ReplayUnitItem.Template, qz_replayendpopup.Template, qz_defencelog.Template, qz_defencelogitem.Template,
         // Choosing a battle, and its end
-        UI_PopupBattle.Template, UI_CampaignScrollItem.Template, .. UI_PopupMapSelect.Templates, qz_popupstageinfo.Template, UI_PopupResult.Template, qz_popupAssembly.Template, qz_shieldinfo.Template, qz_camoguide.Template,
+        UI_PopupBattle.Template, UI_CampaignScrollItem.Template, .. UI_PopupMapSelect.Templates, qz_popupstageinfo.Template, UI_PopupResult.Template, qz_shieldinfo.Template, qz_camoguide.Template,
+        // The army
+        .. ArmyScreens.Templates,
         // Greetings
         qz_attendanceConfirm.Template,
         pell.NewsPopup.Template, pell.PopupProduct.Template, UI_Popup_RateUs.Template,

@@ -33,7 +33,8 @@ static class Exhibition
         var shelf = new TableShelf(Path.Combine(Game.Content, "tables"), link.DataPassphrase);
         using var store = new PlayerStore(":memory:");
         var player = new Answer();
-        Player.Create(new(link, shelf, store, TimeProvider.System, 1, static (what, cause) => Log.Error(what, cause)), 1, "Harper", "U").TellAll(player);
+        Action<string, Exception?> report = static (what, cause) => Log.Error(what, cause);
+        Player.Create(new(link, shelf, store, new(world.Data.Path, report), TimeProvider.System, 1, report), 1, "Harper", "U").TellAll(player);
         Game.Furnish(world, shelf, player.Data);
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Foothold.Client;
+using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
 

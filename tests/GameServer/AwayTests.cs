@@ -24,7 +24,7 @@ public sealed class AwayTests : IDisposable
     [Fact]
     public void Neighbours_raid_a_base_that_is_left_alone_but_never_a_beginner()
     {
-        var (player, beginner) = (Veteran("Lena", 8), Veteran("Ada", 3));
+        var (player, beginner) = (Veteran("Lena", 7), Veteran("Ada", 3));
         var (defended, raids) = (0, 0);
         for (var week = 0; week < 12; week++)
         {
@@ -37,7 +37,7 @@ public sealed class AwayTests : IDisposable
             player.Do("/Report/Recent");
             var reports = player.Last["reports"].Take(player.Tree["log_recent_defence"].Count).ToArray();
             Assert.InRange(reports.Length, 1, 3);
-            Assert.All(reports, report => Assert.Equal(("D", "-1"), (report["my_side"].Text, report["replay_idx"].Text)));
+            Assert.All(reports, report => Assert.True(report["my_side"].Text == "D" && report["replay_idx"].Int > 0));
             // Nobody loses more than half, and what is missing stands in the reports
             Assert.InRange(before - player.User["res_0"].Int, 0, Math.Min(before / 2, reports.Sum(report => report["stolen_res_0"].Int)));
             raids += reports.Length;

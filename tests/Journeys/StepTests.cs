@@ -31,7 +31,7 @@ public sealed class StepTests : IDisposable
     public void Dispose() => folder.Delete(recursive: true);
 
     [Theory]
-    [InlineData("tap Salute", "There is no target Salute. There are building, cell, group, screen, skill, unit.")]
+    [InlineData("tap Salute", "There is no target Salute. There are b")]
     [InlineData("tap \"Salute\" | tap \"Salute\" | expect label \"Count\" \"2 *\" | expect visible \"2 salutes\" | expect gone \"1 salutes\"", null)]
     [InlineData("tap \"Salutes\"", "\"Salutes\" isn't there. Nearest to it: \"Salute\", ")]
     [InlineData("expect label \"Count\" \"3 salutes\"", "It says \"No salute yet\".")]

@@ -1,8 +1,28 @@
 namespace Foothold.Client;
 
-/// <summary>Signs on the ground that only the player sees.</summary>
+/// <summary>Signs on the field that only the player sees.</summary>
 static class BattleMarks
 {
-    /// <summary>Under each soldier of a chosen squad.</summary>
-    public static readonly Template Chosen = new("FX/Chosen", root => root.Add<GroundMark>(ring => (ring.Shape, ring.Line, ring.Width) = (GroundMark.Circle(0.55f), Look.Brass, 0.1f)));
+    public const float ManRadius = 0.4f;
+    const float Roof = 1.6f;
+
+    /// <summary>Under each soldier of a chosen squad; larger under vehicles.</summary>
+    public static readonly Template Chosen = new("FX/Chosen", root =>
+        root.Add<GroundMark>(ring => (ring.Shape, ring.Fill, ring.Line, ring.Width, ring.Order) = (GroundMark.Circle(0.6f), Look.Brass.Fade(.3f), Look.Brass, 0.13f, 2)));
+
+    /// <summary>Under guards who wear the player's own uniform.</summary>
+    public static readonly Template Foe = new("FX/Foe", root => root.Add<GroundMark>(spot => (spot.Shape, spot.Fill) = (GroundMark.Circle(0.5f), Look.FillBad.Fade(.45f))));
+
+    /// <summary>Around the target of an order, and an arrow that hops over it.</summary>
+    public static readonly Template Target = new("FX/Mark_Environment/fx_Skill13ToLand_05_Building", root =>
+    {
+        Play(root, "target-ring", Tier.Ground);
+        Play(new SceneObject("Arrow", root) { LocalPosition = new(0, Roof, 0) }, "target-arrow", Tier.Top);
+    });
+
+    static void Play(SceneObject root, string clip, Tier tier)
+    {
+        root.Add<SpriteView>(view => view.Tier = tier);
+        root.Add<ClipPlayer>().Play(root.World.Sprites.Clip(clip));
+    }
 }

@@ -11,7 +11,14 @@ public sealed class Fallen : Component
     {
         var body = Object.Need<SpriteView>();
         body.Heading = heading;
-        if (fall is not null) Get<ClipPlayer>()?.Play(fall);
+        if (fall is not null && Get<ClipPlayer>() is { } player)
+        {
+            // A blast throws nobody down like his neighbour, and who still stands is seen above those who lie
+            body.Heading = heading + World.Effects.Between(-2, 3) & 15;
+            player.Speed = World.Effects.Between(0.6f, 1.2f);
+            player.Play(fall);
+            CallAfter(fall.Seconds / player.Speed, () => body.Tier = Tier.Ground);
+        }
         World.Tweens.Colour(body).To(SkiaSharp.SKColors.White.WithAlpha(0), FadeSeconds).After(Seconds - FadeSeconds);
         Object.DestroyAfter(Seconds);
     }

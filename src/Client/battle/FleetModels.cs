@@ -18,7 +18,7 @@ static class FleetModels
     [
         .. planes.Select(Plane),
         Bomb("Bomb-1", "FX_1/33_EFX_DST_BLD02", 1), Bomb("Bomb-V1", "FX/BlastHuge", 1.8f),
-        WeaponModels.Missile(Skill + "weapon_skill_00", "shell", 7, 0.6f, "FX/Weapon_Hitting/fx_ShellToUnit_01"),
+        WeaponModels.Missile(Skill + "weapon_skill_00", "shell", 7, 0.6f, "FX/Weapon_Hitting/fx_ShellToUnit_01", trail: "trail"),
         WeaponModels.Missile(Skill + "weapon_skill_03", "tracer", 0, 1.6f, "FX/Weapon_Hitting/fx_GrenadeToUnit_01"),
         WeaponModels.Missile(Skill + "weapon_skill_11", "shell", 9, 0.5f, "FX/Weapon_Hitting/fx_TurncoatToUnit_01", Missile.FinishType.Disturb),
         WeaponModels.Missile(Skill + "weapon_skill_13", "flare", 12, 0.4f, "FX/Flare", Missile.FinishType.Flare),
@@ -30,12 +30,29 @@ static class FleetModels
         new("Object/Target Area", root => root.Add<TargetArea>()),
     ];
 
+    /// <summary>Barrages share their shells. So that one knows them apart, each has its own picture and size, and its own blast.</summary>
+    static readonly Dictionary<int, (string Clip, float Size, float Blast)> barrages = new()
+    {
+        [0] = ("shell", 2.2f, 1.3f), [1] = ("shell", 1.5f, 1), [2] = ("missile", 1.3f, 1.1f), [20] = ("missile", 1, 0.9f), [21] = ("shell", 3.4f, 1.7f), [22] = ("shell", 2.9f, 2), [23] = ("flare", 0.45f, 1.2f),
+    };
+
+    /// <summary>What a ship fires for a skill looks like that skill.</summary>
+    public static void Dress(Missile shot, int skill)
+    {
+        if (shot.img is null || !barrages.TryGetValue(skill, out var look)) return;
+        shot.img.LocalScale = new(look.Size);
+        shot.blastSize = look.Blast;
+        shot.img.Need<ClipPlayer>().Play(shot.World.Sprites.Clip(look.Clip));
+    }
+
     static Template Plane((string Name, UnitPlane.PlanName Kind, string Art) plane) => new($"Unit/{plane.Name}", root =>
     {
         var (sprites, name) = (root.World.Sprites, $"{FieldScene.Guests.ToLowerInvariant()}-{plane.Art}");
-        var picture = new SceneObject("Body", root);
+        // Large enough to be followed with the eyes
+        var picture = new SceneObject("Body", root) { LocalScale = new(plane.Kind == UnitPlane.PlanName.V1 ? 1.3f : 1.8f) };
         var body = picture.Add<SpriteView>(view => (view.Tier, view.Picture, view.Shadow) = (Tier.Flying, sprites[$"{name}-level"], sprites[$"{plane.Art}-shadow"]));
         root.Add<UnitPlane>(one => (one.planName, one.body, one.level, one.dive, one.climb) = (plane.Kind, body, body.Picture, Steep("dive"), Steep("climb")));
+        if (plane.Kind == UnitPlane.PlanName.V1) WeaponModels.Trail(picture, "trail");
 
         SpriteSet? Steep(string way) => sprites.Has($"{name}-{way}") ? sprites[$"{name}-{way}"] : null;
     });
@@ -48,7 +65,7 @@ static class FleetModels
         root.Add<Bomb>(bomb => bomb.boomEft = root.World.Templates.Find(blast));
     });
 
-    static Template Mark(string number, string clip) => WeaponModels.Once($"{Skill}fx_skillmark_{number}", clip, Tier.Ground);
+    static Template Mark(string number, string clip) => WeaponModels.Once($"{Skill}fx_skillmark_{number}", clip, Tier.Top);
 
     /// <param name="way">Where its bow points on the screen.</param>
     public static void BuildAtSea(SceneObject root, SpecShip.Info row, string way)

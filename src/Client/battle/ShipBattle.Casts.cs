@@ -6,6 +6,7 @@ namespace Foothold.Client;
 public sealed partial class ShipBattle
 {
     const double ShotSeconds = 0.2, MarkSeconds = 1;
+    const float LeastMark = 1.3f;
     static readonly Vector3 planesCome = new(0, 20, -100);
 
     static bool IsRecording => qz_demomanager.mode == qz_demomanager.RecordMode.RECORD;
@@ -44,20 +45,25 @@ public sealed partial class ShipBattle
         }
         var points = new Vector3[Math.Max(1, wp.shootNum)];
         Array.Fill(points, _toPos);
-        Mark(_toPos);
+        Mark(_toPos, wp);
         Run(FireCr(ShotSeconds, Shots, points, wp));
     }
 
     void TargetCheck(List<SceneObject> _targets, int _skillid, Weapon.Property _wp)
     {
         var points = new Vector3[_wp.shootNum];
-        for (var i = 0; i < points.Length; i++) Mark(points[i] = World.Dice.Pick(_targets).Position);
+        for (var i = 0; i < points.Length; i++) Mark(points[i] = World.Dice.Pick(_targets).Position, _wp, scatters: false);
         // Each was aimed at by itself
         _wp.targetRange = 0;
         Run(FireCr(ShotSeconds, getSkillDic[_skillid][0], points, _wp));
     }
 
-    void Mark(Vector3 place) => getSkillDic[skill_id][1].Show(place, (float)MarkSeconds);
+    /// <summary>As large as what will happen there. Planes that strafe come along a line that is always as long.</summary>
+    void Mark(Vector3 place, Weapon.Property wp, bool scatters = true)
+    {
+        var strafes = wp is { weaponType: Weapon.WeaponType.AirStrike, damageRange: <= 1 };
+        getSkillDic[skill_id][1].Show(place, (float)MarkSeconds, strafes ? 1 : MathF.Max(LeastMark, wp.damageRange + (scatters ? wp.targetRange / 2 : 0)));
+    }
 
     IEnumerator<Wait> FireCr(double _time, PoolManager _m, Vector3[] _toPos, Weapon.Property _wp)
     {
@@ -75,6 +81,7 @@ public sealed partial class ShipBattle
             SoundMng.inst.OrNone()?.SkillEffect(skill);
             var missile = shell.Need<Missile>();
             missile.attackSpeed = missile.deleteTime = _wp.duration;
+            FleetModels.Dress(missile, skill);
             var from = shell.Position;
             Note(shell, from, missile.Init(_toPos[i], _wp, _m, null), 100, skill);
             yield return Wait.Seconds(_time);
@@ -104,7 +111,7 @@ public sealed partial class ShipBattle
         var missile = shot.Need<Missile>();
         (missile.deleteTime, missile.attackSpeed) = (wp.duration, wp.atkSpeed);
         missile.Init(to, wp, Shots, null);
-        Mark(to);
+        Mark(to, wp);
         return shot;
     }
 
@@ -116,7 +123,7 @@ public sealed partial class ShipBattle
         var run = plane.Need<UnitPlane>();
         run.Init(_toPos, wp, Shots);
         run.loopSound = SoundMng.inst.OrNone()?.AirPlan(skill_id);
-        Mark(_toPos);
+        Mark(_toPos, wp);
         Note(plane, plane.Position, _toPos, 101, skill_id);
     }
 

@@ -1,10 +1,125 @@
 namespace Foothold.Client.pell;
 
-/// <summary>The smaller turrets of a large tank.</summary>
-public sealed partial class SubHead : Component
+/// <summary>
+/// The smaller turrets of a large tank. Each has its own target: it turns there step by step and fires a burst, whatever the
+/// large gun does.
+/// </summary>
+public sealed partial class SubHead : Component, ISteady
 {
-    public void Init() { }
-    public void RecordInit() { }
-    public void PlayHeadMove(int index, int side) { }
-    public void PlayHeadAttack(int index, int side, Vector3 goal) { }
+    public enum DIRTYPE { RIGHT, LEFT, NONE }
+
+    /// <summary>One row serves all.</summary>
+    const int Row = 50, Sides = 16, Landwards = 2;
+    const double checktime = 1, TurnSeconds = 0.05;
+
+    public sealed class Head
+    {
+        public int uid, idx, shootNum, bulletNum, dirHeadSnap = Landwards;
+        public SceneObject? target, muzzle;
+        public Health? targetHealth;
+        public required SpriteView head;
+        /// <summary>At rest, and while it kicks.</summary>
+        public SpriteSet[] steps = [];
+        public Template? muzzlePrefab, weaponPrefab;
+        public PoolManager poolWeapon = new();
+        public SpecSubWeapon.Info? info;
+        public Weapon.Property property = new();
+        public float radius, atkSpeed, reloadTime;
+        public double reloadTimer;
+        public Weapon.Wtype wType;
+        public Sound? attackSound;
+        internal Routine? turn;
+    }
+
+    public readonly List<Head> subHeads = [];
+    static readonly List<Collider> near = [];
+    UnitBattle? unitBattle;
+    /// <summary>When the next one may look around: they take turns.</summary>
+    double timer;
+
+    public void Init()
+    {
+        (unitBattle, timer) = (Get<UnitBattle>(), Clock.StepTime);
+        for (var i = 0; i < subHeads.Count; i++)
+        {
+            var h = subHeads[i];
+            (h.uid, h.idx, h.info, h.target, h.targetHealth) = (Row, i, SpecSubWeapon.GetInfo(Row), null, null);
+            // Without numbers it stays idle
+            if (Weapon.ConvertSpecSubHeadToWeapon(h.info, null, unitBattle!.level) is not { } property)
+            {
+                Log.Error($"해더의 (uid : {h.uid}) 정보가 없습니다.");
+                h.info = null;
+                continue;
+            }
+            (h.property, h.shootNum, h.bulletNum, h.reloadTimer) = (property, h.info!.shootNum, h.info.shootNum, 0);
+            (h.reloadTime, h.radius, h.atkSpeed) = (h.info.attackDelay, h.info.atkMaxRange, h.info.atkSpeed);
+            Load(h);
+            Run(HeadMove(h));
+        }
+    }
+
+    static void Load(Head h)
+    {
+        if (h.weaponPrefab is not null) h.poolWeapon = WeaponPrefabMng.Instance.PoolOf(h.weaponPrefab);
+        h.wType = Weapon.KindOf(h.poolWeapon, h.wType);
+        SetHeadDir(h, Landwards);
+    }
+
+    static void SetHeadDir(Head h, int side) => h.head.Heading = h.dirHeadSnap = side;
+
+    protected override void OnPhysicsStep()
+    {
+        if (unitBattle is not { battleStarted: true } || Clock.StepTime <= timer) return;
+        foreach (var h in subHeads)
+            if (h.info is not null && !h.target.Exists())
+            {
+                timer = Clock.StepTime + checktime;
+                CheckTarget(h);
+                return;
+            }
+    }
+
+    bool IsBlind => unitBattle!.health is { buffType: Health.BuffType.Stun } or { etcType: Health.EtcType.InSmoke };
+
+    /// <summary>The first that it sees will do.</summary>
+    void CheckTarget(Head h)
+    {
+        if (IsBlind) return;
+        var (place, least) = (Object.Position, h.info!.atkMinRange);
+        foreach (var collider in World.Space.InSphere(place, h.radius, Layers.Fighting, near))
+        {
+            if (collider.Object == Object || collider.Object.Get<Health>() is not { isResBox: false, isMine: false, defenceWire: false } one || !one.IsFoeOf(unitBattle!.health.team)) continue;
+            var distance = Vector3.DistanceSquared(one.Object.Position, place);
+            if (distance > h.radius * h.radius || distance < least * least || one.bld is { specBldInfo.btn_type: SpecBuilding.btnType.DFA }) continue;
+            (h.target, h.targetHealth) = (one.Object, one);
+            return;
+        }
+    }
+
+    int SideOf(Head h) => Headings.Of(h.target!.Position - Object.Position);
+
+    /// <summary>Its target is still one. True when the turret points there.</summary>
+    bool CheckAttackTarget(Head h)
+    {
+        if (h.target.Exists() && h.targetHealth.Exists() && !IsBlind && !h.targetHealth.isResBox && h.targetHealth.IsFoeOf(unitBattle!.health.team) && Vector3.Distance(h.target.Position, Object.Position) <= h.radius)
+            return SideOf(h) == h.dirHeadSnap;
+        (h.target, h.targetHealth) = (null, null);
+        return false;
+    }
+
+    /// <summary>The shorter way round. Straight behind it, the higher number decides.</summary>
+    public static DIRTYPE CheckDir(int myangle, int angle)
+    {
+        if (angle == myangle) return DIRTYPE.NONE;
+        return angle - myangle + (angle > myangle ? 1 : Sides) > Sides / 2 ? DIRTYPE.LEFT : DIRTYPE.RIGHT;
+    }
+
+    static IEnumerator<Wait> RotationHeadCrt(Head h, DIRTYPE type, int angle)
+    {
+        while (h.dirHeadSnap != angle)
+        {
+            SetHeadDir(h, h.dirHeadSnap + (type == DIRTYPE.LEFT ? Sides - 1 : 1) & Sides - 1);
+            if (h.dirHeadSnap != angle) yield return Wait.Seconds(TurnSeconds);
+        }
+    }
 }

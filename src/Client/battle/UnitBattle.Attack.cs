@@ -6,6 +6,9 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UnitBattle
 {
+    /// <summary>So far others may press somebody back who fires.</summary>
+    const float Pressed = 0.4f;
+
     double due;
 
     /// <summary>A new target, an order, or nobody left to shoot at.</summary>
@@ -25,6 +28,7 @@ public sealed partial class UnitBattle
         while (CanFire && !IsBlind() && targetTr.Exists() && targetHealth.Exists() && (IsMedic || targetHealth.team != health.team))
         {
             curState = State.Attacking;
+            StandFirm();
             if (magazine <= 0)
             {
                 if (!reloading) Run(ReLoad(atkDelay));
@@ -32,7 +36,7 @@ public sealed partial class UnitBattle
                 if (reloading) break;
                 due = Math.Max(due, reloaded);
             }
-            if (MustStop || Vector3.Distance(Object.Position, Aim) > atkMaxRange) break;
+            if (MustStop || Vector3.Distance(Object.Position, Aim) > atkMaxRange + Pressed) break;
             for (var frame = 0; frame < attackFrameIndices.Length; frame++)
             {
                 ShowFrame(attackFrameIndices[frame]);
@@ -45,11 +49,20 @@ public sealed partial class UnitBattle
             curState = State.Idle;
             due += atkSpeed;
             while (Clock.Time < due && !MustStop) yield return Wait.Frame;
-            if (MustStop) break;
+            if (MustStop || LooksUp()) break;
         }
         sObj?.StopLoopSound(SoundObject.SoundType.attack);
         if (!reloading && magazine <= 0) Run(ReLoad(atkDelay));
         (positionChange, attackFrameUpdate, curState) = (false, null, State.Idle);
+    }
+
+    /// <summary>A wall can wait when somebody comes who shoots back. True when it has found one.</summary>
+    bool LooksUp()
+    {
+        if (IsMedic || isCompulsion || targetHealth!.hitTargetType == Health.HitTargetType.Unit) return false;
+        var wall = targetTr;
+        ScanNear();
+        return targetTr != wall;
     }
 
     /// <summary>Stunned, or in smoke: it loses sight of its target.</summary>

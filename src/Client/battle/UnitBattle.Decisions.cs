@@ -3,7 +3,13 @@ namespace Foothold.Client;
 /// <summary>What it does next. Everybody decides in his own rhythm, a few times a second.</summary>
 public sealed partial class UnitBattle
 {
-    const float QuickestLook = 0.1f, SlowestLook = 0.2f, FleeSpeed = 1.5f, FleeTo = -15, Gone = 2, There = 1;
+    const float QuickestLook = 0.1f, SlowestLook = 0.2f, FleeSpeed = 1.5f, FleeTo = -15, Gone = 2, There = 1, AtPost = 1.5f;
+
+    const double Settling = 1.2;
+    double firmFrom;
+
+    /// <summary>Where a guard stands while nobody comes.</summary>
+    Vector3 post;
 
     IEnumerator<Wait> UnitUpdate()
     {
@@ -38,7 +44,7 @@ public sealed partial class UnitBattle
                 }
                 WriteAct(curState == State.Idle || !targetTr.Exists() ? Vector3.Zero : targetTr.Position);
                 if (!IsMedic && !isCompulsion) ScanNear();
-                if (!targetTr.Exists()) Halt();
+                if (!targetTr.Exists()) KeepPost();
             }
             yield return Wait.Seconds(pause);
         }
@@ -112,21 +118,33 @@ public sealed partial class UnitBattle
     /// <summary>Where it wants to hit.</summary>
     Vector3 Aim => targetTr!.Position + _randomRange;
 
-    /// <summary>Stands to fire: others walk round it now.</summary>
+    /// <summary>Stops to fire. For a moment others can still press it aside, or all who come together would stand in one heap.</summary>
     void Stand()
     {
-        if (navAgent.Enabled)
-        {
-            navAgent.IsStopped = true;
-            navAgent.Enabled = false;
-            if (obstacle is not null) obstacle.Enabled = true;
-        }
+        Halt();
         curState = State.Idle;
+        firmFrom = Clock.Time + Settling;
+    }
+
+    /// <summary>From now on others walk round it.</summary>
+    void StandFirm()
+    {
+        if (!navAgent.Enabled || Clock.Time < firmFrom) return;
+        navAgent.Enabled = false;
+        if (obstacle is not null) obstacle.Enabled = true;
+        WriteAct(targetPos, State.Idle);
     }
 
     void Halt()
     {
         if (navAgent.Enabled) navAgent.IsStopped = true;
+    }
+
+    /// <summary>Nobody is left to fight: attackers wait, guards go back to where they stood.</summary>
+    void KeepPost()
+    {
+        if (isDefender && Vector3.Distance(Object.Position, post) > AtPost) MoveUnit(post);
+        else Halt();
     }
 
     /// <summary>An enemy nearby comes before any house. Attackers look for people only.</summary>

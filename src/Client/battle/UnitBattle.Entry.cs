@@ -34,10 +34,11 @@ public sealed partial class UnitBattle
         {
             navAgent.Enabled = false;
             CountGuard();
+            if (!Building.isMyBld && spec.nation is { } nation && UserData.instance!.MyNation().Contains(nation)) BattleMarks.Foe.Make(Object).LocalScale = new(villageRadius / BattleMarks.ManRadius);
         }
         else MakeMark();
         if (qz_tutorialdata.playIntro && !isDefender) qz_tutorialmanager.instance.OrNone()?.runningUnits.Add(this);
-        if (IsRecording) qz_demomanager.defenseUnits.Add(this);
+        if (IsRecording) qz_demomanager.Enlist(this);
         sphereCollider.Enabled = !Building.isMyBld;
         if (!Building.isMyBld)
         {
@@ -96,6 +97,7 @@ public sealed partial class UnitBattle
     {
         if (groupMark.Exists() || Building.isMyBld || UI_VillageMenu.instance.OrNone()?.targetMark is not { } template) return;
         groupMark = template.Make(Object);
+        groupMark.LocalScale = new(villageRadius / BattleMarks.ManRadius);
         groupMark.Active = false;
     }
 
@@ -126,7 +128,8 @@ public sealed partial class UnitBattle
         }
         if (battleStarted) return;
         battleStarted = true;
-        SetTargetGround(Object.Position);
+        post = Object.Position;
+        SetTargetGround(post);
         if (IsPlayback)
         {
             StartUpdateHeadDirection();

@@ -56,7 +56,7 @@ public sealed partial class UnitBattle
         while (!isDead)
         {
             var velocity = IsPlayback ? curState == State.Attacking ? Vector3.Zero : actualVelocity : navAgent.Velocity;
-            if (velocity.X != 0 || velocity.Z != 0)
+            if (curState != State.Attacking && (velocity.X != 0 || velocity.Z != 0))
             {
                 Turn(Headings.Of(velocity));
                 if (curState == State.Idle) curState = State.Moving;

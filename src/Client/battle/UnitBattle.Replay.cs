@@ -73,12 +73,16 @@ public sealed partial class UnitBattle
         curState = (State)moment.state;
         switch (curState)
         {
-            case State.Idle: navAgent.Enabled = false; break;
+            case State.Idle:
+                navAgent.Enabled = false;
+                Approach(moment.objectPosition);
+                break;
             case State.Moving:
                 targetPos = moment.targetPosition;
                 SetTargetGround(moment.objectPosition);
                 break;
             case State.Attacking:
+                Approach(moment.objectPosition);
                 targetPos = moment.targetPosition;
                 LookTo(targetPos);
                 weapon.fireVector = Muzzle();
@@ -91,6 +95,12 @@ public sealed partial class UnitBattle
                 Dead();
                 break;
         }
+    }
+
+    /// <summary>Others had pressed it aside: it comes to its place step by step, with whatever it does.</summary>
+    void Approach(Vector3 place)
+    {
+        if (!navAgent.Enabled) Object.Position = Vector3.Lerp(Object.Position, place, .5f);
     }
 
     public void StartUpdateHeadDirection()

@@ -74,9 +74,9 @@ public sealed partial class UnitBattle
     {
         UnitBattle? wounded = null, free = null, other = null;
         float toWounded = float.MaxValue, toFree = float.MaxValue;
-        foreach (var one in unitList)
+        foreach (var one in Fighters)
         {
-            if (!one.Exists() || one.health.hasDestroyed) continue;
+            if (!one.Exists() || one.health.hasDestroyed || one.health.team != health.team) continue;
             if (one != this && !one.IsMedic)
             {
                 var distance = Vector3.DistanceSquared(one.Object.Position, Object.Position);

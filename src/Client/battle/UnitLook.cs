@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The pictures of one kind of unit, put together once for all who wear them.</summary>
 sealed class UnitLook
 {
-    const float Man = 0.4f, Car = 0.72f, Tank = 0.95f;
+    const float Man = 0.4f, Car = 0.72f, Tank = 0.95f, Elbows = 1.3f, ManElbows = 1.15f;
 
     /// <summary>All frames, and which of them are rest, walk and attack.</summary>
     public readonly SpriteSet[] Frames, Weapon;
@@ -14,6 +14,8 @@ sealed class UnitLook
     public readonly int Shot;
     public readonly SpriteSet Shadow;
     public readonly float Radius;
+    /// <summary>The room that others leave around it: vehicles are longer than they are wide.</summary>
+    public readonly float Room;
     public readonly Template Fallen;
 
     UnitLook(SpriteBook sprites, string name, string attribute)
@@ -22,7 +24,7 @@ sealed class UnitLook
         Second = sprites.Has($"{name}-second-0") ? Steps("second") : [];
         if (sprites.Has($"{name}-idle-0"))
         {
-            Radius = Man;
+            (Radius, Room) = (Man, Man * ManElbows);
             SpriteSet[] rest = [sprites[$"{name}-idle-0"]], walk = Steps("walk"), fire = Steps("fire");
             Frames = [.. rest, .. walk, .. fire];
             (Rest, Walk, Attack, Shot, Weapon) = ([0], Numbers(1, walk.Length), [.. Numbers(1 + walk.Length, fire.Length), 0], Math.Min(1, fire.Length), []);
@@ -32,6 +34,7 @@ sealed class UnitLook
         else
         {
             Radius = attribute == "Tank" ? Tank : Car;
+            Room = Radius * Elbows;
             SpriteSet[] move = Steps("move");
             var kick = sprites.Has($"{name}-kick") ? sprites[$"{name}-kick"] : move[0];
             Frames = [.. move, kick];

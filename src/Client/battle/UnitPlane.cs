@@ -9,7 +9,7 @@ public sealed partial class UnitPlane : Component, ISteady
 
     const double GoneSeconds = 3;
     /// <summary>Seen at their real height, planes would fly above the picture.</summary>
-    const float LowestSeen = 3.5f, SeenPart = 0.12f, Dives = -0.4f, Climbs = 0.15f;
+    const float LowestSeen = 3.5f, SeenPart = 0.12f, RocketPart = 0.4f, Dives = -0.4f, Climbs = 0.15f;
 
     public PlanName planName;
     public Template? bombPrefabs;
@@ -79,7 +79,7 @@ public sealed partial class UnitPlane : Component, ISteady
     void Fly(Vector3 first, Vector3 last, double seconds, Ease ease, Action<int>? reached, Action end)
     {
         flight?.Stop();
-        flight = World.Tweens.Along(Object, [Object.Position, first, last], seconds, ease, looks: true, reached).Then(end);
+        flight = World.Tweens.Along(Object, [first, last], seconds, ease, looks: true, reached).Then(end);
     }
 
     void ObjectDistroy(PoolManager? _m)
@@ -99,7 +99,8 @@ public sealed partial class UnitPlane : Component, ISteady
     {
         if (body is null) return;
         var place = Object.Position;
-        body.Object.Position = place with { Y = LowestSeen + SeenPart * place.Y };
+        // A rocket must be seen to come down where it hits
+        body.Object.Position = place with { Y = planName == PlanName.V1 ? RocketPart * place.Y : LowestSeen + SeenPart * place.Y };
         body.Heading = Headings.Of(Object.Forward);
         var steep = Object.Forward.Y;
         body.Picture = (steep < Dives ? dive : steep > Climbs ? climb : null) ?? level ?? body.Picture;

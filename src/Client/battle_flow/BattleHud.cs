@@ -50,7 +50,7 @@ static class BattleHud
         status.resStatus = loot.Object;
         string[] names = ["gold", "iron", "gas", "titanium"];
         status.resItem = [.. names.Select((name, i) => loot.Loot(name, "0", 0).At(12 + i % 2 * 174, 6 + i / 2 * 48, 162, 48).Object)];
-        battle.IconKey("flag", Lang.Get("ui_btn_retreat"), Look.Red, () => UI_VillageMenu.instance!.ExitBattle(), Look.Tiny).At(Edge, 240, 96, 96);
+        battle.IconKey("flag", Lang.Get("ui_btn_retreat"), Look.Red, () => UI_VillageMenu.instance!.ExitBattle(), Look.Tiny).At(Edge, 240, 126, 99);
     }
 
     static (SceneObject Clock, Label Time) BuildScore(Box battle, qz_battleresource status)

@@ -42,7 +42,8 @@ public sealed partial class DropUnitButton
         BounceOn();
         activated = this;
         ShowAs(Duty.Called);
-        UI_VillageMenu.ShowHint(btnType == BtnType.air ? "parachute" : "boat", Lang.Get(btnType == BtnType.air ? "ui_battle_hint_jump" : "ui_battle_hint_land"));
+        var (icon, hint) = btnType == BtnType.air ? ("parachute", "ui_battle_hint_jump") : TFGrid.instance!.isOcean ? ("boat", "ui_battle_hint_land") : ("flag", "ui_battle_hint_march");
+        UI_VillageMenu.ShowHint(icon, Lang.Get(hint));
         VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.DropActivated;
         TFGrid.SetAreaVisible(btnType == BtnType.air, btnType == BtnType.land);
     }
@@ -123,7 +124,7 @@ public sealed partial class DropUnitButton
         else
         {
             targetHit = target.Object;
-            ViewTargetEffect(target.Object.Position);
+            ViewTargetEffect(target.Object.Position + (target.bld?.Middle ?? Vector3.Zero), target.Get<BoxCollider>() is { } walls ? MathF.Max(walls.Size.X, walls.Size.Z) * 0.6f : 1);
         }
         foreach (var unit in controlUnits) unit.SetFlareTarget(target, point, float.PositiveInfinity);
     }
@@ -160,7 +161,13 @@ public sealed partial class DropUnitButton
     }
 
     public void ViewMoveEffect(Vector3 point) => Mark(ref moveEffect, "FX/fx_unitdrouppoint_01", point);
-    public void ViewTargetEffect(Vector3 point) => Mark(ref targetEffect, "FX/Mark_Environment/fx_Skill13ToLand_05_Building", point);
+
+    /// <param name="size">Of the ring around it, in cells from its middle.</param>
+    public void ViewTargetEffect(Vector3 point, float size = 1)
+    {
+        Mark(ref targetEffect, "FX/Mark_Environment/fx_Skill13ToLand_05_Building", point);
+        if (targetEffect.Exists()) targetEffect.LocalScale = new(size);
+    }
 
     void Mark(ref SceneObject? mark, string path, Vector3 place)
     {

@@ -81,6 +81,7 @@ public sealed partial class DropUnitButton : Component
         clickUntList.Clear();
         dropedUnitList.Clear();
         allUnitList.Clear();
+        UI_VillageMenu.ShowHint("boat", "");
     }
 
     public void BounceOn()

@@ -24,7 +24,7 @@ static class PreviewHud
         var clock = all.Plate("Clock", 18).Hang(.5f, 1, 0, 96, 0, -Edge);
         clock.Object.Add<Row>(row => (row.Spacing, row.Padding) = (15, new(24, 0, 30, 0)));
         clock.Picture("clock", 60);
-        clock.Text(Lang.Get("ui_battle_starts_in", "").Trim(), Look.OnDark(Look.Strong));
+        clock.Text(Lang.Get("ui_battle_starts"), Look.OnDark(Look.Strong));
         var left = clock.Text("", Look.OnField(Look.Display));
         all.IconKey("home", Lang.Get("ui_btn_home"), Look.Steel, () => UI_VillageMenu.instance!.ExitBattle()).Hang(0, 0, 132, 132, Edge, Edge);
         var keys = all.Row(18, name: "Keys").Hang(1, 0, 0, 132, -Edge, Edge);

@@ -3,19 +3,29 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>The way into a stage of the campaign.</summary>
-static class StageBattle
+public static class StageBattle
 {
-    public static void Enter(string story, string stage)
+    /// <param name="ready">When the troops can land.</param>
+    public static void Enter(string story, string stage, Action? ready = null)
     {
         Building.ResetAllControlState();
         if (UI_PopupMapSelect.instance.OrNone() is { } map) map.Close();
         else UI_PopupBattle.instance.OrNone()?.Close();
         VillageMain.uiCommon!.CloseTopWindow();
         VillageMain.instance!.LevelChangePrepare();
-        UICommon.ShowLoadingBlock(() => UserData.instance!.GetPveData(story, stage, answer => Load(answer, story, stage)), 1, false);
+        UICommon.ShowLoadingBlock(() =>
+        {
+            // Developers bring a base and the name of its field
+            if (qz_bundlemanager.Instance is { useLocalStageJson: true } bundles)
+            {
+                bundles.stageJsonString = story;
+                VillageMain.instance.LoadVillage(stage, false, () => OnLoadVillageComplete(ready), false, false);
+            }
+            else UserData.instance!.GetPveData(story, stage, answer => Load(answer, story, stage, ready));
+        }, 1, false);
     }
 
-    static void Load(WWWHelper.Res answer, string story, string stage)
+    static void Load(WWWHelper.Res answer, string story, string stage, Action? ready)
     {
         if (answer.IsRefused || answer.data["prefab"].Text.Length == 0 || !answer.data["village_json"].Exists)
         {
@@ -37,7 +47,7 @@ static class StageBattle
         qz_battleresource.instance.OrNone()?.InitMissionItems();
         qz_battleresource.RefreshResources();
         qz_battleresource.instance.OrNone()?.ShowOpponent(Lang.Get(row.desc), Lang.Get("ui_pve_stage_slot_num", $"{story} - {stage}"), row.level);
-        VillageMain.instance!.LoadVillage(answer.data["prefab"].Text, false, OnLoadVillageComplete, false, false);
+        VillageMain.instance!.LoadVillage(answer.data["prefab"].Text, false, () => OnLoadVillageComplete(ready), false, false);
     }
 
     /// <summary>The server wouldn't, or didn't say what to load: nothing has changed.</summary>
@@ -48,13 +58,14 @@ static class StageBattle
         SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Village);
     }
 
-    static void OnLoadVillageComplete()
+    static void OnLoadVillageComplete(Action? ready)
     {
         VillageMain.instance!.FieldIsReady();
         VillageCamera.instance!.InitCamera();
-        qz_battleresource.currentStageResource!.DevideResourcesPVE();
+        qz_battleresource.currentStageResource?.DevideResourcesPVE();
         qz_battleresource.RefreshResources();
         VillageMain.res!.ClosePopup();
         UICommon.HideLoadingBlock(VillageCamera.instance.InitCameraMovingArea, 1);
+        ready?.Invoke();
     }
 }

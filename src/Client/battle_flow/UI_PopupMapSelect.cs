@@ -34,6 +34,8 @@ public sealed partial class UI_PopupMapSelect : Component
         this.Tint(Look.SlateDeep).Fill();
         land = Layer("Background_t", $"map_{story}");
         onLandobjects = this.Group("pointobjects_t").Hang(.5f, .5f, Wide, High);
+        // The coast is the same in every language
+        onLandobjects.Object.Add<Layer>(layer => layer.IsUpright = true);
         var flags = places.Value[story.ToString(CultureInfo.InvariantCulture)].Select(place => (place - new Vector2(.5f)) * new Vector2(Wide, -High)).ToArray();
         for (var i = 1; i < flags.Length; i++) BuildWay(flags[i - 1], flags[i], qz_mapselectListItem.IsOpen(story, i + 1));
         for (var i = 0; i < flags.Length; i++)
@@ -103,10 +105,26 @@ public sealed partial class UI_PopupMapSelect : Component
     /// <summary>Glides until this place lies in the free part beside the window of the battle.</summary>
     public void Show(Box place)
     {
-        var screen = Object.Need<Box>().Area;
-        var free = new Vector2(-qz_popupstageinfo.Wide / 2, 0);
-        var most = Vector2.Max(Vector2.Zero, new Vector2(Wide - screen.Width, High - screen.Height) / 2 - new Vector2(MostDrift));
-        var to = Vector2.Clamp(free - place.Position, -most, most);
+        var at = World.Language.RightToLeft ? place.Position * new Vector2(-1, 1) : place.Position;
+        // The land may end behind the window
+        Glide(Vector2.Clamp(new Vector2(-qz_popupstageinfo.Side / 2, 0) - at, -Room - new Vector2(qz_popupstageinfo.Side, 0), Room));
+    }
+
+    /// <summary>Without a window the land fills the screen again.</summary>
+    public void Rest() => Glide(Vector2.Clamp(new(landOriginalPositionX, landOriginalPositionY), -Room, Room));
+
+    /// <summary>How far it can go to each side.</summary>
+    Vector2 Room
+    {
+        get
+        {
+            var screen = Object.Need<Box>().Area;
+            return Vector2.Max(Vector2.Zero, new Vector2(Wide - screen.Width, High - screen.Height) / 2 - new Vector2(MostDrift));
+        }
+    }
+
+    void Glide(Vector2 to)
+    {
         (landOriginalPositionX, landOriginalPositionY) = (to.X, to.Y);
         (skyOriginalPositionX, skyOriginalPositionY) = (to.X * .5f, to.Y * .5f);
     }

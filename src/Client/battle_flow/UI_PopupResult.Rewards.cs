@@ -36,13 +36,7 @@ public sealed partial class UI_PopupResult
         }
         var size = goods.Count <= 3 ? 156 : 504f / goods.Count - 9;
         var cards = all.Row(goods.Count <= 3 ? 18 : 9, name: "Items").AtTop(48, 156);
-        foreach (var (item, count) in goods)
-        {
-            var card = cards.Surface(Recipes.Card(), item.Name).Sized(size, 156);
-            var picture = MathF.Min(105, size - 9);
-            card.Picture(PictureOf(item), picture).Hang(.5f, 1, picture, picture, 0, -3);
-            card.Text($"×{World.Language.Number(count)}", Look.OnPaper(Look.Strong, Weight.Heavy), Align.Center).AtBottom(6, 39);
-        }
+        foreach (var (item, count) in goods) GoodsCard.Put(cards, item, count, size);
     }
 
     void BuildBonus(Surface well, Json answer)

@@ -3,8 +3,10 @@ namespace Foothold.Client;
 /// <summary>What the chosen battle of the campaign asks for, what it pays, and the key that attacks.</summary>
 public sealed partial class qz_popupstageinfo : Component
 {
-    public const float Wide = 678;
-    const float High = 1032;
+    const float Wide = 678, High = 1032;
+
+    /// <summary>What it covers of the screen.</summary>
+    public const float Side = Wide + 2 * Look.Margin;
 
     static readonly string[] missions = ["mission_a", "mission_b", "mission_c"];
 
@@ -27,7 +29,9 @@ public sealed partial class qz_popupstageinfo : Component
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance != this) return;
+        instance = null;
+        UI_PopupMapSelect.instance.OrNone()?.Rest();
     }
 
     /// <param name="userprog">What was won there before.</param>
@@ -35,6 +39,7 @@ public sealed partial class qz_popupstageinfo : Component
     {
         (storyIndex, stageIndex) = (storyindex, stageindex);
         if (spec is null) return;
+        this.Tint(Look.SlateDeep).AtEnd(0, Side);
         var window = this.Case(new(Wide, High), Lang.Get(spec.desc)).Hang(1, .5f, Wide, High, -Look.Margin);
         window.Closing += Close;
         var page = window.Page.Group().Fill(24, 18, 24, 24);

@@ -3,18 +3,16 @@ namespace Foothold.Client;
 /// <summary>Stands in for windows that this version doesn't have yet, and says so.</summary>
 public sealed class ComingSoon : Component, IPooled
 {
-    static readonly string[] pooled = ["UI_2/PopupResearch_tr", "UI_2/PopupIntel_tr", "UI/Final/TotalDeployMent", "UI/Final/PopUp_UnitProduce", "UI_2/Ui_Shop"];
+    static readonly string[] pooled = ["UI_2/PopupResearch_tr", "UI_2/PopupIntel_tr", "UI_2/Ui_Shop"];
     static readonly string[] plain =
     [
         "UI/Final/UiLeague", "UI_2/PopupAchievement_tr", "UI/Final/CommunityUI", "UI/Final/MailBox",
-        "UI_2/UI_PopupEquipListView",
         "UI_2/PopupIntelActive_tr", "UI New/Cheats",
     ];
 
     public static IEnumerable<Template> Templates =>
     [
         .. pooled.Concat(plain).Select(path => new Template(path, root => Build(root))),
-        new("UI_2/UiExplorePopUp", root => Build(root).Add<UI_Explore>()),
         new("UI/Final/Clan Layer", root => Build(root).Add<UiClan>()),
         new("UI_2/blackmarketLayer0103", root => Build(root).Add<blackmarketscript>()),
         new("UI/Final/Admob view popup", root => Build(root).Add<pell.AdmobManager>()),

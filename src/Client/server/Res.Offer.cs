@@ -29,5 +29,25 @@ public sealed partial class Res
         return false;
     }
 
+    /// <summary>Sends an order for gold as soon as that is there.</summary>
+    /// <param name="payment">The field that tells whether gems helped out.</param>
+    /// <param name="done">Only if the server agrees.</param>
+    public void Order(int gold, string path, Json fields, string payment, Action done)
+    {
+        if (CheckResourceAndPopupAdd([gold, 0, 0, 0], bought =>
+            {
+                if (bought) Send(1);
+            })) Send(0);
+
+        void Send(int paidWith)
+        {
+            fields[payment] = paidWith;
+            WWWHelper.PostQueue(path, fields, answer =>
+            {
+                if (!answer.IsRefused) done();
+            }, true);
+        }
+    }
+
     public void ClosePopup() => popup.OrNone()?.Destroy();
 }

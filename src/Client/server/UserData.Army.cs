@@ -124,6 +124,35 @@ public sealed partial class UserData
 
     public void MakeUnitDeck(object _data) { }
 
+    /// <summary>Who is missing in each squad, and what replacing them costs.</summary>
+    public List<(SpecUnit.Info Unit, int Count, int Gold)> GetMissingUnits()
+    {
+        var (deck, room, missing) = (GetUnitDeck(), SpecVars.GetLvUnit(data!["user"]["unit_capa"].Int).val2, new List<(SpecUnit.Info, int, int)>());
+        for (var slot = 1; slot <= 10; slot++)
+        {
+            if (deck[$"id{slot}"].Int is not (>= 0 and var id) || SpecUnit.GetSpecWithId(id) is not { unitSize: > 0 } unit) continue;
+            var count = (room - deck[$"n{slot}"].Int * unit.unitSize) / unit.unitSize;
+            if (count > 0) missing.Add((unit, count, count * TrainCost(unit)));
+        }
+        return missing;
+    }
+
+    /// <summary>The same for each guard post that isn't training already.</summary>
+    public List<(SpecUnit.Info Unit, int Count, int Gold)> GetMissingGuards()
+    {
+        var missing = new List<(SpecUnit.Info, int, int)>();
+        foreach (var post in GetMultipleExTypeBuildingSc(SpecBuilding.exType.DUB))
+            if (post.infoJson?["act_state"].Int == 0 && post.Get<BuildingUnitMake>() is { availableCount: > 0 and var count })
+            {
+                var unit = SpecUnit.GetSpecWithId(post.infoJson["holding_unit_id"].Int);
+                missing.Add((unit, count, count * TrainCost(unit)));
+            }
+        return missing;
+    }
+
+    /// <summary>The gold for one soldier as well as the player can train him.</summary>
+    public int TrainCost(SpecUnit.Info unit) => SpecBuilding.Info.At(unit.trainCost, Math.Max(1, GetUnitTechLevel(unit.id)) - 1);
+
     public Json MySpyTech() => data!["tech_unit_spy"];
     public List<Json> MyCompleteSpyTech() => [.. data!["tech_unit_spy"].Where(spy => spy["spy_state"].Text.Contains('E'))];
     public Json? GetSpyTech(int _id, int _type) => data!["tech_unit_spy"].FirstOrDefault(spy => spy["spec_unit_id"].Int == _id && spy["spy_type"].Int == _type);

@@ -13,15 +13,20 @@ static class ArmyModels
     /// <summary>Between the barracks and the hangar, before the whole army.</summary>
     public static readonly Vector3 ParadeFlag = new(62.1f, 0, 47.6f);
 
-    /// <summary>Everybody on parade, and the ships in the harbour.</summary>
+    /// <summary>Everybody on parade and on guard, and the ships in the harbour.</summary>
     public static IEnumerable<string> Pictures(Json data)
     {
         for (var squad = 1; squad <= Squads; squad++)
-            if (data["unit_deck"][$"n{squad}"].Int > 0 && SpecUnit.GetSpecWithId(data["unit_deck"][$"id{squad}"].Int) is { art.Length: > 0 } unit && Looks.Of(unit.art, unit.nation, FieldScene.Side) is var name)
-                foreach (var picture in (string[])[name, Looks.ShadowOf(name)]) yield return picture;
+            if (data["unit_deck"][$"n{squad}"].Int > 0)
+                foreach (var picture in PicturesOf(data["unit_deck"][$"id{squad}"].Int)) yield return picture;
+        foreach (var building in data["building"])
+            if (building["holding_units"].Int > 0)
+                foreach (var picture in PicturesOf(building["holding_unit_id"].Int)) yield return picture;
         for (var berth = 0; berth < SpecShip.dockCount; berth++)
             if (data["ship_arrange"][$"slot{berth}"] is { Exists: true, Int: >= 0 and var ship } && SpecShip.GetSpec(ship) is { art.Length: > 0 } row) yield return Looks.Of(row.art, row.nation, FieldScene.Side);
     }
+
+    static string[] PicturesOf(int unit) => SpecUnit.GetSpecWithId(unit) is { art.Length: > 0 } row && Looks.Of(row.art, row.nation, FieldScene.Side) is var name ? [name, Looks.ShadowOf(name)] : [];
 
     public static void Register(World world)
     {
@@ -34,6 +39,7 @@ static class ArmyModels
                 Add($"Ship/Ship{row.id:D2}_Battle", root => FleetModels.BuildAtSea(root, SpecShip.GetSpec(row.id), "right"));
                 Add($"Ship/Ship{row.id:D2}_BattleR", root => FleetModels.BuildAtSea(root, SpecShip.GetSpec(row.id), "left"));
             }
+        if (world.Templates.Find(BuildingExplore.CargoShip.Path) is null) world.Templates.Add(BuildingExplore.CargoShip);
         // How troops get ashore
         Add("Unit/LandingCraft", root => Carrier(root, "landing-craft", 2, UnitCreate.DropType.rand));
         Add("Unit/Parachute_new", root => Carrier(root, "parachute", Towards, UnitCreate.DropType.air));
@@ -56,18 +62,22 @@ static class ArmyModels
             head = weapon.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (look.Weapon[0], Towards, 5));
             weapon.Add<Pin>(pin => (pin.To, pin.Socket) = (body, "turret"));
         }
-        for (var i = 1; i <= 2 && look.Second.Length > 0; i++)
+        if (look.Second.Length > 0) root.Add<pell.SubHead>(heads =>
         {
-            var small = new SceneObject($"Head {i}", root);
-            small.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (look.Second[0], Towards, 4));
-            small.Add<Pin>(pin => (pin.To, pin.Socket) = (body, $"turret-{i}"));
-        }
+            for (var i = 1; i <= 2; i++)
+            {
+                var small = new SceneObject($"Head {i}", root);
+                var view = small.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (look.Second[0], Towards, 4));
+                small.Add<Pin>(pin => (pin.To, pin.Socket) = (body, $"turret-{i}"));
+                heads.subHeads.Add(new() { head = view, steps = look.Second, weaponPrefab = world.Templates.Find(WeaponModels.Of("machinegun")), muzzlePrefab = world.Templates.Find(WeaponModels.MuzzleOf("machinegun")) });
+            }
+        });
         root.Add<SoundObject>().Take(row);
         root.Add<SphereCollider>(ball => (ball.Radius, ball.Enabled) = (look.Radius, false));
-        root.Add<Walker>(walker => (walker.Radius, walker.Enabled) = (look.Radius, false));
-        root.Add<Obstacle>(stand => (stand.IsSoft, stand.Size, stand.Enabled) = (true, new(2 * look.Radius), false));
+        root.Add<Walker>(walker => (walker.Radius, walker.Enabled) = (look.Room, false));
+        root.Add<Obstacle>(stand => (stand.IsSoft, stand.Size, stand.Enabled) = (true, new(2 * look.Room), false));
         root.Add<Weapon>(weapon => weapon.projPrefab = world.Templates.Find(WeaponModels.Of(row.ammoId)));
-        root.Add<Health>();
+        root.Add<Health>(health => health.hpBarType = row.attribute == "Man" ? Health.HpBarType.A : Health.HpBarType.B);
         root.Add<UnitBattle>(unit =>
         {
             (unit.specId, unit.villageRadius, unit.yardOffsetX, unit.bodySprite, unit.headSprite, unit.hasHead) = (row.id, look.Radius, look.Radius / 2, body, head, head is not null);

@@ -76,7 +76,7 @@ public sealed partial class Building
         if (doSetGrid) SetBoundingGrids();
         var isHeld = villCamera!.grabObject == Object;
         if (isHeld) Release();
-        if (isBuild && specBldInfo!.ex_type == SpecBuilding.exType.PRT) Object.GetOrAdd<qz_buildingPartsMake>();
+        if (isBuild) AddWork();
         if (specBldInfo!.ex_type != SpecBuilding.exType.RMO && !bldList.Contains(this)) bldList.Add(this);
         // Whatever the player has turned to while the server was asked stays selected
         if (isHeld || villCamera.grabObject is null && !selectedBuilding.Exists()) SetSelectionState();

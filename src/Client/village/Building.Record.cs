@@ -58,9 +58,20 @@ public sealed partial class Building
         if (info["lv"].Int > 0) CheckCreatingResource();
         ResumeAction(info["act_state"].Int);
         if (kind is SpecBuilding.exType.TRN or SpecBuilding.exType.BAR or SpecBuilding.exType.DUB) Object.GetOrAdd<BuildingUnitMake>().SetYardUnits(true);
-        if (kind == SpecBuilding.exType.PRT) Object.GetOrAdd<qz_buildingPartsMake>();
-        if (kind == SpecBuilding.exType.TRD) Object.GetOrAdd<BuildingExplore>().Init();
+        AddWork();
         health?.SetAttribut();
+    }
+
+    /// <summary>What this kind of building can be asked to do.</summary>
+    internal void AddWork()
+    {
+        switch (specBldInfo!.ex_type)
+        {
+            case SpecBuilding.exType.ACA or SpecBuilding.exType.FAC: Object.GetOrAdd<BuildingResearch>(); break;
+            case SpecBuilding.exType.SYD: Object.GetOrAdd<BuildingShipMake>(); break;
+            case SpecBuilding.exType.PRT: Object.GetOrAdd<qz_buildingPartsMake>(); break;
+            case SpecBuilding.exType.TRD: Object.GetOrAdd<BuildingExplore>().Init(); break;
+        }
     }
 
     void ResumeAction(int state)

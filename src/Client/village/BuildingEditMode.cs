@@ -195,7 +195,6 @@ public sealed partial class BuildingEditMode : Component
         bld.isInstalled = true;
         bld.Count(+1);
         bld.SetUpgrade(1, specInfo.costTime[0], 1, specInfo.id);
-        if (specInfo.ex_type == SpecBuilding.exType.TRD) bld.Object.GetOrAdd<BuildingExplore>().Init();
         if (specInfo.ex_type == SpecBuilding.exType.BAR) VillageMain.instance!.SetBarracks();
     }
 

@@ -63,6 +63,7 @@ static class Looks
         var named = stats.Index().ToDictionary(stat => string.Create(CultureInfo.InvariantCulture, $"icon_stat_{stat.Index + 1:D2}"), stat => stat.Item);
         foreach (var kind in kinds) named[$"equip_type_icon_{kind}"] = $"kind-{kind}";
         foreach (var (type, resource) in loot.Index()) named[string.Create(CultureInfo.InvariantCulture, $"ResIcon{type}")] = resource;
+        named["icon_dia"] = "gem";
         (named["icon_flag_01"], named["icon_flag_02"], named["icon_mission_destroy_bld"], named["icon_mission_kill_unit"]) = ("flag-g", "flag-u", "ruin", "guards");
         if (File.Exists(file))
             foreach (var line in File.ReadLines(file))

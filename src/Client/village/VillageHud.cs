@@ -105,7 +105,7 @@ sealed class VillageHud
         var row = home.Row(12, name: "Reminders").Hang(0, 0, 0, 84, 372, 24);
         batch = row.IconKey("plus", "", Look.Green, () => VillageMain.instance!.UnitReword()).Hint("ui_btn_refill", Side.Above).Sized(84, 84).Object;
         skillUp = row.IconKey("star", "", Look.Teal, UiSkillPopUpUpgrade.Show).Hint("ui_btn_skills", Side.Above).Sized(84, 84).Object;
-        defenceBatch = row.IconKey("shield", "", Look.Green, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.OLD_BAR)).Hint("ui_btn_guards", Side.Above).Sized(84, 84).Object;
+        defenceBatch = row.IconKey("shield", "", Look.Green, qz_popupAssembly.OpenForGuards).Hint("ui_btn_guards", Side.Above).Sized(84, 84).Object;
         batch.Active = skillUp.Active = defenceBatch.Active = false;
     }
 

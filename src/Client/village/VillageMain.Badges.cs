@@ -9,20 +9,7 @@ public sealed partial class VillageMain
     public pell.AdmobManager? admobMng;
 
     /// <summary>What it would cost to fill every squad up again.</summary>
-    public int CheckReStore()
-    {
-        if (DEV_underDevMode) return 0;
-        var (deck, room) = (sd!.GetUnitDeck(), SpecVars.GetLvUnit(sd.data!["user"]["unit_capa"].Int).val2);
-        var squads = Enumerable.Range(1, 10).Select(slot => new UnitDeck(deck[$"id{slot}"].Int, deck[$"n{slot}"].Int, deck[$"np{slot}"].Int));
-        var total = squads.Where(squad => squad.id >= 0).Sum(squad =>
-        {
-            var unit = SpecUnit.GetSpecWithId(squad.id);
-            var missing = unit.unitSize == 0 ? 0 : (room - squad.n * unit.unitSize) / unit.unitSize;
-            return missing * unit.trainCost[Math.Max(1, sd.GetUnitTechLevel(squad.id)) - 1];
-        });
-        Log.Debug($":::::totalGold:::::: {total}");
-        return total;
-    }
+    public int CheckReStore() => DEV_underDevMode ? 0 : sd!.GetMissingUnits().Sum(squad => squad.Gold);
 
     public bool CheckUnitReword() => CheckReStore() > 0;
     public void CheckShowBatch() => ShowBatchButton(CheckUnitReword());
@@ -35,24 +22,16 @@ public sealed partial class VillageMain
     /// <param name="done">Once all squads are full.</param>
     public void UnitReword(Action? done = null)
     {
-        var cost = CheckReStore();
-        if (res!.CheckResourceAndPopupAdd([cost, 0, 0, 0], bought =>
-            {
-                if (bought) Send(1);
-            })) Send(0);
-
-        void Send(int cash_type)
+        var (cost, fields) = (CheckReStore(), Json.NewObject());
+        fields["client_cost_gold"] = cost;
+        res!.Order(cost, "UnitDeck/RestoreUnits", fields, "cash_type", () =>
         {
-            var fields = Json.NewObject();
-            (fields["cash_type"], fields["client_cost_gold"]) = (cash_type, cost);
-            WWWHelper.PostQueue("UnitDeck/RestoreUnits", fields, answer =>
-            {
-                if (answer.IsRefused) return;
-                ShowBatchButton(false);
-                SetBarracks();
-                done?.Invoke();
-            }, true);
-        }
+            ShowBatchButton(false);
+            SetBarracks();
+            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("whistle"), 0, 100);
+            uiVillageMenu.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_toast_unit_restored_alarm"), true);
+            done?.Invoke();
+        });
     }
 
     public void CheckUnitUpgradeCount()
@@ -72,7 +51,7 @@ public sealed partial class VillageMain
 
     public void CheckShowDefenceBatch()
     {
-        if (defenceBatchButton.Exists()) defenceBatchButton.Active = sd!.GetMultipleExTypeBuildingSc(SpecBuilding.exType.DUB).Any(guards => guards.Get<BuildingUnitMake>() is { availableCount: > 0 });
+        if (defenceBatchButton.Exists()) defenceBatchButton.Active = sd!.GetMissingGuards().Count > 0 || qz_popupAssemblyComplete.GetTargetBld().Count > 0;
     }
 
     public void BuildingUpgradeCheck()

@@ -90,7 +90,7 @@ public sealed partial class VillageMain : Component
     public void ReadyToStartGame()
     {
         VillageCamera.instance!.controllable = Building.inputEnable = isReadyToPlay = true;
-        if (uiVillageMenu!.isReplay) ShowReplayList(true);
+        if (uiVillageMenu!.isReplay) ShowReplayList(qz_demomanager.lastattackerisplayer);
         uiVillageMenu.isReplay = false;
         uiCommon!.SetRatioFlexible();
         UICommon.HideLoadingBlock(VillageCamera.instance.InitCameraMovingArea, 1);

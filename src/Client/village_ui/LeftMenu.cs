@@ -114,7 +114,8 @@ public sealed partial class LeftMenu : Component
     public void Quest() => UI_Manager.inst!.Open("UI_2/PopupAchievement_tr");
     public void Chat() => UI_Manager.inst!.Open("UI/Final/CommunityUI");
     public void Clan() => UI_Manager.inst!.Open("UI/Final/MailBox");
-    public void BattleLog() => VillageMain.instance!.ShowReplayList(true);
+    /// <summary>Opens what its number counts: while there are new ones, the defences.</summary>
+    public void BattleLog() => VillageMain.instance!.ShowReplayList(replayLogNum.Text.Length == 0);
     public void CvC() => PopUp.ShowAlert(Lang.Get("not_support_version"));
     public void OpenShop() => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SHOP);
     public void ShopRuby() => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.DIA);

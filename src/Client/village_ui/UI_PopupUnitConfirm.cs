@@ -76,18 +76,14 @@ public sealed class UI_PopupUnitConfirm : Component
         TFUtil.SetUiText(unitNameLabel, $"{Lang.Get(unit.name)} {World.Language.Number(level)} Lv", true, false);
         unitImage.Recipe = Recipes.Scene(World.Interface.Pictures[string.Create(CultureInfo.InvariantCulture, $"Icon_Unit_{unit.id:D2}")], zoom: 1.2f);
         unitCountLabel.Text = $"x{count:D2}";
-        TFUtil.SetUiText(costTimeLabel, TFUtil.HumanTimeCompact(count * unit.trainTime), true, false);
+        TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(count * unit.trainTime), true, false);
         goldCostLabel.Text = TFUtil.NumberFormat(Price(count));
         confirmButton.Interactable = count > 0;
     }
 
     int Price(int count) => count * SpecBuilding.Info.At(unitSpec!.trainCost, unitTechLevel - 1);
 
-    public int GetAvailableCount() => Room(SpecBuilding.Info.At(bldSpec!.unitCapacity!, building!.infoJson!["lv"].Int - 1), unitSpec!.unitSize,
-        building.infoJson["holding_unit_id"].Int == unitSpec.id ? building.infoJson["holding_units"].Int : 0);
-
-    /// <summary>How many more fit in.</summary>
-    public static int Room(int capacity, int unitSize, int held) => unitSize == 0 ? 0 : (capacity - held * unitSize) / unitSize;
+    public int GetAvailableCount() => BuildingUnitMake.GetAvailableCount(building!.infoJson!["holding_unit_id"].Int == unitSpec!.id ? building.infoJson["holding_units"].Int : 0, bum!.Capacity, unitSpec.unitSize);
 
     public void TryMakeUnit()
     {

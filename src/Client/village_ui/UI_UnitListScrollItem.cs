@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>A unit in the lists of barracks, academy and laboratory, which fill its parts.</summary>
-public sealed class UI_UnitListScrollItem : Component
+public sealed partial class UI_UnitListScrollItem : Component
 {
     public SceneObject? imageSprite, descriptionLabel, unitCountLabel, availableObject, priceGoldLabel, costTime, disableObject, disableDesc, buttonFrame, name;
     public bool isCompleted, isResearchMenu;

@@ -39,6 +39,12 @@ public sealed partial class UI_VillageMenu : Component
         qz_bundlemanager.GetSafePrefab("UI New/NotiText")!.Make<qz_notitext>(lines).Say(msg);
     }
 
+    /// <summary>Short news, seen over open windows. Nothing to say is no news.</summary>
+    public static void SayOverWindows(string msg)
+    {
+        if (msg.Length > 0) instance.OrNone()?.AddGridOverlayMessage(msg, true);
+    }
+
     public void ClearGridOverlayMessages() => Trim(overlayGrid);
 
     static void Trim(SceneObject lines)

@@ -58,7 +58,7 @@ public sealed partial class qz_actionbuttonmanager
                 break;
             case 3: ud.BuildingUnitSpeedUp(target, price, Then(() => target.Get<BuildingUnitMake>()?.CashCompleteMaking())); break;
             case 4: ud.ShipCompletion(target, 0, 2, Then(() => target.Get<BuildingShipMake>()?.ForceCompleteShipMake())); break;
-            case 5: ud.BuildingCompletion(target, 0, price, Then(null)); break;
+            case 5: ud.BuildingCompletion(target, 0, price, Then(() => target.Get<qz_buildingPartsMake>()?.CheckComplete())); break;
         }
     }
 

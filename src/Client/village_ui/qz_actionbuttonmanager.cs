@@ -135,7 +135,7 @@ public sealed partial class qz_actionbuttonmanager : Component
 
     IEnumerable<SceneObject> KeysAtWork(SpecBuilding.Info row, int state)
     {
-        if (state == 6) return [infoButton];
+        if (state == 6) return [infoButton, transport];
         freeMark.Active = state == 1 && UserData.instance!.GetRefId(SpecBuilding.exType.COM) <= FreeUpTo;
         return state == 1 && row.btn_type == SpecBuilding.btnType.NAS ? [infoButton, speedUpButton, cancelButton, shipArrangeButton] : [infoButton, speedUpButton, cancelButton];
     }
@@ -194,7 +194,7 @@ public sealed partial class qz_actionbuttonmanager : Component
         else ShowShip(selected);
     }
 
-    static void ShowShip(Building ship) => UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(ship.specShipInfo!);
+    static void ShowShip(Building ship) => UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(ship.specShipInfo!, null);
 
     public void BtnUpgrade()
     {

@@ -42,7 +42,7 @@ public sealed partial class Missile
 
     void Blast()
     {
-        boomPool?.Show(DestPos with { Y = 0 });
+        boomPool?.Show(DestPos with { Y = 0 }, size: blastSize);
         Effect.Instance.BombMark(DestPos with { Y = 0 }, wp!.damageRange);
     }
 

@@ -16,6 +16,7 @@ public sealed partial class Missile : Component, ISteady
     public float shot_y = 3, shot_speed = 0.5f;
     public float shakeNum = 0.1f, flyAccel = 10;
     public Template? boomEft;
+    public float blastSize = 1;
     public Sound? boomSound;
     /// <summary>What is lifted; the rest stays on the ground.</summary>
     public SceneObject? img;
@@ -74,14 +75,21 @@ public sealed partial class Missile : Component, ISteady
         if (property.maxRanage <= 0) property.maxRanage = mht;
         (finalY, flyPoint, curFlySpeed) = (shot_y * mht / property.maxRanage, 0, shot_speed * StartSpeed);
         (Object.Position, Object.Rotation) = (from, Quaternion.Identity);
-        Show(true);
         Fly(0);
+        Show(true);
     }
 
     void Show(bool visible)
     {
         foreach (var view in views) view.Enabled = visible;
-        foreach (var trail in trails) trail.Emits = visible;
+        foreach (var trail in trails)
+        {
+            trail.Emits = visible;
+            if (!visible) continue;
+            // Or smoke would lie between this muzzle and wherever it was last
+            trail.Stop();
+            trail.Play();
+        }
     }
 
     protected override void OnPhysicsStep()
@@ -99,9 +107,9 @@ public sealed partial class Missile : Component, ISteady
     {
         var ground = Vector3.Lerp(StartPos, DestPos, part);
         var height = MathF.Max(0, ground.Y + MathF.Sin(MathF.PI * part) * finalY);
+        var before = img?.Position ?? default;
         Object.Position = ground with { Y = 0 };
         if (img is null) return;
-        var before = img.Position;
         img.LocalPosition = new(0, height, 0);
         var way = part == 0 ? DestPos - StartPos + new Vector3(0, MathF.PI * finalY, 0) : img.Position - before;
         if (way.LengthSquared() > 0.001f) img.Rotation = Angles.Towards(way);

@@ -59,6 +59,20 @@ public sealed partial class Weapon
         maxRanage = spec.atkMaxRange, atkSpeed = spec.atkSpeed, damageShot = At(spec.damageShot, level), addDamage = At(spec.addDamage, level), addDamageTime = At(spec.addDamageTime, level),
     };
 
+    /// <summary>Of a small turret. None without a row for its tank's level.</summary>
+    public static Property? ConvertSpecSubHeadToWeapon(pell.SpecSubWeapon.Info? spec, VillageUnitStats.UnitEquipStat? equipStat, int level)
+    {
+        if (spec?.levelInfo?.lv_info.GetValueOrDefault(level) is not { } strength) return null;
+        var property = new Property
+        {
+            shooter = ShooterType.Unit, weaponType = spec.weaponType, shootType = spec.shootType, targetType = spec.targetType, damageType = spec.damageType,
+            shootNum = spec.shootNum, targetRange = spec.targetRange, damageRange = spec.damageRange, atkDelay = spec.attackDelay,
+            toMan = spec.toMan, toTank = spec.toTank, toAC = spec.toAC, toConcrete = spec.toConcrete, toWood = spec.toWood, toSteel = spec.tosteel,
+            maxRanage = spec.atkMaxRange, atkSpeed = spec.atkSpeed, damageShot = strength.damage_Shot, addDamage = strength.add_Damage, addDamageTime = strength.add_Damage_Time,
+        };
+        return Equip(property, equipStat);
+    }
+
     /// <summary>A skill is cast when the player wants it, so nothing delays it.</summary>
     public static Property ConvertSpecSkillToWeapon(SpecSkill.Info spec, int level) => new()
     {

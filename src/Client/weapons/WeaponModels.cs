@@ -29,7 +29,7 @@ static class WeaponModels
         Once("FX/Weapon_Hitting/fx_TurncoatToUnit_01", "turncoat"), Once("FX/Weapon_Hitting/fx_SteamToUnit_01", "steam-up"), Once("FX/Flare", "flare", Tier.Flying),
         Flash("FX/Muzzle/fx_muzzle_rifle_01", "muzzle-rifle"), Flash("FX/Muzzle/fx_muzzle_cannon_01", "muzzle-cannon"), Flash("FX/Muzzle/fx_muzzle_heavy_01", "muzzle-heavy"),
         Once("FX/Mark_Environment/FX_MCWave_Damage", "stunned"), Once("FX/Mark_Environment/fx_Chaos", "turned"), Once("FX/Mark_Environment/fx_SteamPack", "forced-march"),
-        Once("FX/Mark_Environment/fx_Skill13ToLand_05_Building", "target-ring", Tier.Ground),
+        BattleMarks.Target,
         new("Weapon Prefabs/smoke", root => Cloud(root, "smoke-screen", Smoke.Type.Smoke)), new("Weapon Prefabs/gas", root => Cloud(root, "poison", Smoke.Type.Poison)),
     ];
 
@@ -59,10 +59,13 @@ static class WeaponModels
     {
         var body = new SceneObject("Body", root);
         Clip(body, clip, Tier.Flying, points: true);
-        if (trail is not null)
-            body.Add<Particles>(smoke => (smoke.Clip, smoke.RatePerUnit, smoke.Life, smoke.Size, smoke.Growth, smoke.FadeOut, smoke.Loops, smoke.Tier) = (root.World.Sprites.Clip(trail), 3, 0.7f, 0.5f, 2, 0.7f, true, Tier.Flying));
+        if (trail is not null) Trail(body, trail);
         root.Add<Missile>(shot => (shot.img, shot.shot_y, shot.shot_speed, shot.boomEft, shot.finishType) = (body, height, speed, root.World.Templates.Find(boom), finish));
     });
+
+    /// <summary>Smoke that stays behind something quick.</summary>
+    public static void Trail(SceneObject body, string clip) =>
+        body.Add<Particles>(smoke => (smoke.Clip, smoke.RatePerUnit, smoke.Life, smoke.Size, smoke.Growth, smoke.FadeOut, smoke.Loops, smoke.Tier) = (body.World.Sprites.Clip(clip), 5, 0.7f, 0.5f, 2, 0.7f, true, Tier.Flying));
 
     static void Cloud(SceneObject root, string clip, Smoke.Type type)
     {

@@ -28,7 +28,8 @@ static class BattleSteps
 
     public static void Add(Vocabulary words)
     {
-        // A base in one line: row, level and cell of each building, as "1 5 26 26, 25 3 20 20"
+        // A base in one line: row, level and cell of each building, as "1 5 26 26, 25 3 20 20". A garrison also says who guards it
+        // and how many: "45 1 20 26 0 8"
         words.Step("field base", line =>
         {
             var village = ReadBase(line.Text("The base"));
@@ -96,11 +97,13 @@ static class BattleSteps
         var village = Json.NewObject();
         village["building"] = Json.NewArray(text.Split(',').Select((one, i) =>
         {
-            if (one.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var row, var level, var x, var z]) throw new JourneyFailure($"A building is its row, its level and its cell, as \"25 3 20 20\", not \"{one.Trim()}\".");
+            if (one.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var row, var level, var x, var z, .. var guards] || guards.Length is not (0 or 2))
+                throw new JourneyFailure($"A building is its row, its level and its cell, as \"25 3 20 20\", and a garrison also its unit and how many, not \"{one.Trim()}\".");
             var building = Json.NewObject();
-            (building["bd_idx"], building["holding_unit_id"]) = (1001 + i, -1);
-            foreach (var (field, value) in ((string, string)[])[("spec_bld_id", row), ("lv", level), ("pos_x", x), ("pos_z", z)])
-                building[field] = int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : throw new JourneyFailure($"{value} is no whole number.");
+            building["bd_idx"] = 1001 + i;
+            var (unit, count) = guards is [var kind, var many] ? (kind, many) : ("-1", "0");
+            foreach (var (field, value) in ((string, string)[])[("spec_bld_id", row), ("lv", level), ("pos_x", x), ("pos_z", z), ("holding_unit_id", unit), ("holding_units", count)])
+                building[field] = int.TryParse(value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : throw new JourneyFailure($"{value} is no whole number.");
             return building;
         }));
         return village;

@@ -22,20 +22,18 @@ static class FieldSteps
         });
         words.Step("field home", _ => play => Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready)));
         words.Step("field visit", _ => play => Load(play, "visit", ready => Neighbour(found => UICommon.VisitUser(found["user"]["account_idx"].Int, -1, -1, ready, null))));
-        words.Step("field opponent", _ => play => Load(play, "battle", ready => Neighbour(found =>
+        words.Step("field opponent", _ => play =>
         {
-            UserData.instance!.SetPVPData(found);
-            LoadBattle("MyVillage", isPvp: true, ready);
-        })));
+            var raid = qz_pvpbattle.s_instance!;
+            raid.EnterFoundPVPBattle(0, 1);
+            play.Until(new(_ => raid.shouldCheckTimer, _ => "Nobody was found."), LoadingTime);
+            raid.StartFoundPVPBattle();
+            play.Until(new(play => qz_pvpbattle.isCurrentBattleStarted && IsReady, _ => "The battle hasn't begun."), LoadingTime);
+        });
         words.Step("field stage", line =>
         {
             var (story, stage) = ((int)line.Number("The story"), (int)line.Number("The stage"));
-            return play => Load(play, "battle", ready => Ask("/Game/GetPveInfo", new() { ["story"] = $"{story}", ["stage"] = $"{stage}" }, answer =>
-            {
-                UserData.instance!.pveData = answer;
-                (VillageMain.selectedStory, VillageMain.selectedStage) = ($"{story}", $"{stage}");
-                Enter(answer["prefab"].Text, story, stage, ready);
-            }));
+            return play => Load(play, "battle", ready => StageBattle.Enter($"{story}", $"{stage}", ready));
         });
         words.Condition("field", line => Stands(line.Text("Home, visit or battle")));
         words.Condition("tree", line =>
@@ -84,10 +82,10 @@ static class FieldSteps
         if (qz_pvedata.GetStageSpec($"{story * 1000 + stage}") is { } row)
             book.Init(UserData.instance!.data!["user_pve_progress"].FirstOrDefault(done => done["story"].Int == story && done["stage"].Int == stage), row);
         qz_battleresource.instance.OrNone()?.InitMissionItems();
-        LoadBattle(scene, isPvp: false, ready);
+        LoadBattle(scene, ready);
     }
 
-    public static void LoadBattle(string scene, bool isPvp, Action ready)
+    public static void LoadBattle(string scene, Action ready)
     {
         var main = VillageMain.instance!;
         main.LevelChangePrepare();
@@ -95,7 +93,7 @@ static class FieldSteps
         {
             main.ReadyToStartGame();
             ready();
-        }, isPvp, false);
+        }, false, false);
     }
 
     /// <summary>Somebody of the player's own strength.</summary>

@@ -38,7 +38,7 @@ static class FightSteps
                 var book = qz_battleresource.currentStageResource = new();
                 book.InitPVP(found);
                 qz_battleresource.instance.OrNone()?.InitMissionItems();
-                FieldSteps.LoadBattle("MyVillage", isPvp: false, () =>
+                FieldSteps.LoadBattle("MyVillage", () =>
                 {
                     UI_VillageMenu.instance!.StartTimer((float)qz_pvpbattle.BattleSeconds);
                     ready();

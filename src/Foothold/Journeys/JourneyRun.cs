@@ -86,6 +86,7 @@ static class JourneyRun
         FieldSteps.Add(words);
         BattleSteps.Add(words);
         FightSteps.Add(words);
+        ArmySteps.Add(words);
         ReplaySteps.Add(words);
         return words;
     }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Foothold.Client;
+using Foothold.Rules;
 using Foothold.Stage;
 
 namespace Foothold.Journeys;

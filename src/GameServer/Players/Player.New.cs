@@ -52,7 +52,20 @@ public sealed partial class Player
         (tree["nickname_changed"], tree["push_alarm"]) = (false, 3);
         player.Grant(SpecBuilding.exType.ACA);
         player.Grant(SpecBuilding.exType.HAR);
+        player.Muster();
         return player;
+    }
+
+    /// <summary>Nobody begins with an empty army: the first squads are full of those he knows, and his ship lies at its berth.</summary>
+    void Muster()
+    {
+        var known = Tree["tech_unit"].Select(tech => game.Tables.Unit(tech["spec_unit_id"].Int)!).ToArray();
+        for (var squad = 1; squad <= Squads; squad++)
+        {
+            var unit = known[(squad - 1) % known.Length];
+            (Tree["unit_deck"][$"id{squad}"], Tree["unit_deck"][$"n{squad}"]) = (unit.id, SquadOf(unit));
+        }
+        if (game.Tables.Berths(Level(SpecBuilding.exType.HAR)) > 0) Tree["ship_arrange"]["slot0"] = Tree["ship_v2"].First()["spec_ship_id"].Int;
     }
 
     public Json NewBuilding(int bd_idx, int spec_bld_id, int level, int x, int z)

@@ -83,6 +83,7 @@ public sealed class AccountRequests
     {
         var defence = Json.NewObject();
         (defence["atk_nick"], defence["atk_win"], defence["reg_time"]) = (report["atk_nick"].Text, report["atk_star_cnt"].Int > 0 ? "Y" : "N", report["reg_date"].Long);
+        for (var i = 0; i < 4; i++) defence[$"stolen_res_{i}"] = report[$"stolen_res_{i}"].Int;
         return defence;
     }
 

@@ -6,7 +6,7 @@ namespace Foothold.GameServer;
 public sealed class EquipmentRequests
 {
     const ResultCode Ok = ResultCode.RESULT_CODE_OK;
-    const int Slots = 3, Free = -1, HighestGrade = 4;
+    const int Slots = Fitting.Slots, Free = -1;
     readonly Game game;
 
     public EquipmentRequests(Game game, RequestBook book)
@@ -27,9 +27,7 @@ public sealed class EquipmentRequests
     ResultCode Fits(Json item, string? kind, int holder, IEnumerable<Json> others)
     {
         if (item["bind_unit_id"].Int >= 0) return ResultCode.ERR_CONDITION;
-        var row = Row(item);
-        if (!string.Equals(row._base, kind, StringComparison.OrdinalIgnoreCase)) return ResultCode.ERR_EX_TYPE;
-        return row.overlap == 0 && (!row.SubbaseMatch(holder) || others.Any(other => Row(other).type == row.type)) ? ResultCode.ERR_CONDITION : Ok;
+        return Fitting.Check(Row(item), kind, holder, others.Select(Row)) switch { Fitting.Verdict.Fits => Ok, Fitting.Verdict.OtherKind => ResultCode.ERR_EX_TYPE, _ => ResultCode.ERR_CONDITION };
     }
 
     static IEnumerable<Json> Others(Player player, Json holder, string slots, int slot) =>
@@ -90,7 +88,7 @@ public sealed class EquipmentRequests
     {
         if (player.Item(fields.Int("equip_parts_idx")) is not { } item) return ResultCode.ERR_NOT_FOUND;
         var row = Row(item);
-        if (row.synthable != 1 || item["grade"].Int >= HighestGrade || item["lv"].Int != row.maxlv || item["bind_unit_id"].Int >= 0) return ResultCode.ERR_CONDITION;
+        if (row.synthable != 1 || item["grade"].Int >= Fitting.HighestGrade || item["lv"].Int != row.maxlv || item["bind_unit_id"].Int >= 0) return ResultCode.ERR_CONDITION;
         Json[] others = [.. player.Tree["user_equip_parts"].Where(other => other != item && other["spec_id"].Int == row.id && other["lv"].Int == row.maxlv && other["bind_unit_id"].Int < 0).Take(row.synth_need_count - 1)];
         if (others.Length < row.synth_need_count - 1) return ResultCode.ERR_NOT_ENOUGH_PARTS;
         if (player.PayGold(row.synth_gold, fields.IsCash) is var refusal && refusal != Ok) return refusal;

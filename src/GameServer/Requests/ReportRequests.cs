@@ -8,11 +8,10 @@ public sealed class ReportRequests
     /// <summary>The longest battles take less than a fifth of it.</summary>
     const int LargestReplay = 4_000_000;
     readonly Game game;
-    readonly ReplayShelf replays;
 
-    public ReportRequests(Game game, RequestBook book, ReplayShelf replays)
+    public ReportRequests(Game game, RequestBook book)
     {
-        (this.game, this.replays) = (game, replays);
+        this.game = game;
         book.Direct("/Report/Recent", (player, _) => new Answer().With("reports", Json.NewArray(player.Reports.Select(report => report.Copy()))));
         book.Direct("/Report/GetReplay", Find);
         book.Direct("/Pvp_v3/SaveReplay", Save);
@@ -27,7 +26,7 @@ public sealed class ReportRequests
         int replay;
         try
         {
-            replay = replays.Add(recording);
+            replay = game.Replays.Add(recording);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -43,7 +42,7 @@ public sealed class ReportRequests
     Answer Find(Player player, Fields fields)
     {
         var replay = fields.Int("replay_idx");
-        var isKept = replay >= 0 && player.Reports.Any(report => report["replay_idx"].Int == replay) && replays.Find(replay) is not null;
+        var isKept = replay >= 0 && player.Reports.Any(report => report["replay_idx"].Int == replay) && game.Replays.Find(replay) is not null;
         var info = Json.NewObject();
         info["replay_deleted"] = isKept ? "N" : "Y";
         if (isKept) info["replay_url"] = new Uri(game.Address, $"/replays/{replay}").AbsoluteUri;

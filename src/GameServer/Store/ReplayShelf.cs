@@ -1,26 +1,66 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 
 namespace Foothold.GameServer;
 
 /// <summary>Recorded battles, a file each. Nobody asks for old ones any more, so they go.</summary>
-public sealed class ReplayShelf(string folder)
+public sealed class ReplayShelf(string folder, Action<string, Exception?> report)
 {
     static readonly TimeSpan kept = TimeSpan.FromDays(31);
 
-    public string? Find(int replay) => File.Exists(PathOf(replay)) ? PathOf(replay) : null;
+    readonly ConcurrentDictionary<int, Task> packing = [];
+
+    /// <summary>A film that is still being packed is waited for. An empty file was never finished.</summary>
+    public string? Find(int replay)
+    {
+        if (packing.TryGetValue(replay, out var end)) end.Wait();
+        return new FileInfo(PathOf(replay)) is { Exists: true, Length: > 0 } ? PathOf(replay) : null;
+    }
 
     /// <returns>The replay's number.</returns>
     public int Add(byte[] recording)
+    {
+        var replay = Reserve();
+        Write(replay, recording);
+        return replay;
+    }
+
+    /// <summary>For films that take a while: they are packed beside everything else.</summary>
+    public int Add(Func<byte[]> pack)
+    {
+        var replay = Reserve();
+        packing[replay] = Task.Run(() =>
+        {
+            try
+            {
+                Write(replay, pack());
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                report("A recording could not be kept", e);
+            }
+        });
+        return replay;
+    }
+
+    public void Finish() => Task.WaitAll([.. packing.Values]);
+
+    /// <summary>The newest stays, so no number is ever given twice.</summary>
+    int Reserve()
     {
         var last = 0;
         foreach (var file in Directory.CreateDirectory(folder).EnumerateFiles())
             if (DateTime.UtcNow - file.LastWriteTimeUtc > kept) file.Delete();
             else if (int.TryParse(file.Name, NumberStyles.None, CultureInfo.InvariantCulture, out var number)) last = Math.Max(last, number);
-        // The newest stays, so no number is ever given twice
-        var unfinished = Path.Combine(folder, "new");
-        File.WriteAllBytes(unfinished, recording);
-        File.Move(unfinished, PathOf(last + 1));
+        File.Create(PathOf(last + 1)).Dispose();
         return last + 1;
+    }
+
+    void Write(int replay, byte[] recording)
+    {
+        var unfinished = PathOf(replay) + ".new";
+        File.WriteAllBytes(unfinished, recording);
+        File.Move(unfinished, PathOf(replay), overwrite: true);
     }
 
     string PathOf(int replay) => Path.Combine(folder, replay.ToString(CultureInfo.InvariantCulture));

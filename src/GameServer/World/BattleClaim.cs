@@ -22,7 +22,7 @@ public sealed class BattleClaim
         var all = target.Buildings.Where(building => building["lv"].Int > 0).Sum(building => Weight(target.Row(building)));
         var share = all == 0 ? 0 : Math.Min(1, (float)fallen.Sum(kind => kind.Value * Weight(tables.Buildings[kind.Key])) / all);
         Destroyed = (int)(share * 100);
-        Stars = Math.Clamp(fields.Int("star_cnt", 0), 0, orders.Count(order => IsMet(tables.Missions[order], share)));
+        Stars = Math.Clamp(fields.Int("star_cnt", 0), 0, StarsOf(tables, fallen, share));
     }
 
     public int Stars { get; }
@@ -60,9 +60,12 @@ public sealed class BattleClaim
 
     IEnumerable<Json> List(string field) => Json.TryParse(fields.Text(field)) is { IsArray: true } list ? list : [];
 
-    static int Weight(SpecBuilding.Info row) => row.atk_bld == 1 ? row.destroyrate : 0;
+    internal static int Weight(SpecBuilding.Info row) => row.atk_bld == 1 ? row.destroyrate : 0;
 
-    bool IsMet(Json order, float share) => order["target"].Text == "ALL"
+    /// <summary>A star for each order that was carried out.</summary>
+    internal static int StarsOf(GameTables tables, IReadOnlyDictionary<int, int> fallen, float share) => Met(tables, fallen, share).Count(isMet => isMet);
+
+    internal static IEnumerable<bool> Met(GameTables tables, IReadOnlyDictionary<int, int> fallen, float share) => orders.Select(order => tables.Missions[order]).Select(order => order["target"].Text == "ALL"
         ? share >= order["need_val_rate"].Float
-        : order["target"].Text.Split(',').Sum(id => fallen.GetValueOrDefault(int.Parse(id, CultureInfo.InvariantCulture))) >= order["need_val"].Int;
+        : order["target"].Text.Split(',').Sum(id => fallen.GetValueOrDefault(int.Parse(id, CultureInfo.InvariantCulture))) >= order["need_val"].Int);
 }

@@ -7,9 +7,9 @@ public sealed class Game
 {
     readonly Action<string, Exception?> report;
 
-    public Game(LinkSettings link, TableShelf shelf, PlayerStore store, TimeProvider clock, int seed, Action<string, Exception?> report)
+    public Game(LinkSettings link, TableShelf shelf, PlayerStore store, ReplayShelf replays, TimeProvider clock, int seed, Action<string, Exception?> report)
     {
-        (Link, Store, this.report) = (link, store, report);
+        (Link, Store, Replays, this.report) = (link, store, replays, report);
         Clock = new(clock);
         Tables = new(shelf);
         Players = new(this);
@@ -20,6 +20,7 @@ public sealed class Game
     public LinkSettings Link { get; }
     public GameTables Tables { get; }
     public PlayerStore Store { get; }
+    public ReplayShelf Replays { get; }
     public ServerClock Clock { get; }
     public Players Players { get; }
     public Random Dice { get; }

@@ -11,9 +11,9 @@ public sealed class GameTables(TableShelf shelf)
 
     public TableShelf Shelf => shelf;
     public BuildingRow[] Buildings { get; } = TableReader.Rows(shelf.Read("SpecBuilding"), row => new BuildingRow(row));
-    public SpecUnit.Info[] Units { get; } = TableReader.Rows(shelf.Read("SpecUnit"), row => new SpecUnit.Info(row));
+    public UnitRow[] Units { get; } = TableReader.Rows(shelf.Read("SpecUnit"), row => new UnitRow(row));
     public SpecShip.Info[] Ships { get; } = TableReader.Rows(shelf.Read("SpecShip"), row => new SpecShip.Info(row));
-    public SpecSkill.Info[] Skills { get; } = TableReader.Rows(shelf.Read("SpecSkill"), row => new SpecSkill.Info(row));
+    public SkillRow[] Skills { get; } = TableReader.Rows(shelf.Read("SpecSkill"), row => new SkillRow(row));
     public SpecParts.Info[] Parts { get; } = TableReader.Rows(shelf.Read("SpecParts"), row => new SpecParts.Info(row));
     public SpecMaterial.Info[] Materials { get; } = TableReader.Rows(shelf.Read("SpecMaterial"), row => new SpecMaterial.Info(row));
     public SpecUpgradeParts.Info[] UpgradeParts { get; } = TableReader.Rows(shelf.Read("SpecUpgradeParts"), row => new SpecUpgradeParts.Info(row));
@@ -48,7 +48,7 @@ public sealed class GameTables(TableShelf shelf)
     /// <summary>What a raid can take from a building of this row and level.</summary>
     public SpecSteal.Info? Steal(int id, int level) => steal.GetValueOrDefault((id, level));
 
-    public SpecUnit.Info? Unit(int id) => Array.Find(Units, unit => unit.id == id);
+    public UnitRow? Unit(int id) => Array.Find(Units, unit => unit.id == id);
     public SpecShip.Info? Ship(int id) => id >= 0 && id < Ships.Length ? Ships[id] : null;
 
     public Footprint Footprint(int id) => Building(id)?.cells ?? new(1, 1);
@@ -92,5 +92,24 @@ public sealed class BuildingRow(Json row) : SpecBuilding.Info(row)
     public exType Reference => ex_type switch { exType.SYD => exType.HAR, exType.TRN => exType.AIR, _ => exType.COM };
 
     public int[] Room => resType switch { 0 => capacityGold, 1 => capacityIron, 2 => capacityGas, 3 => capacityTitanium, _ => [] };
+    public Arms Arms { get; } = new(row, row["levelLimit"].Int);
     public int[] Output => resType switch { 0 => createGold, 1 => createIron, 2 => createGas, 3 => createTitanium, _ => [] };
+}
+
+/// <summary>A row of the unit table, with how somebody of this kind fights.</summary>
+public sealed class UnitRow(Json row) : SpecUnit.Info(row)
+{
+    /// <summary>A step of the table, in cells a second.</summary>
+    const float TableSpeed = 0.005f;
+
+    public Arms Arms { get; } = new(row, row["maxLevel"].Int);
+    public float Speed { get; } = row["moveSpeed"].Float * TableSpeed;
+}
+
+/// <summary>A row of the skill table, with what a ship fires for it.</summary>
+public sealed class SkillRow(Json row) : SpecSkill.Info(row)
+{
+    public Arms Arms { get; } = new(row, row["maxLevel"].Int);
+    /// <summary>Energy for the first time, the second and so on.</summary>
+    public int[] Costs { get; } = row.Ints("costPenalty");
 }

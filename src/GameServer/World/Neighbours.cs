@@ -1,4 +1,3 @@
-using System.Globalization;
 using Foothold.Rules;
 
 namespace Foothold.GameServer;
@@ -10,8 +9,6 @@ public sealed class Neighbours(Game game)
     const int FirstRaided = 4;
     const int MostRaids = 3;
     const double ShortestPause = 6 * 3600, LongestPause = 30 * 3600;
-    /// <summary>What falls of a base that is armed as usual, and how far a day can differ from that.</summary>
-    const double UsualShare = 0.45, Luck = 0.25;
     readonly VillageMaker maker = new(game);
 
     /// <summary>Players of about the same strength, the nearest first.</summary>
@@ -51,6 +48,7 @@ public sealed class Neighbours(Game game)
 
     double Pause() => ShortestPause + (LongestPause - ShortestPause) * game.Dice.NextDouble();
 
+    /// <summary>He comes with everybody he has, and the battle is fought here and now. What it costs is settled as for any other.</summary>
     void Raid(Player attacker, Player player, double time)
     {
         var (deck, squads) = (attacker.Tree["unit_deck"].Copy(), Json.NewArray());
@@ -59,36 +57,27 @@ public sealed class Neighbours(Game game)
             var (unit, count) = (deck[$"id{slot}"].Int, deck[$"n{slot}"].Int);
             if (attacker.Send(slot, unit, count) != ResultCode.RESULT_CODE_OK) continue;
             var squad = Json.NewObject();
-            (squad["slot"], squad["id"], squad["ori"], squad["live"]) = (slot, unit, count, (int)(count * 0.5 * game.Dice.NextDouble()));
+            (squad["slot"], squad["id"], squad["ori"]) = (slot, unit, count);
             squads.Add(squad);
         }
-        attacker.Tree["_battle"] = game.Raids.Meet(attacker, player);
-        game.Raids.End(attacker, Tell(player, squads), time);
+        var stake = attacker.Tree["_battle"] = game.Raids.Meet(attacker, player);
+        var fight = new Fight(game.Tables, attacker, player, squads, new(game.Dice.Next()));
+        fight.Play();
+        var report = player.Report(game.Raids.End(attacker, fight.Tell(), time).Data["opponent_report_idx"].Int)!;
         attacker.Tree["unit_deck"] = deck;
+        Film(fight, report, stake["win"].Int, stake["lose"].Int);
     }
 
-    /// <summary>The report of a battle that nobody has fought. The better a base is armed, the less of it falls.</summary>
-    Fields Tell(Player player, Json squads)
+    void Film(Fight fight, Json report, int win, int lose)
     {
-        var centre = player.User["hq_lv"].Int;
-        double guns = player.Buildings.Where(building => player.Row(building).def_bld == 1).Sum(building => building["lv"].Int);
-        var usual = game.Tables.Orderable(player.Nation).Where(row => row.def_bld == 1).Sum(row => SpecBuilding.Info.At(row.refCount, centre - 1) * Math.Max(1, row.refLv.Count(needed => needed < centre)));
-        var share = UsualShare + 0.5 * (1 - guns / Math.Max(1, usual)) + Luck * (2 * game.Dice.NextDouble() - 1);
-
-        // The command centre stands behind the others
-        var (fallen, mines, all) = (Json.NewArray(), Json.NewArray(), player.Buildings.ToArray());
-        foreach (var kind in all.OrderBy(building => game.Dice.NextDouble() * (player.Row(building).isCommandCenter ? 1 : 0.8)).Take((int)(share * all.Length)).CountBy(building => building["spec_bld_id"].Int))
-            fallen.Add(Pair("id", kind.Key, "cnt", kind.Value));
-        foreach (var building in all) mines.Add(Pair("id", building["bd_idx"].Int, "plunder", int.MaxValue));
-        var fields = new Dictionary<string, string> { ["star_cnt"] = "3", ["live_unit_json_v2"] = squads.ToString(), ["bld_destroy_amount"] = fallen.ToString(), ["bld_plunder_amount"] = mines.ToString() };
-        for (var i = 0; i < 4; i++) fields[$"plunder_res_{i}"] = int.MaxValue.ToString(CultureInfo.InvariantCulture);
-        return new(fields);
-    }
-
-    static Json Pair(string first, int one, string second, int other)
-    {
-        var pair = Json.NewObject();
-        (pair[first], pair[second]) = (one, other);
-        return pair;
+        var told = report.Copy();
+        try
+        {
+            report["replay_idx"] = game.Replays.Add(() => fight.Pack(told, win, lose));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            game.Report("A raid has no film", e);
+        }
     }
 }

@@ -7,7 +7,7 @@ public sealed class qz_defencelog : Component
 
     public static readonly Template Template = new("UI New/defenceLog", root => root.OnCanvas(Screens.Popups).Add<qz_defencelog>().Build())
     {
-        Sample = _ => UserData.defenceLog ??= Json.Parse("""[{"atk_nick":"Oberst Falk","atk_win":"Y","reg_time":1700000000},{"atk_nick":"Mara K.","atk_win":"N","reg_time":1699990000}]"""),
+        Sample = _ => UserData.defenceLog ??= Json.Parse("""[{"atk_nick":"Oberst Falk","atk_win":"Y","reg_time":1700000000,"stolen_res_0":48200,"stolen_res_1":3150},{"atk_nick":"Mara K.","atk_win":"N","reg_time":1699990000}]"""),
     };
 
     public RowList listobject = null!;
@@ -25,7 +25,9 @@ public sealed class qz_defencelog : Component
         listobject = window.Page.List(qz_defencelogitem.Template, (row, i) => row.Need<qz_defencelogitem>().Show(entries[i]), 0, High, spacing: 12);
         listobject.View.Fill(300, 30, 33, 150);
         window.Page.ScrollBar(listobject.View).AtEnd(15, 12, 30, 150);
-        window.Page.Key(Lang.Get("ui_popup_ok_btn_title"), Look.Amber, Close).Hang(.5f, 0, 360, 99, 0, 24);
+        var keys = window.Page.Row(18, name: "Keys").AtBottom(24, 99, 300, 33);
+        keys.Key(Lang.Get("ui_btn_reports"), Look.Steel, ShowReports, "target").Sized(330, 99);
+        keys.Key(Lang.Get("ui_popup_ok_btn_title"), Look.Amber, Close).Growing().High(99);
     }
 
     protected override void OnStarted()
@@ -39,6 +41,13 @@ public sealed class qz_defencelog : Component
     {
         (entries, listobject.Count) = (data, data.Count);
         listobject.ShowAgain();
+    }
+
+    /// <summary>There they can be watched and paid back.</summary>
+    void ShowReports()
+    {
+        Close();
+        VillageMain.instance!.ShowReplayList(false);
     }
 
     public void Close()

@@ -8,14 +8,25 @@ public sealed class qz_defencelogitem : Component
         Sample = root => root.Need<qz_defencelogitem>().Show(Json.Parse("""{"atk_nick":"Oberst Falk","atk_win":"Y","reg_time":1700000000}""")),
     };
 
+    static readonly string[] resources = ["gold", "iron", "gas", "titanium"];
+
     public Label nickname = null!, result = null!, time = null!;
+    /// <summary>What was carried away, by resource.</summary>
+    readonly Label[] lost = new Label[resources.Length];
 
     void Build()
     {
         var card = this.Surface(Recipes.Card(), "Card");
         nickname = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).AtTop(12, 39, 24, 240);
-        time = card.Text("", Look.Quiet(Look.Small)).AtTop(54, 30, 24, 240);
-        result = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy), Align.End).AtEnd(24, 210);
+        var line = card.Row(18, name: "Line").AtTop(51, 36, 24, 180);
+        time = line.Text("", Look.Quiet(Look.Small));
+        for (var i = 0; i < lost.Length; i++)
+        {
+            var part = line.Row(3, name: resources[i]);
+            part.Picture(resources[i], 30);
+            lost[i] = part.Text("", Look.OnPaper(Look.Small, Weight.Bold));
+        }
+        result = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy), Align.End).AtEnd(24, 150);
     }
 
     public void Show(Json entry)
@@ -25,5 +36,10 @@ public sealed class qz_defencelogitem : Component
         TFUtil.SetUiText(result, Lang.Get(isLost ? "ui_pvp_defense_lose_title" : "ui_pvp_defense_win_title"), true, false);
         result.Style = result.Style.In(isLost ? Look.Bad : Look.Good);
         TFUtil.SetUiText(time, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, UserData.ServerTime() - entry["reg_time"].Double))), true, false);
+        for (var i = 0; i < lost.Length; i++)
+        {
+            var amount = entry[$"stolen_res_{i}"].Int;
+            (lost[i].Object.Parent!.Active, lost[i].Text) = (amount > 0, "−" + World.Language.Number(amount));
+        }
     }
 }

@@ -73,6 +73,13 @@ public sealed partial class qz_demomanager : Component
         Clear();
     }
 
+    /// <summary>Somebody who may have to be written down. Stages are recorded from before their guards are called.</summary>
+    public static void Enlist(UnitBattle unit)
+    {
+        defenseUnits.Add(unit);
+        if (isStartRecordCalled) unit.ForceSetInitpos();
+    }
+
     static void Clear()
     {
         (isloaded, isStartRecordCalled, timeStack, recordStartdelay, genUnitId) = (false, false, 0, 0, 0);
@@ -92,6 +99,6 @@ public sealed partial class qz_demomanager : Component
         if (!isStartRecordCalled && !isBirth) return;
         var time = timeStack - recordStartdelay;
         if (rec.recordType == RecordType.RECORD_END) mdbd.recordEndTime = time;
-        tape.Add(Encode(rec, genWithRecord || rec.recordType == RecordType.GEN_BUILDING ? 0 : time));
+        tape.Add(rec, genWithRecord || rec.recordType == RecordType.GEN_BUILDING ? 0 : time);
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class qz_replaylistitem
         row.Tint(Look.PaperEdge, 1).At(879, 18, 3, 108);
         var losses = row.Scroll(vertical: false, name: "Lost").At(900, 18, 426, 111);
         deadUnitGrid = losses.Content.Object;
-        deadUnitGrid.Add<Row>(all => (all.Spacing, all.Padding) = (12, new(6, 0)));
+        deadUnitGrid.Add<Row>(all => (all.Spacing, all.Padding) = (0, new(3, 0)));
         var keys = row.Row(12, along: Align.End, name: "Keys").AtEnd(15, 378, 24, 21);
         replayBtn = keys.IconKey("film", Lang.Get("ui_btn_replay"), Look.Steel, ShowReplay, Look.Tiny).Sized(126, 99).Object;
         revengeButton = keys.Key(Lang.Get("ui_btn_revenge"), Look.Red, Revenge, "battle", Look.Body).Sized(240, 99).Object;

@@ -24,7 +24,7 @@ public sealed class SoundObject : Component
     void Take(string? ammoId, int resType, params string?[] whose)
     {
         selectSound = Of("select");
-        getSound = World.Sounds.FindAny($"get.{resType}");
+        (getSound, sailingSound) = (World.Sounds.FindAny($"get.{resType}"), World.Sounds.FindAny("sailing"));
         (attackSounds, attackFinish) = ammoId is null ? ([], null) : (Some(Of("attack", ammoId)), Of("attackFinish", ammoId));
         attackSoundLoop = attackSounds is [{ Loops: true }];
         (moveSound, destorySound) = (Some(Of("move")), Some(Of("destroy")));

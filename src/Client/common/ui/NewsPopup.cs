@@ -43,6 +43,12 @@ public sealed class NewsPopup : Component
 
     protected override void OnFrame()
     {
+        // Somebody found the way to a battle before he had read it
+        if (TFGrid.instance.Exists() && !TFGrid.gridMyVill)
+        {
+            Close();
+            return;
+        }
         if (Clock.Time <= timer) return;
         toggles[(currntNum + 1) % news.Length].IsOn = true;
         timer = Clock.Time + changeSec;

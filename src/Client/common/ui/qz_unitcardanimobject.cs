@@ -28,6 +28,22 @@ public sealed class qz_unitcardanimobject : Component
     bool animStarted;
     float animStack;
 
+    /// <summary>The middle of something on the screen, as startrect and endrect count it.</summary>
+    public static Vector2 PlaceOf(SceneObject one)
+    {
+        var ui = one.World.Interface;
+        var area = ui.OnScreen(one);
+        var at = new Vector2(area.X + area.Width / 2, area.Y + area.Height / 2);
+        return new Vector2(ui.RightToLeft ? one.World.ScreenSize.X - at.X : at.X, at.Y) / ui.Scale;
+    }
+
+    public static qz_unitcardanimobject Fly(string picture, Vector2 from, Vector2 to)
+    {
+        var card = Template.Make<qz_unitcardanimobject>();
+        (card.targetImage.Picture, card.startrect, card.endrect) = (picture, from, to);
+        return card;
+    }
+
     void Build()
     {
         Object.GetOrAdd<Layer>().Touchable = false;

@@ -33,4 +33,11 @@ public sealed class Canvas : Component
         World.Interface.Remove(this);
         World.Interface.Add(this);
     }
+
+    /// <summary>Behind all others of its order.</summary>
+    public void ToBack()
+    {
+        World.Interface.Remove(this);
+        World.Interface.AddFirst(this);
+    }
 }

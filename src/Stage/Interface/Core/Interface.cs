@@ -55,6 +55,7 @@ public sealed partial class Interface
     public void Prepare(Recipe recipe) => Surfaces.Begin(recipe, new(world.ScreenSize.X / Scale, world.ScreenSize.Y / Scale));
 
     internal void Add(Canvas canvas) => canvases.Add(canvas);
+    internal void AddFirst(Canvas canvas) => canvases.Insert(0, canvas);
     internal void Remove(Canvas canvas) => canvases.Remove(canvas);
 
     /// <summary>There are few, and they rarely change places.</summary>

@@ -82,6 +82,15 @@ public static partial class Parts
             set => key.Says.Text = value;
         }
 
+        /// <summary>What it costs, on a key with a price.</summary>
+        public string Price
+        {
+            get => key.Costs.Text;
+            set => key.Costs.Text = value;
+        }
+
+        Label Costs => key.Object.GetInChildren<Label>(alsoInactive: true).First(label => label.Object.Name == "Price");
+
         Label Says => key.Object.GetInChildren<Label>(alsoInactive: true).First();
     }
 

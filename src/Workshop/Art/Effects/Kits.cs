@@ -12,9 +12,9 @@ public static class Kits
 {
     public static IEnumerable<Recipe> All()
     {
-        yield return new("kit-fitted", 10, 0.45f, new(1.25f), Fitted, PixelsPerUnit: 96);
-        yield return new("kit-improved", 14, 0.9f, new(1.25f), Improved, PixelsPerUnit: 96);
-        yield return new("kit-merging", 16, 0.8f, new(1.25f), Merging, true, 96);
+        yield return new("kit-fitted", 10, 0.45f, new(1.25f), Fitted, PixelsPerUnit: 168);
+        yield return new("kit-improved", 14, 0.9f, new(1.25f), Improved, PixelsPerUnit: 168);
+        yield return new("kit-merging", 16, 0.8f, new(1.25f), Merging, true, 168);
     }
 
     /// <summary>It snaps into its place: a flash in the shape of the tile, and short rays all round.</summary>

@@ -1,0 +1,13 @@
+namespace Foothold.Client;
+
+public abstract class SpecSeasonRwd : Rules.SpecSeasonRwd
+{
+    /// <summary>What a player gets at the end of a season: a picture's name, and how much of it.</summary>
+    public sealed record PlayerReward(string? icon, int amt);
+
+    static readonly SpecTable<Info[]> table = new("SpecSeasonRwd", json => TableReader.Rows(json, row => new Info(row)));
+
+    public static void InitSpec() => _ = table.Content;
+    public static PlayerReward GetPlayerReward(int rnk) => Array.Find(table.Content, row => row.rnk == rnk) is { } row ? new(CheckRwd(row.prwd_tp ?? ""), row.prwd_amt) : new(null, 0);
+    public static string? CheckRwd(string code) => new PopupIntelActive.SpyRewardItem(code).icon;
+}

@@ -1,0 +1,43 @@
+namespace Foothold.Client;
+
+/// <summary>The plan of the windows that show one thing large: itself at the start, and everything about it at the end.</summary>
+sealed class Portrait
+{
+    /// <summary>How wide the picture is.</summary>
+    const float Wide = 600;
+
+    public Label Title { get; }
+    public Label Words { get; }
+    public Box Stage { get; }
+    public Box Side { get; }
+    public Image[] Figures { get; }
+    readonly SceneObject american, german;
+
+    public Portrait(Component screen, Action close, Recipe ground, params (float X, float Y, float Size)[] figures)
+    {
+        screen.Dim();
+        var window = screen.Case(Case.Full, "").PoppingIn();
+        window.Closing += close;
+        Title = window.Title;
+        Stage = window.Page.Group("Stage").At(15, 15, Wide, 870);
+        Stage.Surface(ground);
+        Figures = [.. figures.Select(figure => Stage.Picture("info", figure.Size).Named("Figure").Hang(.5f, 1, figure.Size, figure.Size, figure.X, -figure.Y))];
+        (american, german) = (Flag(Look.American), Flag(Look.German));
+        Words = Stage.Plate("Words").AtBottom(108, 84, 15, 15).Text("", Look.OnDark(Look.Body, Weight.Medium), Align.Center, Wrap.Words).Fill(18, 6, 18, 6);
+        Side = window.Page.Group("Side").Fill(Wide + 39, 15, 24, 24);
+
+        SceneObject Flag(Coat coat) => Stage.Emblem(coat, 84).Hang(0, 1, 84, 84, 15, -15).Object;
+    }
+
+    public void ShowNation(bool isAmerican) => (american.Active, german.Active) = (isAmerican, !isAmerican);
+
+    public void Show(string name, string words, string picture)
+    {
+        TFUtil.SetUiText(Title, name, true, false);
+        TFUtil.SetUiText(Words, words, true, false);
+        foreach (var figure in Figures) figure.Picture = picture;
+    }
+
+    /// <summary>The lowest line of the picture, for a few signs.</summary>
+    public Row Signs(string name) => Stage.Row(12, name: name).AtBottom(15, 78, 15, 15);
+}

@@ -1,0 +1,73 @@
+using Worn = Foothold.Client.VillageUnitStats.UnitEquipStat;
+
+namespace Foothold.Client;
+
+/// <summary>One thing that can be said about a unit in numbers: by level, or one for all levels, and what its equipment adds. They are the numbers that fight.</summary>
+sealed record UnitFact(string Name, string Icon, float[] Levels, float Most)
+{
+    /// <summary>In words, if a number would tell nobody anything.</summary>
+    string? Words { get; init; }
+    bool IsTime { get; init; }
+    public string Bonus { get; init; } = "";
+
+    /// <summary>What the table wants to be told about a unit, in its order, and then what only its equipment gives it.</summary>
+    public static IEnumerable<UnitFact> Of(SpecUnit.Info unit, Worn? worn)
+    {
+        qz_infoSetter.InitSpec();
+        worn ??= new();
+        var items = qz_infoSetter.unitInfo.GetValueOrDefault(unit.id)?.statusList ?? [];
+        foreach (var item in items.Concat(Given(items, worn)))
+            if (Read(item.parameter, unit, worn) is { } fact) yield return fact with { Name = Lang.Get(item.string_tag), Icon = item.icon };
+    }
+
+    static IEnumerable<qz_infoSetter.StatusItem> Given(List<qz_infoSetter.StatusItem> known, Worn worn)
+    {
+        foreach (var (stat, value) in ((string, float)[])[("def", worn.def), ("gasdamage", worn.gasdamage), ("unitSize", worn.unitSize), ("damageShot", worn.damageShot), ("damageRange", worn.damageRange)])
+            if (value > 0 && !known.Exists(item => item.parameter == stat) && SpecVars.GetParamEquip($"param_{stat}") is { } entry) yield return new(stat, entry.langKey!, entry.iconName!);
+    }
+
+    static UnitFact? Read(string parameter, SpecUnit.Info unit, Worn worn)
+    {
+        return parameter switch
+        {
+            "unitSize" => One(row => row.unitSize, More(worn.unitSize)),
+            "trainTime" => One(row => row.trainTime) with { IsTime = true },
+            "Training Cost" => Grows([.. unit.trainCost.Select(cost => (float)cost)]),
+            "HP" => Grows([.. unit.hp.Select(hp => (float)hp)], More(worn.hp)),
+            "moveSpeed" => One(row => row.moveSpeed, More(worn.moveSpeed)) with { Words = Lang.Get(unit.spd_tag) },
+            "DPS" or "Subweapon_DPS" => Grows(unit.dps, More(worn.damageShot)),
+            "atkMaxRange" or "subweapon_atkMaxRange" => One(row => row.atkMaxRange, Further(worn.atkMaxRange)),
+            "atkMinRange" or "subweapon_atkMinRange" => One(row => row.atkMinRange, Further(worn.atkMinRange)),
+            "Add_Damage" => Grows(unit.addDamage, More(worn.addDamage)),
+            "Add_Damage_Time" => Grows(unit.addDamageTime) with { IsTime = true },
+            "damageShot" or "subweapon_damageshot" => Grows(unit.damageShot, More(worn.damageShot)),
+            "damagerange" or "subweapon_damageRange" => One(row => row.damageRange, More(worn.damageRange)),
+            "attackDelay" or "subweapon_attackDelay" => One(row => row.atkDelay),
+            "def" => Only(worn.def), "gasdamage" => Only(worn.gasdamage), "damageRange" => Only(worn.damageRange), _ => null,
+        };
+
+        // What doesn't grow is compared with the best of all units
+        UnitFact One(Func<SpecUnit.Info, float> read, string bonus = "") => new("", "", [read(unit)], SpecUnit.GetAllSpecs().Max(read)) { Bonus = bonus };
+    }
+
+    static UnitFact Grows(float[] levels, string bonus = "") => new("", "", levels, levels[^1]) { Bonus = bonus };
+    static UnitFact Only(float part) => new("", "", [part], 1) { Words = "", Bonus = More(part) };
+    static string More(float part) => part > 0 ? $"+{BuildingFact.Percent(part)}%" : "";
+    static string Further(float cells) => cells > 0 ? $"+{BuildingFact.Text(cells)}" : "";
+
+    public float At(int level) => Levels[Math.Clamp(level - 1, 0, Levels.Length - 1)];
+    public string Show(float value) => Words ?? (IsTime ? TFUtil.HumanTimeCompact(value) : BuildingFact.Text(value));
+
+    /// <summary>How long its bar is. Values grow ever faster with the level, so that the first of them would hardly be seen.</summary>
+    public float Length(float value) => Most <= 0 ? 0 : Levels.Length > 1 ? MathF.Sqrt(value / Most) : value / Most;
+
+    /// <summary>What a unit's damage is worth more or less against soldiers, light vehicles, tanks and buildings, in percent.</summary>
+    public static int[] Against(SpecUnit.Info unit, Worn? worn)
+    {
+        var property = Weapon.ConvertSpecUnitToWeapon(unit, worn, 1);
+        return [Share(property.toMan), Share(property.toAC), Share(property.toTank), Share(property.toSteel)];
+
+        // A kind of target that the table knows nothing about isn't told
+        static int Share(float value) => value > 0 ? BuildingFact.Percent(value) - 100 : 0;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Foothold.Client;
+
+/// <summary>What a building is: its picture, its values, whom it hurts more than others, and what it wears.</summary>
+public sealed partial class qz_infopopup : Component, ILeavable
+{
+    public const int MAX_EQUIP_PARTS_SLOT = Fitting.Slots, MAX_EQUIP_GRADE = Fitting.HighestGrade;
+
+    public static readonly Template Template = new("UI_2/PopupInfo_tr", root => root.OnCanvas(Screens.Popups).Add<qz_infopopup>().Build())
+    {
+        Sample = root => root.Need<qz_infopopup>().Init(SpecBuilding.GetSpec(SpecBuilding.exType.DFB)!, 3, -1),
+    };
+
+    const int Enemies = 3, Rows = 8;
+
+    public qz_infoSetter infosetter = null!;
+    public int uniqueId;
+    readonly SceneObject[] m_leverageRootObj = new SceneObject[Enemies];
+    readonly Label[] m_leverageValueText = new Label[Enemies];
+    SpecBuilding.Info binfo = null!;
+    Portrait portrait = null!;
+    EquipSlots slots = null!;
+    int curBldLevel;
+
+    void Build()
+    {
+        portrait = new(this, Close, Recipes.Beach(), (0, 189, 510));
+        var line = portrait.Signs("Strengths");
+        for (var i = 0; i < Enemies; i++)
+        {
+            var chip = line.Plate("Strength").Growing().High(78);
+            chip.Object.Add<Row>(row => (row.Spacing, row.Along) = (9, Align.Center));
+            chip.Picture(BuildingFact.Enemies[i].Icon, 45);
+            m_leverageValueText[i] = chip.Text("", Look.OnDark(Look.Body, Weight.Heavy).In(Look.GoodOnDark));
+            m_leverageRootObj[i] = chip.Object;
+        }
+        var values = portrait.Side.Group("Values");
+        infosetter = qz_infoSetter.Put(portrait, values, 300, Rows);
+        slots = EquipSlots.Put(portrait.Side, values);
+        slots.Changed += Refresh;
+    }
+
+    /// <param name="uniqueId">Below zero it is the selected building, which could become what the window shows.</param>
+    public void Init(SpecBuilding.Info info, int curBldLevel, int uniqueId)
+    {
+        if (uniqueId < 0) uniqueId = Building.selectedBuilding.OrNone()?.Get<Building>()?.uniqueId ?? -1;
+        (this.uniqueId, binfo, this.curBldLevel) = (uniqueId, info, curBldLevel);
+        portrait.ShowNation(FieldScene.Side == "U");
+        slots.Init(new BuildingWearer(info, uniqueId));
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        // On a visit it is the neighbour's
+        var record = UserData.instance!.GetBuildingIndexData(uniqueId, VillageMain.instance.OrNone()?.isMyVillage != false) ?? Json.NewObject();
+        infosetter.SetData(binfo, curBldLevel, false, record);
+        UpdateLeverageInfo(record);
+    }
+
+    /// <summary>Whom it hurts more than others.</summary>
+    public void UpdateLeverageInfo(Json record)
+    {
+        var strengths = BuildingFact.Strengths(binfo, record[UICommon.BUILDING_EQUIP_KEY]);
+        for (var i = 0; i < Enemies; i++) (m_leverageRootObj[i].Active, m_leverageValueText[i].Text) = (strengths[i] > 100, $"+{strengths[i]}%");
+    }
+
+    /// <summary>The back key closes the list of equipment before the window.</summary>
+    public void Leave()
+    {
+        if (slots.IsOpen) slots.CloseEquipPartsList();
+        else Close();
+    }
+
+    public void Close() => Object.Destroy();
+}

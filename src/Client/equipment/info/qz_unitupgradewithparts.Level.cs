@@ -1,0 +1,174 @@
+namespace Foothold.Client;
+
+/// <summary>What the next level takes, and how it is ordered. Parts raise a unit or a ship at once.</summary>
+public sealed partial class qz_unitupgradewithparts
+{
+    public int targetlevel;
+    /// <summary>The next step is the first one, or the last.</summary>
+    public bool isUnlock, isMax, notEnoughParts;
+    public SpecParts.Info? needparts1, needparts2;
+    /// <summary>For which of the two the market was opened last.</summary>
+    public int partsOrder;
+    public Need partsGroup1 = null!, partsGroup2 = null!;
+    public Cost? upgradeCost;
+    public Button upgradeButton = null!;
+    public SceneObject maxLevelReached = null!;
+    qz_shipspecificdata? specificdata;
+    Label toLevel = null!, gate = null!;
+    /// <summary>Everything that is gone at the highest level.</summary>
+    Box next = null!;
+
+    /// <summary>Gives back the row of what is needed.</summary>
+    Row BuildLevel(Box side, float top, float needsTop)
+    {
+        var level = side.Group("Level");
+        next = level.Group("Next");
+        toLevel = next.Heading("").AtTop(top, 30).Object.GetInChildren<Label>().First();
+        var needs = next.Row(18, name: "Needs").AtTop(needsTop, 96);
+        (partsGroup1, partsGroup2) = (needs.Need(AddParts1).Growing(), needs.Need(AddParts2).Growing());
+        var keys = level.Row(18, name: "Keys").AtBottom(0, 99);
+        keys.Key(Lang.Get("ui_btn_back"), Look.Steel, Back).Sized(270, 99);
+        upgradeButton = keys.Key(Lang.Get("ui_btn_upgrade"), Look.Amber, ProceedUpgrade, "up", Look.Heading).Growing().High(99).Named("BtnUpgrade");
+        var closed = keys.Well(Look.BadPale, "Gate").Growing().High(99);
+        gate = closed.Text("", Look.OnPaper(Look.Strong, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words).Fill(24, 6, 24, 6);
+        var best = keys.Row(18, along: Align.Center, name: "MaxLevel").Growing().High(99);
+        best.Picture("medal", 84);
+        best.Text(Lang.Get("ui_max_level"), Look.OnPaper(Look.Heading, Weight.Heavy));
+        (maxLevelReached, visitEnable) = (best.Object, [level.Object]);
+        return needs;
+    }
+
+    /// <param name="level">Today's; 0 for what the player doesn't have yet.</param>
+    /// <param name="missing">What stands in the way besides parts and prices, in words.</param>
+    void ShowLevel(int level, int highest, int[] parts, Dictionary<int, int[]> counts, string caption, string missing = "")
+    {
+        (targetlevel, isUnlock, isMax, notEnoughParts) = (level + 1, level == 0, level + 1 >= highest, false);
+        var hasNext = level < highest;
+        (next.Object.Active, maxLevelReached.Active, gate.Object.Parent!.Active, upgradeButton.Object.Active) = (hasNext, !hasNext, hasNext && missing.Length > 0, hasNext && missing.Length == 0);
+        (needparts1, needparts2) = (Show(partsGroup1, 0), Show(partsGroup2, 1));
+        if (!hasNext) return;
+        TFUtil.SetUiText(toLevel, Lang.Get("ui_upgrade_to_level", World.Language.Number(targetlevel)), true, false);
+        TFUtil.SetUiText(gate, missing, true, false);
+        upgradeButton.Words = Lang.Get(caption);
+        // It looks switched off, but tells what is missing
+        upgradeButton.ShownAs = notEnoughParts ? State.Disabled : null;
+
+        SpecParts.Info? Show(Need group, int place)
+        {
+            var part = hasNext && place < parts.Length && parts[place] >= 0 && parts[place] < SpecParts.GetSpec().Length ? SpecParts.GetSpecWithId(parts[place]) : null;
+            group.Object.Active = part is not null;
+            if (part is null) return null;
+            var (held, needed) = (UserData.instance!.data!["parts"][$"p{part.id}"].Int, SpecBuilding.Info.At(counts[place], level));
+            notEnoughParts |= held < needed;
+            group.Show(part.icon_name!, Lang.Get(part.name), held, needed);
+            return part;
+        }
+    }
+
+    void RefreshStatUnit()
+    {
+        if (openedDataSpec is not { } unit) return;
+        var level = UserData.instance!.GetUnitTechLevel(unit.id);
+        ShowHeader(unit.name, unit.desc, unit.icon!, level);
+        ShowLevel(level, unit.maxLevel, unit.needPartsId, unit.partsNumbers, level > 0 ? "ui_upgrade_common_btn_title" : "ui_upgrade_unlock_brd_title");
+        if (level < unit.maxLevel) ShowPrice(upgradeCost!, unit.researchCost[level], 0);
+        ShowStats(unit, level);
+    }
+
+    void RefreshStatShip()
+    {
+        if (openedDataSpecShip is not { } ship) return;
+        // A ship that isn't in the player's list yet is one to build
+        var level = Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id, IsVisit));
+        ShowHeader(ship.name, ship.desc, ship.Icon, level);
+        var yard = SpecBuilding.Info.At(ship.maxLevel, level);
+        var isClosed = !IsVisit && level > 0 && level < ship.levelLimit && UserData.instance.GetRefId(SpecBuilding.exType.SYD) < yard;
+        ShowLevel(level, ship.levelLimit, ship.needPartsId, ship.partsNumbers, level > 0 ? "ui_upgrade_common_btn_title" : "ui_bld_alarm_const_ship", isClosed ? Lang.Get("ui_ship_needs_yard", World.Language.Number(yard)) : "");
+        specificdata!.SetData(ship);
+        ShowStats(ship, level);
+    }
+
+    void ShowHeader(string? name, string? desc, string picture, int level) => portrait.Show(level > 1 ? $"{Lang.Get(name)} Lv. {level}" : Lang.Get(name), Lang.Get(desc), picture);
+
+    /// <summary>What the wallet lacks is told beside the price.</summary>
+    internal static void ShowPrice(Cost cost, int price, int resource)
+    {
+        var missing = price - (int)MathF.Floor(Res.resource[resource]);
+        cost.Show(TFUtil.NumberFormat(price), missing > 0 ? Lang.Get("ui_cost_missing", TFUtil.NumberFormat(missing)) : "");
+    }
+
+    public void ProceedUpgrade()
+    {
+        if (notEnoughParts) ShowMessage(Lang.Get("ui_toast_shortage_parts_alarm"));
+        else if (isShipInfo) RaiseShip(openedDataSpecShip!);
+        else if (openedDataSpec is { } unit) RaiseUnit(unit);
+    }
+
+    void RaiseUnit(SpecUnit.Info unit)
+    {
+        var level = UserData.instance!.GetUnitTechLevel(unit.id);
+        if (level >= unit.maxLevel) return;
+        // The window stays open behind the offer: its new level is to be seen here
+        if (VillageMain.res!.CheckResourceAndPopupAdd([unit.researchCost[level], 0, 0, 0], bought =>
+            {
+                if (bought) Order();
+            }, () => { }, closeTop: false)) Order(VillageMain.instance!.CheckUnitUpgradeCount);
+
+        void Order(Action? after = null)
+        {
+            var order = Json.NewObject();
+            (order["bd_idx"], order["is_cash"], order["spec_unit_id"], order["tech_lv"]) = (0, 1, unit.id, level + 1);
+            Send(done => WWWHelper.PostQueue("Tech/Research", order, done, true), unit.name, "ui_toast_unit_maxlv_alarm", "ui_toast_unit_unlock_alarm", "Toast_Upgrade", after);
+        }
+    }
+
+    void RaiseShip(SpecShip.Info ship)
+    {
+        if (SpecBuilding.Info.At(ship.energy, targetlevel - 1) < 0) return;
+        if (VillageMain.res!.CheckResourceAndPopupAdd(specificdata!.GetUpgradeRes(), bought =>
+            {
+                if (bought) Order();
+            }, () => { }, closeTop: false)) Order(VillageMain.instance!.CheckUnitUpgradeCount);
+
+        void Order(Action? after = null) => Send(done => UserData.instance!.ShipUpgrade(specificdata!.FindThisShip(), 1, done, ship.id), ship.name, "ui_toast_ship_maxlv_alarm", "Toast_ShipComplete", "Toast_ShipLevelupComplete", after);
+    }
+
+    /// <summary>Two orders for one level would be one too many: the key rests until the answer is there.</summary>
+    void Send(Action<UserData.dataComplete> send, string? name, string atBest, string atFirst, string usual, Action? after)
+    {
+        if (upgradeButton.IsResting) return;
+        upgradeButton.Rest();
+        var (what, level) = (Lang.Get(name), targetlevel);
+        var news = isMax ? Lang.Get(atBest, what) : isUnlock ? Lang.Get(atFirst, what) : Lang.Get(usual, what, World.Language.Number(level));
+        var isNewShip = isShipInfo && isUnlock;
+        send(answer =>
+        {
+            if (!IsDestroyed) upgradeButton.Wake();
+            if (answer.IsRefused) return;
+            ShowMessage(news);
+            if (isNewShip) qz_socialhandler.Instance?.AdbrixOneTimeExperiences("Ship_bld2");
+            after?.Invoke();
+            if (IsDestroyed) return;
+            RefreshAllUIComponents();
+            Celebrate();
+        });
+    }
+
+    /// <summary>The hero takes a deep breath.</summary>
+    void Celebrate()
+    {
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("anvil"), 0, 100);
+        foreach (var image in portrait.Figures) World.Tweens.Scale(image.Object).From(new(1.12f), .4, Ease.OutBack);
+    }
+
+    public void AddParts1() => AddParts(0);
+    public void AddParts2() => AddParts(1);
+
+    /// <summary>The market shows this window again after a purchase.</summary>
+    void AddParts(int place)
+    {
+        (_instance, partsOrder) = (this, place);
+        var parts = openedDataSpec?.needPartsId ?? openedDataSpecShip!.needPartsId;
+        TFGrid.instance!.OpenShopPopup(0, $"PS{parts[place]:D2}");
+    }
+}

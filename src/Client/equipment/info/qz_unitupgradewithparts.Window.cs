@@ -1,0 +1,32 @@
+namespace Foothold.Client;
+
+public sealed partial class qz_unitupgradewithparts
+{
+    /// <summary>What a visitor has no use for.</summary>
+    public SceneObject[] visitEnable = [];
+    Portrait portrait = null!;
+    /// <summary>What every soldier of this kind wears.</summary>
+    EquipSlots? slots;
+
+    void BuildUnit()
+    {
+        portrait = new(this, Close, Recipes.Beach(), (-150, 255, 270), (150, 255, 270), (0, 243, 408));
+        BuildLeverage(portrait.Signs("Against"));
+        var values = portrait.Side.Group("Values");
+        BuildStats(values, 300, rows: 4, columns: 2);
+        upgradeCost = BuildLevel(values, 591, 636).Cost("gold", "", buy: ProceedUpgrade).Growing().High(96);
+        slots = EquipSlots.Put(portrait.Side, values);
+        slots.Refusal = () => UserData.instance!.GetUnitTechLevel(openedDataSpec!.id) > 0 ? "" : Lang.Get("ui_msg_equip_error_nonunlock");
+        slots.Changed += RefreshData;
+    }
+
+    void BuildShip()
+    {
+        portrait = new(this, Close, Recipes.Harbour(), (0, 96, 600));
+        var values = portrait.Side.Group("Values");
+        BuildStats(values, 378, rows: 1, columns: 1);
+        BuildLevel(values, 327, 471);
+        specificdata = Object.Add<qz_shipspecificdata>();
+        specificdata.Build(portrait.Signs("Energy"), portrait.Side, values, next, ProceedUpgrade);
+    }
+}

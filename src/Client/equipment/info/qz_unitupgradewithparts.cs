@@ -1,0 +1,103 @@
+namespace Foothold.Client;
+
+/// <summary>Everything about one kind of soldier or one ship: its values, what the next level makes of them, and the key that raises it.</summary>
+public sealed partial class qz_unitupgradewithparts : Component, ILeavable
+{
+    const int ShipTab = 2;
+
+    public static readonly Template UnitTemplate = new("UI/Final/UI_UnitUpgrade_1120", root => root.OnCanvas(Screens.Popups).Add<qz_unitupgradewithparts>().BuildUnit())
+    {
+        Sample = root => root.Need<qz_unitupgradewithparts>().SetData(SpecUnit.GetSpecWithId(0), null),
+    };
+
+    public static readonly Template ShipTemplate = new("UI/Final/UI_ShipUpgrade_1120", root => root.OnCanvas(Screens.Popups).Add<qz_unitupgradewithparts>().BuildShip())
+    {
+        Sample = root => root.Need<qz_unitupgradewithparts>().SetData(SpecShip.GetSpecWithId(0), null),
+    };
+
+    /// <summary>The one that was shown last.</summary>
+    public static qz_unitupgradewithparts? _instance;
+
+    /// <summary>The order in which the equipment of units was listed last.</summary>
+    public static UI_PopupEquipListView.EquipSortType savedEquipSortType = UI_PopupEquipListView.EquipSortType.GRADE;
+
+    public SpecUnit.Info? openedDataSpec;
+    public SpecShip.Info? openedDataSpecShip;
+    public bool isShipInfo;
+    /// <summary>The screen that opened it, and the tab to which it goes back there.</summary>
+    public UiTotalDeployMent? uiDeployMent;
+    public int tabType;
+
+    static bool IsVisit => TFGrid.instance.OrNone()?.isVisit == true;
+
+    protected override void OnDestroyed()
+    {
+        if (_instance == this) _instance = null;
+    }
+
+    public void SetData(SpecShip.Info ship, UiTotalDeployMent? screen)
+    {
+        (openedDataSpecShip, isShipInfo, uiDeployMent, tabType) = (ship, true, screen, ShipTab);
+        portrait.ShowNation(ship.nation == "U");
+        Init();
+    }
+
+    public void SetData(SpecUnit.Info unit, UiTotalDeployMent? screen)
+    {
+        (openedDataSpec, isShipInfo, uiDeployMent) = (unit, false, screen);
+        if (screen is not null) tabType = screen.type;
+        portrait.ShowNation(unit.nation == "U");
+        if (VillageUnitStats.instance.Exists()) VillageUnitStats.ReCalcUnitEquipStat(true);
+        slots!.Init(new UnitWearer(unit));
+        Init();
+    }
+
+    /// <summary>At somebody else's there is nothing to raise.</summary>
+    public void Init()
+    {
+        _instance = this;
+        qz_infoSetter.InitSpec();
+        foreach (var part in visitEnable) part.Active = !IsVisit;
+        RefreshData();
+    }
+
+    /// <summary>Everything again, as the player's record tells it now.</summary>
+    public void RefreshData()
+    {
+        if (isShipInfo) RefreshStatShip();
+        else RefreshStatUnit();
+    }
+
+    /// <summary>After a new level, which the cards behind this window have to show as well.</summary>
+    public void RefreshAllUIComponents()
+    {
+        RefreshData();
+        if (uiDeployMent.Exists()) uiDeployMent.ClickTab(tabType);
+    }
+
+    /// <summary>The back key closes an open list before the window.</summary>
+    public void Leave()
+    {
+        if (slots is { IsOpen: true }) slots.CloseEquipPartsList();
+        else if (specificdata is { IsOpen: true }) specificdata.CloseSkills();
+        else Back();
+    }
+
+    public void Back()
+    {
+        if (uiDeployMent.Exists()) uiDeployMent.ClickTab(tabType);
+        Object.Destroy();
+    }
+
+    /// <summary>The screen behind it goes, too: something else takes the stage.</summary>
+    public void Close()
+    {
+        TFGrid.instance.OrNone()?.ClosePopUp(TFGrid.PopUpType.BAR);
+        if (!IsDestroyed) Object.Destroy();
+    }
+
+    static void ShowMessage(string text)
+    {
+        if (!qz_tutorialmanager.isTutorialRunning) UI_VillageMenu.SayOverWindows(text);
+    }
+}

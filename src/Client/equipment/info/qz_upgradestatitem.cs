@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>A value now, after the upgrade, and what equipment adds to it.</summary>
+public sealed class qz_upgradestatitem : Component
+{
+    public static readonly Template Template = new("UI New/StatItem", root => root.Add<qz_upgradestatitem>().Build())
+    {
+        Sample = root =>
+        {
+            var row = root.Need<qz_upgradestatitem>();
+            row.SetData(Lang.Get("stat_hp"), 1000, 1200, null, "icon_stat_01");
+            row.SetBar(.5f, .6f);
+        },
+    };
+
+    /// <summary>The same in the windows of units and ships.</summary>
+    public static readonly Template InUnits = new("UI_2/StatItem_r", root => root.Add<qz_upgradestatitem>().Build()) { Sample = Template.Sample };
+
+    Stat stat = null!;
+
+    void Build()
+    {
+        Object.Add<Box>().Sized(0, 0);
+        Object.Add<Column>();
+        stat = this.Stat("heart", "", "");
+    }
+
+    public void SetData(string statname, string current, string? after, string? equipVal, string? iconsprite)
+    {
+        TFUtil.SetUiText(stat.Name, statname, true, false);
+        var grows = !string.IsNullOrEmpty(after) && after != current && TFGrid.instance.OrNone()?.isVisit != true;
+        stat.Show(current, grows ? after! : "", bonus: equipVal ?? "");
+        (stat.Icon.Object.Active, stat.Icon.Picture) = (iconsprite is not null, iconsprite);
+    }
+
+    public void SetData(string statname, int current, int after, string? equipVal, string? iconsprite) => SetData(statname, TFUtil.NumberFormat(current), after > 0 ? TFUtil.NumberFormat(after) : null, equipVal, iconsprite);
+    public void SetData(string statname, float current, float after, string? equipVal, string? iconsprite) => SetData(statname, Text(current), after > 0 ? Text(after) : null, equipVal, iconsprite);
+
+    static string Text(float number) => number.ToString("0.##", CultureInfo.CurrentCulture);
+
+    /// <summary>How much of the most there can be it is today, and will be.</summary>
+    public void SetBar(float now, float later) => stat.Show(stat.Now.Text, stat.Next.Text, now, later, stat.Bonus.Text);
+
+    public qz_upgradestatitem OffNextStat()
+    {
+        stat.Show(stat.Now.Text, "", stat.Bar.Value, bonus: stat.Bonus.Text);
+        return this;
+    }
+}

@@ -1,0 +1,74 @@
+namespace Foothold.Client.pell;
+
+/// <summary>What is done with the chosen piece.</summary>
+public sealed partial class EquipSystem
+{
+    public void TryEquip()
+    {
+        var (slot, idx) = (_focusEquipSlot, m_listSelectionIdx);
+        if (slot < 0 || Chosen is not { } item) return;
+        var check = EquipCheck.Of(wearer, slot, idx, checkEquip: true);
+        if (!check.equipState) UI_VillageMenu.SayOverWindows(check.checkMsg);
+        else PopUp.ShowPopUp(1, wearer.AskFor(item, slot), () => wearer.Equip(idx, slot, () => Done(idx, "kit-fitted", "bolt")));
+    }
+
+    public void TryUnequip()
+    {
+        var idx = m_listSelectionIdx;
+        if (Chosen is not { } item) return;
+        var check = EquipCheck.Of(wearer, _focusEquipSlot, idx, checkUnequip: true);
+        if (!check.unequipState) UI_VillageMenu.SayOverWindows(check.checkMsg);
+        else PopUp.ShowPopUp(1, Lang.Get("ui_ask_unequip", KitWords.NameOf(item), item["lv"].Text), () => wearer.Unequip(idx, () => Done(idx, "kit-fitted", "bolt")));
+    }
+
+    /// <summary>Its window opens if there is a next level at all: it tells what is missing.</summary>
+    public void TryEquipUpgrade()
+    {
+        if (Chosen is null) return;
+        var check = EquipCheck.Of(wearer, _focusEquipSlot, m_listSelectionIdx, checkUpg: true);
+        if (!check.showUpgButton) UI_VillageMenu.SayOverWindows(check.checkMsg);
+        else if (UI_Manager.inst!.Open("UI_2/UI_PopupEquipUpgrade")?.Need<UI_PopupEquipUpgrade>() is { } window)
+        {
+            window.serverCompleteResult = answer => TakeBetter(answer, "ui_toast_equip_upgraded");
+            window.SetupUI(m_listSelectionIdx);
+        }
+    }
+
+    public void TryEquipSynth()
+    {
+        if (Chosen is null) return;
+        var check = EquipCheck.Of(wearer, _focusEquipSlot, m_listSelectionIdx, checkSynth: true);
+        if (!check.showSynthButton) UI_VillageMenu.SayOverWindows(check.checkMsg);
+        else if (UI_Manager.inst!.Open("UI_2/UI_PopupEquipSynth")?.Need<UI_PopupEquipSynth>() is { } window)
+        {
+            window.serverCompleteResult = answer => TakeBetter(answer, "ui_toast_equip_synth_complete");
+            window.SetupUI(m_listSelectionIdx);
+        }
+    }
+
+    /// <summary>The first piece that an answer tells of is the one that was made better.</summary>
+    void TakeBetter(WWWHelper.Res answer, string news)
+    {
+        if (IsDestroyed) return;
+        var item = answer.data["upd_user_equip_parts"][0];
+        if (!item.Exists)
+        {
+            Log.Error("The answer has no piece of equipment");
+            return;
+        }
+        wearer.Recount();
+        Done(item["equip_parts_idx"].Int, "kit-improved", "");
+        if (!qz_tutorialmanager.isTutorialRunning) UI_VillageMenu.SayOverWindows(Lang.Get(news, KitWords.NameOf(item), item["lv"].Text));
+    }
+
+    /// <summary>The list, the places and the values tell it, and the piece flashes.</summary>
+    void Done(int idx, string flash, string sound)
+    {
+        if (IsDestroyed) return;
+        m_listSelectionIdx = idx;
+        DrawEquipItem();
+        Changed?.Invoke();
+        if (sound.Length > 0) SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(sound), 0, 100);
+        if (items.FindIndex(item => item["equip_parts_idx"].Int == idx) is >= 0 and var place && list.Shown.TryGetValue(place, out var row)) KitFlash.Over(row.Need<UIEquipItem>(), flash);
+    }
+}

@@ -1,0 +1,142 @@
+using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
+
+namespace Foothold.Client.pell;
+
+/// <summary>
+/// All equipment for the chosen place of a unit or a building: what is worn there first, then what is free. One piece is chosen, and put on,
+/// taken off, improved or merged.
+/// </summary>
+public sealed partial class EquipSystem : Component
+{
+    const int Lanes = 8;
+    const float Gap = 15, KeysHigh = 99, Away = 240;
+
+    /// <summary>The order of the lists of buildings.</summary>
+    public static EquipSortType savedEquipSortType = EquipSortType.GRADE;
+
+    /// <summary>The chosen place, or -1.</summary>
+    public int _focusEquipSlot = -1;
+    /// <summary>The chosen piece, or -1.</summary>
+    public int m_listSelectionIdx = -1;
+    public bool slideOpened;
+    /// <summary>No place is chosen any more; and something is worn, taken off or better than before.</summary>
+    public Action? CloseAction, Changed;
+    readonly List<Json> items = [];
+    Wearer wearer = null!;
+    RowList list = null!;
+    KitWords words = null!;
+    Label m_slideTitle = null!;
+    SceneObject m_itemObtainGuideRoot = null!;
+    Button sort = null!, m_upgradeEquipBtn = null!, m_synthEquipBtn = null!, m_doEquipBtn = null!, m_doUnequipBtn = null!;
+
+    internal EquipSystem Build()
+    {
+        var bar = this.Row(12, name: "Bar").AtTop(0, 60);
+        m_slideTitle = bar.Text("", Look.OnPaper(Look.Body, Weight.Heavy).In(Look.InkSoft)).Growing();
+        sort = bar.Key(Lang.Get("ui_sort_grade"), Look.Steel, ClickSorting, "sort", Look.Body).Sized(270, 60);
+        bar.CornerKey("cross", Look.Steel, () => ShowHide(0)).Named("CloseList").Sized(60, 60);
+        list = this.List(UIEquipItem.Template, ShowItem, 0, UIEquipItem.Size, Lanes, Gap, new(9));
+        list.View.Fill(-9, 69, -9, KeysHigh + KitWords.High + 30);
+        m_itemObtainGuideRoot = this.Text(Lang.Get("ui_equip_none"), Look.Quiet(Look.Strong), Align.Center, Wrap.Words).AtTop(150, 90, 90, 90).Object;
+        words = KitWords.Put(this);
+        words.AtBottom(KeysHigh + 18, KitWords.High);
+        var keys = this.Row(18, name: "Keys").AtBottom(0, KeysHigh);
+        m_upgradeEquipBtn = keys.Key(Lang.Get("ui_equip_upgrade_title"), Look.Steel, TryEquipUpgrade, "up", Look.Body).Sized(270, KeysHigh);
+        m_synthEquipBtn = keys.Key(Lang.Get("ui_btn_merge"), Look.Steel, TryEquipSynth, "merge", Look.Body).Sized(270, KeysHigh);
+        m_doEquipBtn = keys.Key(Lang.Get("ui_btn_equip"), Look.Amber, TryEquip, "check", Look.Heading).Growing().High(KeysHigh);
+        m_doUnequipBtn = keys.Key(Lang.Get("ui_btn_unequip"), Look.Steel, TryUnequip, "cross", Look.Heading).Growing().High(KeysHigh);
+        Object.GetOrAdd<Layer>();
+        Object.Active = false;
+        return this;
+    }
+
+    /// <summary>Lists everything for a place, and chooses what is worn there.</summary>
+    internal void Init(Wearer wearer, int focusSlot)
+    {
+        (this.wearer, _focusEquipSlot) = (wearer, focusSlot);
+        TFUtil.SetUiText(m_slideTitle, Lang.Get($"ui_equip_list_{wearer.Kind}"), true, false);
+        m_listSelectionIdx = wearer.At(focusSlot) is > 0 and var worn ? worn : -1;
+        list.View.Offset = Vector2.Zero;
+        DrawEquipItem();
+        ShowHide(1);
+    }
+
+    /// <summary>Slides it in, or out again with 0.</summary>
+    public void ShowHide(int type)
+    {
+        if (slideOpened == (type != 0)) return;
+        slideOpened = type != 0;
+        var (layer, box) = (Object.Need<Layer>(), Object.Need<Box>());
+        World.Tweens.Stop(Object);
+        if (slideOpened)
+        {
+            Object.Active = true;
+            World.Tweens.Alpha(layer).From(0, .32).InRealTime();
+            World.Tweens.Position(box).From(new(Away, 0), .32, Ease.OutExpo).InRealTime();
+            return;
+        }
+        _focusEquipSlot = -1;
+        Object.Active = false;
+        CloseAction?.Invoke();
+    }
+
+    public void DrawEquipItem()
+    {
+        sort.Words = Lang.Get(wearer.Order == EquipSortType.LEVEL ? "ui_sort_level" : "ui_sort_grade");
+        var all = UserData.instance!.data!["user_equip_parts"];
+        UI_PopupEquipListView.EquipSort(all, wearer.Order, wearer.Id);
+        items.Clear();
+        for (var i = all.Count - 1; i >= 0; i--)
+            if (string.Equals(SpecEquipParts.GetSpecWithId(all[i]["spec_id"].Int)._base, wearer.Kind, StringComparison.OrdinalIgnoreCase)) items.Add(all[i]);
+        // A piece that was merged away isn't chosen any more
+        if (Chosen is null) m_listSelectionIdx = -1;
+        m_itemObtainGuideRoot.Active = items.Count == 0;
+        list.Count = items.Count;
+        Refresh();
+    }
+
+    Json? Chosen => items.Find(item => item["equip_parts_idx"].Int == m_listSelectionIdx);
+
+    void ShowItem(SceneObject row, int index)
+    {
+        var (widget, item) = (row.Need<UIEquipItem>(), items[index]);
+        var (holder, fits) = (item["bind_unit_id"].Int, SpecEquipParts.GetSpecWithId(item["spec_id"].Int).SubbaseMatch(wearer.Row));
+        widget.m_focusState = item["equip_parts_idx"].Int == m_listSelectionIdx;
+        widget.UpdateUI(item, (holder < 0 || holder == wearer.Id) && fits, holder == wearer.Id, holder >= 0 && holder != wearer.Id, UIEquipItem.TypeIcon.AUTO);
+        (widget.m_clickable, widget.onClickAction) = (true, SelectEquipList);
+    }
+
+    public void ClickSorting()
+    {
+        wearer.Order = wearer.Order == EquipSortType.GRADE ? EquipSortType.LEVEL : EquipSortType.GRADE;
+        list.View.Offset = Vector2.Zero;
+        DrawEquipItem();
+    }
+
+    public void SelectEquipList(UIEquipItem item)
+    {
+        m_listSelectionIdx = item.m_equip_parts_idx;
+        Refresh();
+        item.SetFocus(true);
+    }
+
+    /// <summary>What the chosen piece is, and what can be done with it.</summary>
+    void Refresh()
+    {
+        list.ShowAgain();
+        if (Chosen is { } item) words.Show(item);
+        else words.Hide();
+        RefreshActionButtons();
+    }
+
+    /// <summary>Keys that can't help look switched off, and say why.</summary>
+    void RefreshActionButtons()
+    {
+        var check = Chosen is null ? new() : EquipCheck.Of(wearer, _focusEquipSlot, m_listSelectionIdx, true, true, true, true);
+        m_upgradeEquipBtn.ShownAs = check.showUpgButton ? null : State.Disabled;
+        m_synthEquipBtn.ShownAs = check.showSynthButton ? null : State.Disabled;
+        (m_doEquipBtn.Object.Active, m_doUnequipBtn.Object.Active) = (check.showEquipButton, !check.showEquipButton);
+        m_doEquipBtn.ShownAs = check.equipState ? null : State.Disabled;
+        m_doUnequipBtn.ShownAs = check.unequipState ? null : State.Disabled;
+    }
+}

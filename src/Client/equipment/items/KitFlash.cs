@@ -1,0 +1,19 @@
+namespace Foothold.Client;
+
+/// <summary>An effect over a piece of equipment. The piece is one unit wide in it.</summary>
+static class KitFlash
+{
+    const string Name = "Flash";
+
+    /// <summary>Plays it once. One that is still playing makes way.</summary>
+    public static void Over(Component piece, string clip)
+    {
+        foreach (var old in piece.Object.Children.Where(child => child.Name == Name).ToArray()) old.Destroy();
+        var flash = piece.Group(Name).Free().Object;
+        flash.Add<SpriteView>();
+        var player = flash.Add<ClipPlayer>();
+        player.Play(piece.World.Sprites.Clip(clip));
+        flash.Add<Showcase>(showcase => (showcase.UnitSize, showcase.StopsTouches) = (piece.Object.Need<Box>().Size.X, false));
+        flash.DestroyAfter(player.Seconds);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Foothold.Client;
+
+/// <summary>What is to be said about the chosen piece of equipment: its name, who wears it where, and what it does.</summary>
+sealed class KitWords : Component
+{
+    public const float High = 90;
+
+    Label name = null!, kind = null!, effect = null!;
+
+    public static KitWords Put(Thing parent)
+    {
+        var card = parent.Surface(Recipes.Card(), "Words");
+        var words = card.Object.Add<KitWords>();
+        var head = card.Row(18, name: "Head").AtTop(6, 39, 18, 18);
+        words.name = head.Text("", Look.OnPaper(Look.Strong, Weight.Heavy));
+        words.kind = head.Text("", Look.Quiet(Look.Small), Align.End).Growing();
+        words.effect = card.Text("", Look.OnPaper(Look.Body)).AtBottom(9, 33, 18, 18);
+        return words;
+    }
+
+    public void Show(Json item)
+    {
+        var row = SpecEquipParts.GetSpecWithId(item["spec_id"].Int);
+        Show(NameOf(item), Look.OfGrade(row.grade).Text, KindOf(row), EffectOf(item));
+    }
+
+    public void Show(SpecUpgradeParts.Info material) => Show(Lang.Get(material.name), Look.Ink, "", Lang.Get(material.desc));
+
+    public void Show(string name, SkiaSharp.SKColor colour, string kind, string effect)
+    {
+        Object.Active = true;
+        this.name.Style = this.name.Style.In(colour);
+        TFUtil.SetUiText(this.name, name, true, false);
+        TFUtil.SetUiText(this.kind, kind, true, false);
+        TFUtil.SetUiText(this.effect, effect, true, false);
+    }
+
+    public void Hide() => Object.Active = false;
+
+    public static Kit Tile(Json item)
+    {
+        var row = SpecEquipParts.GetSpecWithId(item["spec_id"].Int);
+        return new(row.icon_name!, row.grade, item["lv"].Int, $"equip_type_icon_{row.type}");
+    }
+
+    public static string NameOf(Json item) => Lang.Get(SpecEquipParts.GetSpecWithId(item["spec_id"].Int).name);
+
+    /// <summary>Where it is worn, and by whom if not everybody of its kind can.</summary>
+    public static string KindOf(SpecEquipParts.Info row)
+    {
+        var type = Lang.Get($"ui_unit_type_{row.type}");
+        if (row.subbase_arr.Length == 0) return type;
+        var names = row.subbase_arr.Select(id => Lang.Get(row._base == "Bld" ? SpecBuilding.GetSpec(id).name : SpecUnit.GetSpecWithId(id).name)).Distinct();
+        return $"{type} {Lang.Get("ui_equip_subbase_param", string.Join(",", names))}";
+    }
+
+    public static string EffectOf(Json item) => EffectOf(SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item["lv"].Int);
+
+    /// <summary>What it does at a level. The sentence has a place for each group of values.</summary>
+    public static string EffectOf(SpecEquipParts.Info row, int level) =>
+        level < 1 || level > row.maxlv ? "" : Lang.Get(row.desc, [.. row.statusList.Select((names, group) => UI_PopupEquipListView.MakeStatusString(names, row.val_statusList[group][level - 1]))]);
+}

@@ -1,0 +1,49 @@
+namespace Foothold.Client;
+
+/// <summary>What equipment is improved with, and how much of it there is.</summary>
+public sealed class UIEquipUpgradeMaterial : Component
+{
+    public delegate void OnClickAction(UIEquipUpgradeMaterial material);
+
+    public static readonly Template Template = new("UI_2/UIEquipUpgradeMaterial", root => root.Add<UIEquipUpgradeMaterial>().Build())
+    {
+        Sample = root => root.Need<UIEquipUpgradeMaterial>().UpdateUI(0, null),
+    };
+
+    public OnClickAction? onClickAction;
+    public bool m_clickable, m_focusState;
+    public int m_id, m_count;
+    CardFace face = null!;
+    Image m_iconImg = null!;
+    Label m_countText = null!;
+
+    void Build()
+    {
+        this.Sized(225, 78);
+        var key = Object.Add<Button>();
+        key.Clicked += OnClick;
+        face = this.Put<CardFace>("Card", card => card.Control = key);
+        m_iconImg = face.Picture("info").Hang(0, .5f, 66, 66, 9);
+        m_countText = face.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).Fill(87, 0, 9, 0);
+    }
+
+    public void UpdateUI(int id, Json? user_upgrade_parts_json)
+    {
+        var held = user_upgrade_parts_json is { Count: > 0 } ? user_upgrade_parts_json : UserData.StaticGetData("user_upgrade_parts");
+        (m_id, m_count) = (id, held?[$"id{id}"].Int ?? 0);
+        (m_iconImg.Picture, m_countText.Text) = (SpecUpgradeParts.GetSpecWithId(id).icon_name, $"x{TFUtil.NumberFormat(m_count)}");
+    }
+
+    public void SetFocus(bool state)
+    {
+        m_focusState = face.IsSelected = state;
+        World.Tweens.Stop(face.Object);
+        face.Object.LocalScale = Vector3.One;
+        if (state) World.Tweens.Scale(face.Object).From(new(.9f), .4, Ease.InOutExpo).InRealTime();
+    }
+
+    public void OnClick()
+    {
+        if (m_clickable) onClickAction?.Invoke(this);
+    }
+}

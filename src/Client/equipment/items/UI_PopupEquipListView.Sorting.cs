@@ -1,0 +1,57 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>The order of equipment in all lists, and its values in words.</summary>
+public sealed partial class UI_PopupEquipListView
+{
+    public enum EquipSortType { NONE, LEVEL, GRADE }
+
+    const int First = 10_000_000, Second = 100_000, Third = 1_000, Worn = 100_000_000;
+
+    /// <summary>Sorts the player's own list, the best last. What this unit wears is better than all others; what others wear is worse.</summary>
+    public static void EquipSort(Json? arr, EquipSortType sortType, int unit_id)
+    {
+        if (arr is null)
+        {
+            Log.Error("소팅용 JSONArray가 NULL");
+            return;
+        }
+        if (sortType == EquipSortType.NONE || arr.Count < 2) return;
+        var (key1, key2, key3) = sortType == EquipSortType.LEVEL ? ("lv", "grade", "spec_id") : ("grade", "spec_id", "lv");
+        Score();
+        TFUtil.JsonQuickSortArr(arr, 0, arr.Count - 1);
+        Score();
+
+        void Score()
+        {
+            for (var i = 0; i < arr.Count; i++) SetSortScore(arr[i], key1, key2, key3, i, unit_id);
+        }
+    }
+
+    /// <summary>The same for a building.</summary>
+    public static void EquipBuildingSort(Json? arr, EquipSortType sortType, int uniqueid) => EquipSort(arr, sortType, uniqueid);
+
+    /// <param name="tuneValue">Sets those apart that are otherwise equal.</param>
+    public static void SetSortScore(Json json, string key1, string key2, string key3, int tuneValue, int unit_id)
+    {
+        var score = tuneValue + json[key1].Int * First + json[key2].Int * Second + json[key3].Int * Third;
+        if (json["bind_unit_id"].Int is >= 0 and var wearer) score += wearer == unit_id ? Worn : -Worn;
+        json["_ss"] = score;
+    }
+
+    /// <summary>One value of a piece, without its unit: the sentence around it has that.</summary>
+    public static string MakeStatusString(string[] statusArr, float specVal)
+    {
+        if (statusArr.Length == 0) return "";
+        switch (SpecVars.GetParamEquip($"param_{statusArr[0]}")?.valueUnit)
+        {
+            case "per": return BuildingFact.Percent(specVal).ToString(CultureInfo.CurrentCulture);
+            case "int": return MathF.Floor(specVal).ToString(CultureInfo.CurrentCulture);
+            case "float" or null: return specVal.ToString("0.##", CultureInfo.CurrentCulture);
+            case var unit:
+                Log.Error($"Nobody knows the unit {unit} of {statusArr[0]}");
+                return "";
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Foothold.Client;
+
+public sealed partial class UI_PopupEquipSynth
+{
+    const double Meeting = 2.4;
+
+    /// <summary>The pieces fly together, and where they meet the new one stands in its light.</summary>
+    IEnumerator<Wait> SynthCutScene()
+    {
+        var goal = m_uiItemSynthResult.Object;
+        var middle = qz_unitcardanimobject.PlaceOf(goal);
+        arrow.Active = goal.Active = price.Object.Active = false;
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("hammering"), 0, 100);
+        foreach (var piece in m_uiEquipItemArr)
+        {
+            var way = middle - qz_unitcardanimobject.PlaceOf(piece.Object);
+            World.Tweens.Position(piece.Object.Need<Box>()).To(way, Meeting, Ease.InBack);
+            piece.ShowEquipFx();
+        }
+        yield return Wait.Seconds(Meeting);
+        places.Object.Active = false;
+        goal.Active = light.Active = true;
+        World.Tweens.Scale(goal).From(new(.3f), .5, Ease.OutBack);
+        World.Tweens.Scale(light).From(new(.3f), .5, Ease.OutBack);
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("crate"), 0, 100);
+        yield return Wait.Frame;
+        m_uiItemSynthResult.ShowUpgradeFx();
+    }
+}

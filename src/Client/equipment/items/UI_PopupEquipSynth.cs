@@ -1,0 +1,126 @@
+namespace Foothold.Client;
+
+/// <summary>Merges equal pieces of equipment at their best into one of the next grade.</summary>
+public sealed partial class UI_PopupEquipSynth : Component
+{
+    const int MAX_SYNTH_UI_SLOT_COUNT = 5;
+    const float Used = 162, Made = 222;
+
+    public static readonly Template Template = new("UI_2/UI_PopupEquipSynth", root => root.OnCanvas(Screens.Popups).Add<UI_PopupEquipSynth>().Build())
+    {
+        Sample = root => root.Need<UI_PopupEquipSynth>().SetupUI(KitBench.Lay(9, 5, 2)),
+    };
+
+    public static UI_PopupEquipSynth? s_instance;
+
+    public int cur_equip_parts_idx, cur_spec_id, cur_lv, cur_grade;
+    /// <summary>Whoever opened it wants to know how it went.</summary>
+    public Action<WWWHelper.Res>? serverCompleteResult;
+    readonly SceneObject[] m_beforeSynthItemRoot = new SceneObject[MAX_SYNTH_UI_SLOT_COUNT];
+    readonly List<UIEquipItem> m_uiEquipItemArr = [];
+    UIEquipItem m_uiItemSynthResult = null!;
+    Label name = null!, gradeNow = null!, gradeNext = null!;
+    SceneObject arrow = null!, light = null!;
+    Row places = null!;
+    Cost price = null!;
+    Button m_synthBtn = null!;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(KitBench.Size, Lang.Get("ui_btn_merge")).PoppingIn();
+        window.Closing += Close;
+        var page = window.Page;
+        light = page.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 480, 480, 0, -144).Object;
+        places = page.Row(12, along: Align.Center, name: "Used").AtTop(30, Used, 12, 12);
+        for (var i = 0; i < MAX_SYNTH_UI_SLOT_COUNT; i++) m_beforeSynthItemRoot[i] = places.Surface(Recipes.Socket(), "Place").Sized(Used, Used).Object;
+        arrow = page.Picture("down", 72).Hang(.5f, 1, 72, 72, 0, -204).Object;
+        m_uiItemSynthResult = UIEquipItem.Template.Make<UIEquipItem>(page.Object).Hang(.5f, 1, Made, Made, 0, -288);
+        name = page.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(525, 45, 24, 24);
+        var grades = page.Row(12, along: Align.Center, name: "Grades").AtTop(576, 36, 24, 24);
+        gradeNow = grades.Text("", Look.OnPaper(Look.Body, Weight.Bold));
+        grades.Picture("next", 30);
+        gradeNext = grades.Text("", Look.OnPaper(Look.Body, Weight.Heavy));
+        var foot = page.Row(18, name: "Keys").AtBottom(24, 99, 24, 24);
+        price = foot.Cost("gold", "", buy: OnClickEquipSynth).Sized(324, 99);
+        m_synthBtn = foot.Key(Lang.Get("ui_btn_merge"), Look.Amber, OnClickEquipSynth, size: Look.Heading).Growing().High(99).Named("BtnMerge");
+    }
+
+    protected override void OnCreated() => s_instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (s_instance == this) s_instance = null;
+    }
+
+    public void SetupUI(int param_equip_parts_idx)
+    {
+        if (UserData.GetUserEquipParts(param_equip_parts_idx, true) is not { } item || SpecEquipParts.GetSpecWithId(item["spec_id"].Int) is not { synthable: 1 } row || row.after_synth_id >= SpecEquipParts.GetSpec().Length)
+        {
+            Log.Error($"Piece {param_equip_parts_idx} can't be merged");
+            Close();
+            return;
+        }
+        (cur_equip_parts_idx, cur_spec_id, cur_lv, cur_grade) = (param_equip_parts_idx, row.id, item["lv"].Int, row.grade);
+        var (next, copies) = (SpecEquipParts.GetSpecWithId(row.after_synth_id), GetSynthableItemList(row));
+        for (var i = 0; i < MAX_SYNTH_UI_SLOT_COUNT; i++)
+        {
+            m_beforeSynthItemRoot[i].Active = i < row.synth_need_count;
+            if (i < Math.Min(row.synth_need_count, copies.Count)) m_uiEquipItemArr.Add(Put(m_beforeSynthItemRoot[i], copies[i]));
+        }
+        m_uiItemSynthResult.UpdateUI(-1, next.id, next.grade, 1, -1, 0, true, false, false, UIEquipItem.TypeIcon.AUTO);
+        ShowGrade(gradeNow, row.grade);
+        ShowGrade(gradeNext, next.grade);
+        name.Style = name.Style.In(Look.OfGrade(next.grade).Text);
+        TFUtil.SetUiText(name, Lang.Get(next.name), true, false);
+        qz_unitupgradewithparts.ShowPrice(price, row.synth_gold, 0);
+        m_synthBtn.ShownAs = copies.Count < row.synth_need_count ? State.Disabled : null;
+
+        static UIEquipItem Put(SceneObject place, Json copy)
+        {
+            var piece = UIEquipItem.Template.Make<UIEquipItem>(place).Hang(.5f, .5f, Used, Used);
+            piece.UpdateUI(copy, true, false, false, UIEquipItem.TypeIcon.AUTO);
+            return piece;
+        }
+    }
+
+    static void ShowGrade(Label label, int grade)
+    {
+        label.Style = label.Style.In(Look.OfGrade(grade).Text);
+        TFUtil.SetUiText(label, Lang.Get($"ui_equip_grade_{grade}"), true, false);
+    }
+
+    /// <summary>Free pieces that can be used, as many as it takes. The chosen one is among them.</summary>
+    static List<Json> GetSynthableItemList(SpecEquipParts.Info row) =>
+        [.. UserData.instance!.data!["user_equip_parts"].Where(item => item["spec_id"].Int == row.id && item["grade"].Int == row.grade && item["lv"].Int == row.maxlv && item["bind_unit_id"].Int == -1).Take(row.synth_need_count)];
+
+    public void OnClickEquipSynth()
+    {
+        var row = SpecEquipParts.GetSpecWithId(cur_spec_id);
+        var missing = row.synth_need_count - GetSynthableItemList(row).Count;
+        if (missing > 0) UI_VillageMenu.SayOverWindows(Lang.Get("ui_item_synth_count_not_enough", World.Language.Number(missing)));
+        else if (row.synth_gold < 1 || cur_lv < row.maxlv) Log.Error($"Piece {cur_equip_parts_idx} has no price for merging");
+        else if (VillageMain.res!.CheckResourceAndPopupAdd([row.synth_gold], bought =>
+            {
+                if (bought) EquipSynth(cur_equip_parts_idx, 1);
+            }, Close, closeTop: false, Close)) EquipSynth(cur_equip_parts_idx, 0);
+    }
+
+    void EquipSynth(int param_equip_parts_idx, int is_cash) => WWWHelper.Post2GameServer("/Parts/EquipSynth", new() { ["equip_parts_idx"] = $"{param_equip_parts_idx}", ["is_cash"] = $"{is_cash}" }, answer =>
+    {
+        if (answer.IsRefused) return;
+        UserData.instance!.ResponseHandler(answer.data);
+        if (!IsDestroyed)
+        {
+            m_synthBtn.Interactable = false;
+            m_synthBtn.Words = Lang.Get("ui_equip_synth_complete");
+        }
+        serverCompleteResult?.Invoke(answer);
+        if (!IsDestroyed) Run(SynthCutScene());
+    }, null, true, null, 0);
+
+    public void Close()
+    {
+        if (!IsDestroyed) Object.Destroy();
+    }
+}

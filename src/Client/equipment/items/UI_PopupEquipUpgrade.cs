@@ -1,0 +1,143 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>Makes a piece of equipment better, one level after the other, for supplies and gold.</summary>
+public sealed class UI_PopupEquipUpgrade : Component
+{
+    const int Groups = 3;
+
+    public static readonly Template Template = new("UI_2/UI_PopupEquipUpgrade", root => root.OnCanvas(Screens.Popups).Add<UI_PopupEquipUpgrade>().Build())
+    {
+        Sample = root => root.Need<UI_PopupEquipUpgrade>().SetupUI(KitBench.Lay(10, 4)),
+    };
+
+    public static UI_PopupEquipUpgrade? s_instance;
+
+    public int cur_equip_parts_idx, cur_spec_id;
+    /// <summary>Whoever opened it wants to know how it went.</summary>
+    public Action<WWWHelper.Res>? serverCompleteResult;
+    readonly Stat[] stats = new Stat[Groups];
+    UIEquipItem m_uiEquipItem = null!;
+    Label name = null!, kind = null!, m_curLevelText = null!, m_materialDescription = null!;
+    Bar progress = null!;
+    Need material = null!;
+    Cost price = null!;
+    Button m_upgradeBtn = null!;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(KitBench.Size, Lang.Get("ui_equip_upgrade_title")).PoppingIn();
+        window.Closing += Close;
+        var page = window.Page;
+        var bench = page.Surface(Recipes.Card(), "Piece").AtTop(24, 222, 24, 24);
+        m_uiEquipItem = UIEquipItem.Template.Make<UIEquipItem>(bench.Object).Hang(0, .5f, 186, 186, 18);
+        name = bench.Text("", Look.OnPaper(Look.Heading, Weight.Heavy)).AtTop(27, 45, 228, 18);
+        m_curLevelText = bench.Text("", Look.OnPaper(Look.Strong, Weight.Bold)).AtTop(81, 36, 228, 18);
+        progress = bench.Progress(0, Look.FillXp).AtTop(132, 24, 231, 24);
+        kind = bench.Text("", Look.Quiet(Look.Body)).AtTop(168, 33, 228, 18);
+        var rows = page.Column(0, name: "Stats").AtTop(261, Groups * Stat.High, 24, 24);
+        for (var i = 0; i < Groups; i++) stats[i] = rows.Stat("info", "", "");
+        var needs = page.Row(18, name: "Needs").AtTop(459, 96, 24, 24);
+        material = needs.Need().Growing();
+        price = needs.Cost("gold", "", buy: OnClickEquipUpgrade).Growing().High(96);
+        m_materialDescription = page.Text("", Look.Quiet(Look.Body), Align.Center, Wrap.Words).AtTop(573, 66, 24, 24);
+        m_upgradeBtn = page.Key(Lang.Get("ui_equip_upgrade_title"), Look.Amber, OnClickEquipUpgrade, "up", Look.Heading).AtBottom(24, 99, 24, 24).Named("BtnImprove");
+    }
+
+    protected override void OnCreated() => s_instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (s_instance == this) s_instance = null;
+    }
+
+    public void SetupUI(int param_equip_parts_idx)
+    {
+        if (UserData.GetUserEquipParts(param_equip_parts_idx, true) is null)
+        {
+            Close();
+            return;
+        }
+        cur_equip_parts_idx = param_equip_parts_idx;
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        if (UserData.GetUserEquipParts(cur_equip_parts_idx, true) is not { } item) return;
+        var row = SpecEquipParts.GetSpecWithId(cur_spec_id = item["spec_id"].Int);
+        var (level, cost) = (item["lv"].Int, CalcUpgradeCost(item, row));
+        m_uiEquipItem.UpdateUI(item, true, false, false, UIEquipItem.TypeIcon.AUTO);
+        name.Style = name.Style.In(Look.OfGrade(row.grade).Text);
+        TFUtil.SetUiText(name, Lang.Get(row.name), true, false);
+        TFUtil.SetUiText(kind, KitWords.KindOf(row), true, false);
+        TFUtil.SetUiText(m_curLevelText, Lang.Get("ui_level_val", $"{World.Language.Number(level)} / {World.Language.Number(row.maxlv)}"), true, false);
+        progress.Value = (float)level / row.maxlv;
+        for (var group = 0; group < Groups; group++) MakeStatus(group, level, row.maxlv, row.statusList[group], row.val_statusList[group]);
+        var supplies = SpecUpgradeParts.GetSpecWithId(row.upgrade_parts);
+        TFUtil.SetUiText(m_materialDescription, Lang.Get(cost.IsMaxLevel ? "ui_max_level" : supplies.desc), true, false);
+        material.Object.Parent!.Active = !cost.IsMaxLevel;
+        // Grey, but it still says why
+        m_upgradeBtn.ShownAs = cost.IsMaxLevel || cost.MissingMat > 0 ? State.Disabled : null;
+        if (cost.IsMaxLevel) return;
+        material.Show(supplies.icon_name!, Lang.Get(supplies.name), cost.Mat - cost.MissingMat, cost.Mat);
+        qz_unitupgradewithparts.ShowPrice(price, cost.Gold, 0);
+    }
+
+    /// <summary>What the next level costs, and how much of it is missing; less than nothing if there is some left.</summary>
+    readonly record struct UpgradeCost(int Gold, int Mat, int MissingGold, int MissingMat, bool IsMaxLevel);
+
+    static UpgradeCost CalcUpgradeCost(Json item, SpecEquipParts.Info row)
+    {
+        var (level, user) = (item["lv"].Int, UserData.instance!);
+        return level >= row.maxlv ? new(-1, -1, 0, 0, true)
+            : new(row.cost[level], row.parts_num[level], row.cost[level] - user.MyResource()[0], row.parts_num[level] - user.data!["user_upgrade_parts"][$"id{row.upgrade_parts}"].Int, false);
+    }
+
+    /// <summary>What a group of values is worth now, and at the next level.</summary>
+    void MakeStatus(int group, int level, int highest, string[] names, float[] values)
+    {
+        stats[group].Object.Active = names.Length > 0;
+        if (names.Length == 0 || SpecVars.GetParamEquip($"param_{names[0]}") is not { } entry) return;
+        TFUtil.SetUiText(stats[group].Name, string.Join(", ", names.Select(name => Lang.Get(SpecVars.GetParamEquip($"param_{name}")?.langKey))), true, false);
+        stats[group].Icon.Picture = entry.iconName;
+        var (now, next) = (values[level - 1], values[Math.Min(level, highest - 1)]);
+        // A small step is told to the tenth: nobody pays for what he can't see
+        var isSmall = entry.valueUnit == "per" && BuildingFact.Percent(now) == BuildingFact.Percent(next);
+        stats[group].Show(Text(now), level < highest ? Text(next) : "", now / values[^1], next / values[^1]);
+
+        string Text(float value) => entry.valueUnit != "per" ? $"+{UI_PopupEquipListView.MakeStatusString(names, value)}"
+            : isSmall ? $"+{(value * 100).ToString("0.#", CultureInfo.CurrentCulture)}%" : $"+{BuildingFact.Percent(value)}%";
+    }
+
+    public void OnClickEquipUpgrade()
+    {
+        if (UserData.GetUserEquipParts(cur_equip_parts_idx, true) is not { } item) return;
+        var cost = CalcUpgradeCost(item, SpecEquipParts.GetSpecWithId(item["spec_id"].Int));
+        if (cost.IsMaxLevel) UI_VillageMenu.SayOverWindows(Lang.Get("ui_already_max_level"));
+        else if (cost.Mat < 1 || cost.Gold < 1) Log.Error($"This level has no price: {item}");
+        else if (cost.MissingMat > 0) UI_VillageMenu.SayOverWindows(Lang.Get("ui_item_upgrade_material_lack", World.Language.Number(cost.MissingMat)));
+        else if (VillageMain.res!.CheckResourceAndPopupAdd([cost.Gold], bought =>
+            {
+                if (bought) EquipUpgrade(cur_equip_parts_idx, 1);
+            }, Close, closeTop: false, Close)) EquipUpgrade(cur_equip_parts_idx, 0);
+    }
+
+    void EquipUpgrade(int param_equip_parts_idx, int is_cash) => WWWHelper.Post2GameServer("/Parts/EquipUpgrade", new() { ["equip_parts_idx"] = $"{param_equip_parts_idx}", ["is_cash"] = $"{is_cash}" }, answer =>
+    {
+        if (answer.IsRefused) return;
+        UserData.instance!.ResponseHandler(answer.data);
+        serverCompleteResult?.Invoke(answer);
+        if (IsDestroyed) return;
+        UpdateUI();
+        m_uiEquipItem.ShowUpgradeFx();
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("anvil"), 0, 100);
+    }, null, true, null, 0);
+
+    public void Close()
+    {
+        if (!IsDestroyed) Object.Destroy();
+    }
+}

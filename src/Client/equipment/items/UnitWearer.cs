@@ -1,0 +1,37 @@
+using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
+
+namespace Foothold.Client;
+
+/// <summary>All soldiers of a kind. They wear things out: what a new piece takes the place of is lost.</summary>
+sealed class UnitWearer(SpecUnit.Info unit) : Wearer
+{
+    public override int Id => unit.id;
+    public override int Row => unit.id;
+    public override string Kind => unit.attribute!;
+    protected override Json? Record => UserData.instance!.GetUnitTechRow(unit.id);
+    protected override string Slot => "equip_idx";
+    public override string NoRecord => Lang.Get("ERR_NOT_FOUND") + "-EQ-8";
+    public override string OtherKind => Lang.Get("ui_equip_unable");
+
+    public override EquipSortType Order
+    {
+        get => qz_unitupgradewithparts.savedEquipSortType;
+        set => qz_unitupgradewithparts.savedEquipSortType = value;
+    }
+
+    public override string AskFor(Json item, int slot) => ItemAt(slot) is { } old
+        ? Lang.Get("ui_ask_equip_destroy_warning", KitWords.NameOf(old), old["lv"].Text, KitWords.NameOf(item), item["lv"].Text) : base.AskFor(item, slot);
+
+    public override void Equip(int item, int slot, Action done) => Send("/Parts/EquipParts", new() { ["spec_unit_id"] = $"{unit.id}", ["equip_parts_idx"] = $"{item}", ["equip_slot"] = $"{slot}" }, done);
+    public override void Unequip(int item, Action done) => Send("/Parts/UnequipParts", new() { ["spec_unit_id"] = $"{unit.id}", ["equip_parts_idx"] = $"{item}" }, done);
+
+    public override void Recount() => VillageUnitStats.ReCalcUnitEquipStat(true);
+
+    void Send(string path, WWWHelper.Form form, Action done) => WWWHelper.Post2GameServer(path, form, answer =>
+    {
+        if (answer.IsRefused) return;
+        UserData.instance!.ResponseHandler(answer.data);
+        Recount();
+        done();
+    }, null, true, null, 0);
+}

@@ -1,0 +1,59 @@
+namespace Foothold.Client;
+
+/// <summary>What only ships have: their skills, their share of the fleet's energy, and three resources that each level costs.</summary>
+public sealed partial class qz_shipspecificdata : Component
+{
+    internal const float PlacesHigh = 237;
+    static readonly string[] resources = ["gold", "iron", "gas", "titanium"];
+
+    /// <summary>Gold, iron, gas and titanium for the next level.</summary>
+    readonly int[] upgradeRes = new int[4];
+    readonly Cost[] requireResource = new Cost[4];
+
+    public SpecShip.Info? thisship;
+    public Label fleetEnergy = null!;
+
+    static bool IsVisit => TFGrid.instance.OrNone()?.isVisit == true;
+
+    /// <param name="signs">Below the ship's picture.</param>
+    /// <param name="side">Where its skills go.</param>
+    /// <param name="contents">What the list of skills lies over.</param>
+    /// <param name="next">What is there as long as there is a next level.</param>
+    internal void Build(Row signs, Box side, Box contents, Box next, Action buy)
+    {
+        var energy = signs.Plate("Energy").Growing().High(78);
+        energy.Object.Add<Row>(row => (row.Spacing, row.Along) = (12, Align.Center));
+        energy.Picture("energy", 51);
+        energy.Text(Lang.Get("stat_energy"), Look.OnDark(Look.Body, Weight.Medium));
+        fleetEnergy = energy.Text("", Look.OnDark(Look.Heading, Weight.Heavy).In(Look.FillEnergy));
+        var costs = next.Row(18, name: "Costs").AtBottom(129, 84);
+        for (var i = 1; i < resources.Length; i++) requireResource[i] = costs.Cost(resources[i], "", buy: buy).Sized(370, 84);
+        BuildSkills(side, contents);
+    }
+
+    public void SetData(SpecShip.Info info)
+    {
+        thisship = info;
+        RefreshData();
+    }
+
+    public void RefreshData()
+    {
+        var ship = thisship!;
+        var level = Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id, IsVisit));
+        fleetEnergy.Text = World.Language.Number(SpecBuilding.Info.At(ship.energy, Math.Max(0, level - 1)));
+        SetSkillList();
+        if (IsVisit || level >= ship.levelLimit) return;
+        (upgradeRes[1], upgradeRes[2], upgradeRes[3]) = (ship.priceIron[level], ship.priceGas[level], ship.priceTitanium[level]);
+        for (var i = 1; i < resources.Length; i++)
+        {
+            requireResource[i].Object.Active = upgradeRes[i] > 0;
+            qz_unitupgradewithparts.ShowPrice(requireResource[i], upgradeRes[i], i);
+        }
+    }
+
+    public int[] GetUpgradeRes() => [.. upgradeRes];
+
+    /// <summary>The ship in the harbour, if it has a berth.</summary>
+    public Building? FindThisShip() => Building.shipList.Find(ship => ship.Exists() && ship.specShipInfo?.id == thisship!.id);
+}

@@ -1,0 +1,122 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>A ship's skill, what its next level brings, and the parts that this takes. For a ship it can also be put into a place.</summary>
+public sealed partial class qz_skillselectoritem : Component
+{
+    const int Stats = 2;
+    const float KeysWide = 255;
+
+    public static readonly Template Template = new("UI/Final/SkillItem", root => root.Add<qz_skillselectoritem>().Build());
+
+    public Label skillName = null!, skillDesc = null!, gaugevalue = null!, equippedIcon = null!;
+    public readonly Label[] statname = new Label[Stats], statcurrent = new Label[Stats], statnext = new Label[Stats];
+    public readonly SceneObject[] statArrow = new SceneObject[Stats];
+    public Badge skillLevel = null!;
+    public Image icon = null!;
+    public SceneObject notusableImage = null!;
+    public Bar gauge = null!;
+    public Button applyButton = null!, upgradeButton = null!, plusButton = null!;
+    public SpecSkill.Info skillinfo = null!;
+    /// <summary>The window that the row belongs to, or the ship's.</summary>
+    public UiSkillPopUpUpgrade? upu;
+    public SpecShip.Info? shipinfo;
+    qz_shipspecificdata? panel;
+    public int targetlevel;
+    public bool isUnlock, isMax, isWaitForNet;
+
+    public static string PictureOf(SpecSkill.Info skill) => string.Create(CultureInfo.InvariantCulture, $"btn_sk_{skill.id:D2}");
+
+    void Build()
+    {
+        Object.Add<Box>().Sized(0, 180);
+        Object.Add<Surface>(card => card.Recipe = Recipes.Card());
+        var medal = this.Surface(Recipes.Medal(), "Medal").Hang(0, .5f, 132, 132, 18);
+        icon = medal.Picture("star", 114).Hang(.5f, .5f, 114, 114);
+        notusableImage = medal.Picture("lock", 48).Hang(1, 0, 48, 48).Object;
+        skillLevel = medal.Badge("", Look.Level);
+        skillLevel.Object.Need<Box>().Hang(0, 0, 0, 36);
+        skillName = this.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).AtTop(12, 36, 171, KeysWide + 36);
+        skillDesc = this.Text("", Look.Quiet(Look.Small), wrap: Wrap.Twice).AtTop(48, 51, 171, KeysWide + 36);
+        var stats = this.Row(30, name: "Stats").AtBottom(48, 30, 171, KeysWide + 36);
+        for (var i = 0; i < Stats; i++)
+        {
+            var stat = stats.Row(9);
+            statname[i] = stat.Text("", Look.Quiet(Look.Body));
+            statcurrent[i] = stat.Text("", Look.OnPaper(Look.Body, Weight.Heavy));
+            statArrow[i] = stat.Picture("next", 24).Object;
+            statnext[i] = stat.Text("", Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Good));
+        }
+        gauge = this.Progress(0, Look.FillXp, " ").AtBottom(15, 27, 171, KeysWide + 36);
+        gaugevalue = gauge.Object.GetInChildren<Label>().First();
+        var keys = this.Column(9, along: Align.Center, name: "Keys").AtEnd(15, KeysWide, 12, 12);
+        equippedIcon = keys.Text(Lang.Get("ui_skill_here"), Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Good), Align.Center).High(60);
+        applyButton = keys.Key(Lang.Get("ui_equip_choose"), Look.Green, ApplyButton, size: Look.Body).High(72);
+        upgradeButton = keys.Key(Lang.Get("ui_btn_upgrade"), Look.Steel, UpgradeButton, "up", Look.Body).High(72);
+        plusButton = keys.Key(Lang.Get("ui_btn_get_parts"), Look.Field, AddPartsButton, "shop", Look.Body).High(72);
+    }
+
+    /// <summary>In the list of everything that can be raised.</summary>
+    public void SetData(SpecSkill.Info info, UiSkillPopUpUpgrade upu)
+    {
+        this.upu = upu;
+        Show(info);
+    }
+
+    /// <summary>In the list for a place of a ship.</summary>
+    internal void SetData(SpecSkill.Info info, SpecShip.Info ship, qz_shipspecificdata panel)
+    {
+        (shipinfo, this.panel) = (ship, panel);
+        Show(info);
+    }
+
+    void Show(SpecSkill.Info info)
+    {
+        var level = UserData.instance!.GetSkillsLv(info.id);
+        (skillinfo, targetlevel, isUnlock, isMax) = (info, level + 1, level == 0, level + 1 == info.maxLevel);
+        (icon.Picture, skillLevel.Text, notusableImage.Active) = (PictureOf(info), level > 0 ? World.Language.Number(level) : "", level == 0);
+        TFUtil.SetUiText(skillName, Lang.Get(info.name), true, false);
+        TFUtil.SetUiText(skillDesc, Lang.Get(info.desc), true, false);
+        ShowStats(level);
+        ShowParts(level);
+        ShowPlace(level);
+    }
+
+    void ShowStats(int level)
+    {
+        qz_infoSetter.InitSpec();
+        var rows = qz_infoSetter.skillInfo.GetValueOrDefault(skillinfo.id)?.statusList ?? [];
+        for (var i = 0; i < Stats; i++)
+        {
+            var levels = i >= rows.Count ? [] : rows[i].parameter switch { "damageShot" => skillinfo.damageShot, "duration" => skillinfo.duration, _ => [] };
+            statname[i].Object.Parent!.Active = levels.Length > 0;
+            if (levels.Length == 0) continue;
+            var now = Math.Max(level - 1, 0);
+            TFUtil.SetUiText(statname[i], Lang.Get(rows[i].string_tag), true, false);
+            statcurrent[i].Text = BuildingFact.Text(levels[Math.Min(now, levels.Length - 1)]);
+            statnext[i].Text = level > 0 && now + 1 < levels.Length ? BuildingFact.Text(levels[now + 1]) : "";
+            statArrow[i].Active = statnext[i].Text.Length > 0;
+        }
+    }
+
+    void ShowParts(int level)
+    {
+        var hasNext = level < skillinfo.maxLevel && level < skillinfo.numofparts.Length;
+        var (held, needed) = (UserData.instance!.GetSkillParts()[$"sp{skillinfo.id}"].Int, hasNext ? skillinfo.numofparts[level] : 0);
+        gaugevalue.Text = hasNext ? $"{World.Language.Number(held)} / {World.Language.Number(needed)}" : Lang.Get("ui_upgrade_bld_unit_max");
+        (gauge.Value, gauge.Colour) = (needed == 0 ? 1 : Math.Min((float)held / needed, 1), !hasNext ? Look.FillNow : held < needed ? Look.FillWarn : Look.FillGood);
+        (upgradeButton.Object.Active, plusButton.Object.Active) = (hasNext && held >= needed, hasNext && held < needed);
+        upgradeButton.Words = Lang.Get(level < 1 ? "ui_upgrade_unlock_brd_title" : "ui_upgrade_common_btn_title");
+    }
+
+    /// <summary>Whether it stands in the place whose list this is, or can be put there.</summary>
+    void ShowPlace(int level)
+    {
+        var place = qz_shipspecificdata.openedSlotNumber;
+        var isHere = shipinfo is not null && UserData.instance!.MyShip(shipinfo.id, false)?[$"slot_{place}"].Text == skillinfo.uniqueId;
+        var isFixed = shipinfo?.skills.Any(own => $"{own}" == skillinfo.uniqueId) == true;
+        equippedIcon.Object.Active = isHere;
+        applyButton.Object.Active = shipinfo is not null && level > 0 && !isHere && !isFixed;
+    }
+}

@@ -1,0 +1,113 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// One of a ship's four places for skills: with the ship's own skill, with one that the player has chosen, free, or closed until a level of
+/// the ship, and sometimes until somebody pays gems.
+/// </summary>
+public sealed class qz_skillslot : Component
+{
+    const int ForGems = 3, ForFree = 2;
+    const double TipSeconds = 3;
+
+    public bool isBaseSkill, isActive, isSlotUnlocked, isSlotCanUnlock, isDiaslot;
+    /// <summary>From 0 on. Requests and records count from 1.</summary>
+    public int uiindex;
+    /// <summary>The ship's level that opens it, and the gems that it then costs.</summary>
+    public int diaunlocklevel, freeunlocklevel, costdia;
+    public SpecSkill.Info? skillinfo;
+    public SpecShip.Info shipinfo = null!;
+    qz_shipspecificdata panel = null!;
+    SkillPlace place = null!;
+    SceneObject? tip;
+
+    static bool IsVisit => TFGrid.instance.OrNone()?.isVisit == true;
+
+    internal static qz_skillslot Put(Row row, qz_shipspecificdata panel, int index)
+    {
+        var place = row.SkillPlace(126).Growing().High(qz_shipspecificdata.PlacesHigh).Named($"Skill{index + 1}");
+        var slot = place.Object.Add<qz_skillslot>(slot => (slot.place, slot.panel, slot.uiindex) = (place, panel, index));
+        place.Button.Clicked += slot.Select;
+        place.Button.Entered += slot.Explain;
+        place.Button.Left += slot.HideTip;
+        return slot;
+    }
+
+    public void SetData(SpecShip.Info ship)
+    {
+        (shipinfo, isBaseSkill) = (ship, ship.skills[uiindex] != SpecSkill.SkillType.NONE);
+        RefreshData();
+    }
+
+    public void RefreshData()
+    {
+        var record = UserData.instance!.MyShip(shipinfo.id, IsVisit);
+        var (level, steps) = (record?["lv"].Int ?? 0, shipinfo.skillLevels[uiindex]);
+        // Before a ship is built, its own skills are only in the table
+        var name = isBaseSkill ? $"{shipinfo.skills[uiindex]}" : record?[$"slot_{uiindex + 1}"].Text ?? "";
+        skillinfo = name.Length > 0 && !name.Contains("-1", StringComparison.Ordinal) ? SpecSkill.GetIdWithUniqueIdInfo(name) : null;
+        isSlotUnlocked = (record?[isBaseSkill ? "base_open_slot" : "add_open_slot"].Int ?? 0) > uiindex;
+        diaunlocklevel = isBaseSkill ? 0 : Array.IndexOf(steps, ForGems) + 1;
+        freeunlocklevel = isBaseSkill ? Array.FindIndex(steps, step => step > 0) + 1 : Array.IndexOf(steps, ForFree) + 1;
+        isDiaslot = diaunlocklevel > 0 && (freeunlocklevel == 0 || diaunlocklevel < freeunlocklevel);
+        isSlotCanUnlock = !isSlotUnlocked && isDiaslot && SpecBuilding.Info.At(steps, level - 1) == ForGems && level > 1;
+        var prices = uiindex == SpecShip.maxSkillCount - 1 && shipinfo.skillunlockGems2nd.Length > 0 ? shipinfo.skillunlockGems2nd : shipinfo.skillunlockGems1st;
+        costdia = isDiaslot ? SpecBuilding.Info.At(prices, diaunlocklevel) : 0;
+        Show();
+    }
+
+    void Show()
+    {
+        var needs = Lang.Get("ui_skill_slot_open_condition", World.Language.Number(isDiaslot ? diaunlocklevel : freeunlocklevel));
+        var line = !isSlotUnlocked ? needs : isBaseSkill ? Lang.Get("ui_skill_fixed") : Lang.Get(skillinfo is null ? "ui_equip_choose" : "ui_skill_other");
+        var gems = isSlotCanUnlock ? World.Language.Number(costdia) : "";
+        if (skillinfo is null) place.Show(new(null, Lang.Get(isSlotUnlocked ? "ui_skill_free" : "ui_skill_closed"), line, Selected: isActive, Gems: gems, Locked: !isSlotUnlocked));
+        else place.Show(new(qz_skillselectoritem.PictureOf(skillinfo), Lang.Get(skillinfo.name), line, UserData.instance!.GetSkills(IsVisit)[$"s{skillinfo.id}"].Int, isBaseSkill, isActive, Locked: !isSlotUnlocked));
+    }
+
+    /// <summary>Opens the list for this place, or closes it again; a closed place says what opens it, or asks for its gems.</summary>
+    public void Select()
+    {
+        if (IsVisit) return;
+        if (isSlotUnlocked) panel.ToggleSkills(this);
+        else if (isSlotCanUnlock) PopUp.ShowPopUp(1, Lang.Get("{0} 다이아몬드를 사용하여 슬롯을 오픈하시겠습니까?", World.Language.Number(costdia)), Open);
+        else UI_VillageMenu.SayOverWindows(Lang.Get("ui_skill_slot_open_condition", World.Language.Number(isDiaslot ? diaunlocklevel : freeunlocklevel)));
+    }
+
+    void Open()
+    {
+        if (!Res.CheckDia(costdia))
+        {
+            PopUp.ShowDiaPopup(Lang.Get("ui_popup_resbuy_brd_title"));
+            return;
+        }
+        WWWHelper.Post2GameServer("/ShipV2/SkillSlotOpen", new() { ["spec_ship_id"] = $"{shipinfo.id}", ["slot"] = $"{uiindex + 1}" }, answer =>
+        {
+            if (answer.IsRefused) return;
+            UserData.instance!.ResponseHandler(answer.data);
+            if (!IsDestroyed) RefreshData();
+        }, null, true, null, 0);
+    }
+
+    /// <summary>Whether its list is open.</summary>
+    internal void Choose(bool isChosen)
+    {
+        if (isActive == isChosen) return;
+        isActive = isChosen;
+        Show();
+    }
+
+    /// <summary>What the skill does, while the pointer rests on it.</summary>
+    void Explain()
+    {
+        HideTip();
+        if (skillinfo is null) return;
+        tip = place.Tip(Lang.Get(skillinfo.name), Lang.Get(skillinfo.desc)).Hang(.5f, 1, 366, 0, 0, -15).Object;
+        tip.DestroyAfter(TipSeconds);
+    }
+
+    void HideTip()
+    {
+        tip.OrNone()?.Destroy();
+        tip = null;
+    }
+}

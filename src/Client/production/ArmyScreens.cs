@@ -1,0 +1,11 @@
+namespace Foothold.Client;
+
+/// <summary>All screens on which an army is put together, refilled and trained.</summary>
+static class ArmyScreens
+{
+    public static IEnumerable<Template> Templates =>
+    [
+        UiTotalDeployMent.Template, UiUnitBox.Template, UiShipBox.Template, qz_popupAssembly.Template, qz_popupAssemblyComplete.Template, PopUpUnitProduce.Template, UnitLayer.Template,
+        UI_PopupUnit.Template, UI_UnitListScrollItem.Template, UI_Explore.Template,
+    ];
+}

@@ -1,0 +1,105 @@
+namespace Foothold.Client;
+
+/// <summary>Whom a building can train, with a sentence about each: for players who want to read before they choose.</summary>
+public sealed class UI_PopupUnit : Component, IUnitInformation
+{
+    public enum DisableReason { NONE, NotResearched, NotEnoughCapacity, NotRevealed }
+
+    const int AllGroups = -1, AllKey = 9999;
+
+    public static readonly Template Template = new("UI_2/PopupUnit_tr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupUnit>().Build());
+
+    /// <summary>In the order of their tabs.</summary>
+    static readonly string[] nations = ["U", "G"];
+
+    public Label titleLabel = null!;
+    public SpecUnit.TechType currentTech;
+    public string currentCont = "U";
+    public SpecBuilding.Info bldSpecInfo = null!;
+    public Building bld = null!;
+    List<SpecUnit.Info> units = [];
+    RowList scrollView = null!;
+    Tabs kinds = null!;
+    NationTabs tabs = null!;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Full, "", strip: Case.TabStrip);
+        window.Closing += Close;
+        titleLabel = window.Title;
+        kinds = window.Strip.Tabs(null, 300, (Lang.Get("ui_army_infantry"), "helmet"), (Lang.Get("ui_btn_vehicles"), "tank"));
+        kinds.Chosen += kind =>
+        {
+            if (bld is not null && kind != (int)currentTech) ShowGroup(kind, AllGroups);
+        };
+        tabs = window.Strip.NationTabs(nation => ShowNation(nations[nation]), Look.American, Look.German).Fill(right: 24);
+        scrollView = window.Page.List(UI_UnitListScrollItem.Template, (row, i) => Fill(row.Need<UI_UnitListScrollItem>(), units[i]), 0, 132, spacing: 12, padding: new(18));
+        scrollView.View.Fill(right: 21);
+        window.Page.ScrollBar(scrollView.View).AtEnd(9, 15, 18, 18);
+    }
+
+    /// <param name="kind">0 soldiers, 1 vehicles.</param>
+    public void Init(Building building, SpecBuilding.Info record, int kind)
+    {
+        (bld, bldSpecInfo, currentTech) = (building, record, (SpecUnit.TechType)kind);
+        TFUtil.SetUiText(titleLabel, Lang.Get(record.ex_type switch { SpecBuilding.exType.TRN => "격납고 강하유닛", SpecBuilding.exType.BAR => "부대막사 상륙유닛", _ => "수비대 유닛" }), true, false);
+        ShowNation(UserData.instance!.MyNation());
+    }
+
+    public void ShowUSA() => ShowNation("U");
+    public void ShowGER() => ShowNation("G");
+    public void ShowSoldiers() => ShowGroup((int)SpecUnit.TechType.Academy, AllGroups);
+    public void ShowTanks() => ShowGroup((int)SpecUnit.TechType.Factory, AllGroups);
+
+    void ShowNation(string nation)
+    {
+        currentCont = nation;
+        tabs.Selected = Array.IndexOf(nations, nation);
+        ShowGroup((int)currentTech, AllGroups);
+    }
+
+    /// <param name="group">One group of vehicles, or all.</param>
+    public void ShowGroup(int kind, int group)
+    {
+        currentTech = (SpecUnit.TechType)kind;
+        kinds.Selected = kind;
+        units = [.. SpecUnit.GetAllSpecs().Where(unit => unit.showList && unit.techType == currentTech && unit.nation == currentCont && unit.trainbd_id?.Contains(bldSpecInfo.id) == true
+            && (group is AllGroups or AllKey || unit.tech_group == group))];
+        scrollView.Count = units.Count;
+        scrollView.ShowAgain();
+        scrollView.View.Offset = Vector2.Zero;
+    }
+
+    void Fill(UI_UnitListScrollItem row, SpecUnit.Info unit)
+    {
+        var (record, level) = (bld.infoJson!, UserData.instance!.GetUnitTechLevel(unit.id));
+        var capacity = SpecBuilding.Info.At(bldSpecInfo.unitCapacity!, record["lv"].Int - 1);
+        var held = record["holding_unit_id"].Int == unit.id ? record["holding_units"].Int : 0;
+        var free = GetAvailableCount(held, capacity, unit.unitSize);
+        row.parentbarrack = this;
+        row.isCompleted = free < 1 && held > 0;
+        var reason = ReasonOf(unit, level, free) switch
+        {
+            DisableReason.NotRevealed => Lang.Get("정보국에서 연구해주세요."),
+            DisableReason.NotResearched => Lang.Get(unit.techType == SpecUnit.TechType.Academy ? "사관학교에서 훈련해주세요." : "병기 연구소에서 연구해주세요."),
+            DisableReason.NotEnoughCapacity when row.isCompleted => Lang.Get("ui_training_unit_complete_desc"),
+            DisableReason.NotEnoughCapacity => Lang.Get("ui_upgrade_need_bldlv_desc", World.Language.Number(Array.FindIndex(bldSpecInfo.unitCapacity!, room => room >= unit.unitSize) + 1), Lang.Get(bldSpecInfo.name)),
+            _ => "",
+        };
+        row.Show(unit, level, held > 0 ? $"{World.Language.Number(held)} (+{World.Language.Number(free)})" : $"+{World.Language.Number(free)}", Math.Max(0, free) * UserData.instance.TrainCost(unit), free * unit.trainTime, reason);
+    }
+
+    static DisableReason ReasonOf(SpecUnit.Info unit, int level, int free)
+    {
+        var user = UserData.instance!;
+        if (!user.MyNation().Contains(unit.nation!, StringComparison.Ordinal) && user.GetSpyTech(unit.id, 1)?["spy_state"].Text.Contains('E') != true) return DisableReason.NotRevealed;
+        return level < 1 ? DisableReason.NotResearched : free < 1 ? DisableReason.NotEnoughCapacity : DisableReason.NONE;
+    }
+
+    public static int GetAvailableCount(int current, int capacity, int unitSize) => BuildingUnitMake.GetAvailableCount(current, capacity, unitSize);
+
+    public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade) => UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(unit, null);
+
+    public void Close() => Object.Destroy();
+}

@@ -1,0 +1,137 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>A ship on the army screen: as a card in the list, or in one of the four berths.</summary>
+public sealed class UiShipBox : Component
+{
+    /// <summary>For the list.</summary>
+    public static readonly Template Template = new("UI/Final/UiShiptBox", root => root.Add<UiShipBox>().BuildCard());
+
+    public int spec_id = -1;
+    public SpecShip.Info info = null!;
+    public Json? myShip;
+    public bool hasShip;
+    public UiTotalDeployMent uiTotalDeployMent = null!;
+    /// <summary>Where the way to what is missing leads.</summary>
+    public int linkType;
+    FigureCard? card;
+    Berth? berth;
+
+    void BuildCard()
+    {
+        card = this.FigureCard().Fill();
+        card.Button.Clicked += () =>
+        {
+            if (myShip?["lv"].Int > 0) ClickShipIn();
+            else if (hasShip) ShipDetail();
+            else MoveToNeedBuilding();
+        };
+        card.More.Clicked += ShipDetail;
+    }
+
+    internal static UiShipBox Put(Component parent, UiTotalDeployMent screen, int place)
+    {
+        var box = parent.Put<UiShipBox>("UiShiptBoxIn", box => box.uiTotalDeployMent = screen);
+        box.berth = box.Berth().Fill();
+        box.berth.Button.Clicked += () =>
+        {
+            if (screen.energyList[place].id < 0 && place >= screen.OpenBerths()) screen.MoveToUpgradeNabalBase();
+            else screen.ClickSelectShipLayer(place);
+        };
+        box.berth.Leave.Clicked += () => screen.OutSlot(place);
+        return box;
+    }
+
+    public void Init(SpecShip.Info info, UiTotalDeployMent screen)
+    {
+        var ud = UserData.instance!;
+        (this.info, uiTotalDeployMent, spec_id, myShip) = (info, screen, info.id, ud.MyShip(info.id, false));
+        hasShip = myShip is not null;
+        var (level, isThere) = (myShip?["lv"].Int ?? 0, screen.GetShipDeck(info.id));
+        var reason = !hasShip ? Missing() : level > 0 ? "" : Lang.Get("ui_msg_need_const_ship");
+        card!.Show(new(info.Icon, Lang.Get(info.name), level, ud.CheckShipUpgradable(info, false), hasShip ? Mark.None : Mark.Locked, reason, level > 0 ? [new("energy", Energy(level))] : null,
+            Skills: [.. SkillsOf(myShip).Select(IconOf)], AtSea: true, Count: isThere && level > 0 ? Lang.Get("ui_ship_in_fleet") : ""));
+        card.More.Object.Active = hasShip;
+        if (info.id != (ud.MyNation().Contains('U') ? 0 : 8) || qz_tutorialmanager.instance.OrNone() is not { } teacher) return;
+        teacher.AddObject(card.More.Object, "MENU_SHIP_PRODUCT");
+        teacher.AddObject(card.Button.Object, "MENU_SHIP_SLOT");
+    }
+
+    string Energy(int level) => TFUtil.NumberFormat(SpecBuilding.Info.At(info.energy, level - 1));
+
+    string Missing()
+    {
+        linkType = info.nation == UserData.instance!.MyNation() ? UiTotalDeployMent.ToBuilding : UiTotalDeployMent.ToIntel;
+        if (linkType == UiTotalDeployMent.ToIntel) return Lang.Get("ui_unit_need_intel_desc");
+        var need = SpecShip.NeedNavLevel(info.id, UserData.instance.GetRefId(SpecBuilding.exType.HAR));
+        return need < 0 ? Lang.Get("ui_msg_need_const_ship") : Lang.Get("ui_upgrade_need_bldlv_desc", World.Language.Number(need), Lang.Get("bld_navalbase"));
+    }
+
+    /// <summary>What a ship has in its skill slots.</summary>
+    internal static IEnumerable<SpecSkill.Info> SkillsOf(Json? ship)
+    {
+        for (var slot = 1; slot <= 6; slot++)
+            if (ship?[$"slot_{slot}"] is { Exists: true, Text: var name } && !name.Contains("-1", StringComparison.Ordinal) && SpecSkill.GetIdWithUniqueIdInfo(name) is { } skill) yield return skill;
+    }
+
+    internal static string IconOf(SpecSkill.Info skill) => string.Create(CultureInfo.InvariantCulture, $"btn_sk_{skill.id:00}");
+
+    /// <summary>Takes a ship into this berth.</summary>
+    /// <returns>The energy that it brings.</returns>
+    public int Init(int specShipId)
+    {
+        (spec_id, myShip) = (specShipId, UserData.instance!.MyShip(specShipId, false));
+        hasShip = myShip is not null;
+        if (!hasShip) return 0;
+        info = SpecShip.GetSpecWithId(specShipId);
+        return myShip!["lv"].Int is > 0 and var level ? SpecBuilding.Info.At(info.energy, level - 1) : 0;
+    }
+
+    /// <summary>A ship that isn't built yet may already have its berth.</summary>
+    internal void ShowBerth(int ship, bool isSelected, string reason)
+    {
+        var level = myShip?["lv"].Int ?? 0;
+        berth!.Show(ship < 0 || !hasShip ? new(null, Lang.Get(isSelected ? "ui_fleet_choose" : "ui_fleet_berth_free"), Selected: isSelected, Lock: reason)
+            : level > 0 ? new(info.Icon, Lang.Get(info.name), Energy(level), level, isSelected) : new(info.Icon, Lang.Get("ui_msg_need_const_ship"), "0", 0, isSelected));
+    }
+
+    public void ClickShipIn()
+    {
+        if (uiTotalDeployMent.GetShipDeck(spec_id)) UiUnitBox.Refuse(card!, Lang.Get("ui_toast_ship_in_fleet", Lang.Get(info.name)));
+        else if (uiTotalDeployMent.selectShipLayer < 0) UiUnitBox.Refuse(card!, Lang.Get("ui_fleet_choose_berth"));
+        else if (myShip!["lv"].Int > 0)
+        {
+            if (spec_id is not (0 or 8)) qz_socialhandler.Instance?.AdbrixOneTimeExperiences("ship_in2");
+            var screen = uiTotalDeployMent;
+            UiTotalDeployMent.Arrange(spec_id, screen.selectShipLayer, () =>
+            {
+                if (screen.IsDestroyed) return;
+                if (!IsDestroyed && Object.ActiveInTree) AnimCard();
+                screen.ShowListShipDeck();
+            });
+        }
+    }
+
+    public void ShipDetail()
+    {
+        if (hasShip) UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(info, uiTotalDeployMent);
+    }
+
+    public void AnimCard()
+    {
+        if (uiTotalDeployMent.GetSelectedFromListShip() is { } target) Run(CardInsertAnim(target));
+    }
+
+    /// <summary>The berth stays empty until the card has arrived.</summary>
+    public IEnumerator<Wait> CardInsertAnim(SceneObject target)
+    {
+        var box = target.Need<UiShipBox>();
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("ship-bell"), 0, 100);
+        box.berth!.IsAwaited = true;
+        yield return Wait.Seconds(qz_unitcardanimobject.Fly(info.Icon, qz_unitcardanimobject.PlaceOf(Object), qz_unitcardanimobject.PlaceOf(target)).animTime);
+        if (!box.IsDestroyed) box.berth.IsAwaited = false;
+    }
+
+    public void MoveToNeedBuilding() => UiTotalDeployMent.MoveToUpgradeAuto(linkType);
+}

@@ -1,0 +1,136 @@
+namespace Foothold.Client;
+
+/// <summary>The squads on the beach: how full they are, what fills them, and how much room they have.</summary>
+public sealed partial class UiTotalDeployMent
+{
+    public sealed record UnitDeck(int id, int n, int np);
+
+    public const int Squads = 10;
+    const int Lanes = 7;
+
+    /// <summary>By slot: the command centre that opens it, as its lock says.</summary>
+    static readonly int[] opensAt = [0, 0, 0, 2, 5, 8, 11, 14, 17, 19];
+
+    public Json tech = null!;
+    /// <summary>By slot, from 1.</summary>
+    public Dictionary<int, UnitDeck> deckList = [];
+    /// <summary>The chosen slot, or 0.</summary>
+    public int selectDropLayer;
+    /// <summary>A free slot was chosen for the player, or there was none.</summary>
+    public bool checkSelectUnit;
+    /// <summary>The squads can get more room now.</summary>
+    public bool capaUp;
+    readonly UiUnitBox[] places = new UiUnitBox[Squads];
+    List<SpecUnit.Info> units = [];
+    RowList scrollView = null!;
+    Bar unitCapaGage = null!;
+    Label unitCapaText = null!;
+    Button capaPlusBtn = null!, capaLink = null!, resetBtn = null!;
+
+    void BuildDeck(SceneObject half)
+    {
+        var parade = half.Group("Parade").AtTop(15, Recipes.ParadeHeight, 15, 15);
+        parade.Surface(Recipes.Beach(), "Ground");
+        var force = parade.Plate("Force").At(12, 12, 0, 66);
+        force.Object.Add<Row>(row => (row.Spacing, row.Padding) = (12, new(15, 0, 18, 0)));
+        force.Picture("people");
+        force.Text(Lang.Get("ui_army_squad_room"), Look.OnDark(Look.Body));
+        unitCapaGage = force.Progress(0, Look.FillGood).Sized(240, 36);
+        unitCapaText = unitCapaGage.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
+        var keys = parade.Row(12, name: "Keys").Hang(1, 1, 0, 72, -12, -9);
+        capaPlusBtn = keys.PriceKey(Lang.Get("ui_upgrade_maxuint_guide_desc"), "", UpgradeCapacity, "gold", Look.Steel).Sized(348, 72);
+        capaLink = keys.Key(NeedsCentre(1), Look.Steel, MoveToUpgradeCommandcenter, size: Look.Small).Sized(348, 72);
+        resetBtn = keys.PriceKey(Lang.Get("ui_btn_refill"), "", RestoreUnits, "gold", Look.Amber).Sized(348, 72);
+        var row = parade.Row(9, name: "Squads").AtBottom(12, 216, 12, 12);
+        for (var i = 0; i < Squads; i++) places[i] = UiUnitBox.Put(row).Growing().High(216);
+        scrollView = half.List(UiUnitBox.Template, (card, i) => card.Need<UiUnitBox>().Init(units[i], tech, this), 0, 222, Lanes, 15, new(15));
+        scrollView.View.Fill(0, ParadeEnd, 24, 0);
+        half.ScrollBar(scrollView.View).AtEnd(9, 15, ParadeEnd + 15, 15);
+    }
+
+    public void SettingDeck(Json deck)
+    {
+        tech = UserData.instance!.MyTechUnit();
+        deckList = Enumerable.Range(1, Squads).ToDictionary(slot => slot, slot => new UnitDeck(deck[$"id{slot}"].Int, deck[$"n{slot}"].Int, deck[$"np{slot}"].Int));
+        var room = varHq.val3 * varUnit.val2;
+        unitCapaGage.Value = varHq.val4 > 0 ? (float)room / varHq.val4 : 0;
+        unitCapaText.Text = $"{TFUtil.NumberFormat(room)}/{TFUtil.NumberFormat(varHq.val4)}";
+        var refill = CheckReStore();
+        resetBtn.Object.Active = refill > 0;
+        resetBtn.Price = TFUtil.NumberFormat(refill);
+        capaUp = unitLv < varHq.val1;
+        (capaPlusBtn.Object.Active, capaLink.Object.Active) = (capaUp, !capaUp && varHq.val1 < SpecBuilding.HighestLevel);
+        if (capaUp) capaPlusBtn.Price = TFUtil.NumberFormat(SpecVars.GetLvUnit(unitLv + 1).val3);
+        else capaLink.Words = $"{Lang.Get("ui_upgrade_maxuint_guide_desc")}\n{NeedsCentre(varHq.val1 + 1)}";
+        ShowGold();
+    }
+
+    static string NeedsCentre(int level) => Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(level), Lang.Get("bld_commandcenter"));
+
+    /// <summary>How many of a unit one squad holds.</summary>
+    public int RoomFor(SpecUnit.Info unit) => unit.unitSize > 0 ? varUnit.val2 / unit.unitSize : 0;
+
+    /// <summary>The gold that completes all squads.</summary>
+    public int CheckReStore() => UserData.instance!.GetMissingUnits().Sum(squad => squad.Gold);
+
+    public void ShowUnitDeck()
+    {
+        if (!checkSelectUnit)
+            for (var slot = 1; slot <= MaxBrrackNum() && !checkSelectUnit; slot++)
+                if (deckList[slot].id < 0) (selectDropLayer, checkSelectUnit) = (slot, true);
+        for (var slot = 1; slot <= Squads; slot++)
+            places[slot - 1].Init(SpecUnit.GetSpecWithId(deckList[slot].id), deckList[slot], this, slot);
+        VillageMain.instance.OrNone()?.CheckShowBatch();
+    }
+
+    /// <summary>Why nobody can stand in a slot yet; empty for an open one.</summary>
+    public string LockOf(int slot) => slot <= MaxBrrackNum() ? "" : NeedsCentre(opensAt[slot - 1]);
+
+    public void ShowList()
+    {
+        var before = units;
+        units = UserData.instance!.GetUnitData(selectNation, unitType);
+        scrollView.Count = units.Count;
+        scrollView.ShowAgain();
+        if (before.Count == 0 || units.Count == 0 || before[0] != units[0]) scrollView.View.Offset = Vector2.Zero;
+    }
+
+    public void SelectUnitEnable(int slot)
+    {
+        if (slot is < 1 or > Squads) return;
+        selectDropLayer = slot;
+        ShowUnitDeck();
+        scrollView.ShowAgain();
+    }
+
+    public void ClickSelectDropLayer(int num) => SelectUnitEnable(num);
+    public SceneObject? GetSelectedFromListUnit(int num) => num is >= 1 and <= Squads ? places[num - 1].Object : null;
+
+    /// <summary>How many slots are open.</summary>
+    public int MaxBrrackNum() => varHq.val3;
+
+    public void UpgradeCapacity()
+    {
+        if (!capaUp) return;
+        unitLv = UserData.instance!.data!["user"]["unit_capa"].Int;
+        if (unitLv + 1 >= SpecVars.GetUnit().Length) return;
+        var price = SpecVars.GetLvUnit(unitLv + 1).val3;
+        var fields = Json.NewObject();
+        (fields["upgrade_to"], fields["client_cost_gold"]) = (unitLv + 1, price);
+        VillageMain.res!.Order(price, "UnitDeck/UpgradeCapacity", fields, "cash_type", () =>
+        {
+            UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_toast_maxuint_upgrade_alarm"), true);
+            if (Object.ActiveInTree) Init(type);
+        });
+    }
+
+    public void RestoreUnits() => UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().Init(ReLoadUnitDeck);
+
+    public void ReLoadUnitDeck()
+    {
+        if (!instance.Exists()) return;
+        SettingDeck(UserData.instance!.GetUnitDeck());
+        ShowUnitDeck();
+        scrollView.ShowAgain();
+    }
+}

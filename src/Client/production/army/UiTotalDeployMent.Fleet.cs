@@ -1,0 +1,134 @@
+namespace Foothold.Client;
+
+/// <summary>The ships in the harbour: four berths, the energy that the fleet brings, and what it can do.</summary>
+public sealed partial class UiTotalDeployMent
+{
+    public sealed record ShipEnemyAndId(int e, int id);
+    public sealed record ShipSkillInfo(string img, int lv);
+
+    const int ShipLanes = 4, MostSkills = SpecShip.dockCount * SpecShip.maxSkillCount;
+
+    /// <summary>The chosen berth, or -1.</summary>
+    public int selectShipLayer = -1;
+    /// <summary>A free berth was chosen for the player.</summary>
+    public bool checkSelectShip;
+    /// <summary>What the command centre allows, and what the fleet brings of it.</summary>
+    public int totalEnergy, useEnergy;
+    /// <summary>By berth.</summary>
+    public readonly Dictionary<int, ShipEnemyAndId> energyList = [];
+    /// <summary>By skill; each stands here once.</summary>
+    public readonly Dictionary<int, ShipSkillInfo> shipAddList = [];
+    readonly UiShipBox[] shipDeckList = new UiShipBox[SpecShip.dockCount];
+    readonly (SceneObject All, Image Icon, Label Level)[] shipSkillList = new (SceneObject, Image, Label)[MostSkills];
+    List<SpecShip.Info> ships = [];
+    RowList scrollViewShip = null!;
+    Bar shipCapaGage = null!;
+    Label shipCapaText = null!;
+
+    void BuildFleet(SceneObject half)
+    {
+        var harbour = half.Group("Harbour").AtTop(15, Recipes.ParadeHeight, 15, 15);
+        harbour.Surface(Recipes.Harbour(), "Water");
+        var energy = harbour.Plate("Energy").At(12, 12, 0, 66);
+        energy.Object.Add<Row>(row => (row.Spacing, row.Padding) = (12, new(15, 0, 18, 0)));
+        energy.Picture("energy");
+        energy.Text(Lang.Get("stat_energy"), Look.OnDark(Look.Body));
+        shipCapaGage = energy.Progress(0, Look.FillEnergy).Sized(180, 36);
+        shipCapaText = shipCapaGage.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
+        var skills = harbour.Plate("Skills").Hang(1, 1, 0, 66, -12, -12);
+        skills.Object.Add<Row>(row => (row.Spacing, row.Padding) = (9, new(12, 0)));
+        for (var i = 0; i < MostSkills; i++)
+        {
+            var skill = skills.Group("Skill").Sized(60, 60);
+            shipSkillList[i] = (skill.Object, skill.Picture("star").Hang(.5f, .5f, 57, 57, 0, 3), skill.Text("", Look.OnField(Look.Small), Align.End).AtBottom(0, 24, 0, 3));
+        }
+        var row = harbour.Row(12, name: "Berths").AtBottom(12, 216, 12, 12);
+        for (var i = 0; i < shipDeckList.Length; i++) shipDeckList[i] = UiShipBox.Put(row, this, i).Growing().High(216);
+        scrollViewShip = half.List(UiShipBox.Template, (card, i) => card.Need<UiShipBox>().Init(ships[i], this), 0, 222, ShipLanes, 15, new(15));
+        scrollViewShip.View.Fill(0, ParadeEnd, 24, 0);
+        half.ScrollBar(scrollViewShip.View).AtEnd(9, 15, ParadeEnd + 15, 15);
+    }
+
+    public void ShowListShip()
+    {
+        ships = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == selectNation)];
+        scrollViewShip.Count = ships.Count;
+        scrollViewShip.View.Offset = Vector2.Zero;
+    }
+
+    public void ShowListShipDeck()
+    {
+        var ud = UserData.instance!;
+        energyList.Clear();
+        shipAddList.Clear();
+        (totalEnergy, useEnergy) = (varHq.val2, 0);
+        var (arrangement, open) = (ud.MyShipArrange(false), OpenBerths());
+        for (var i = 0; i < arrangement.Length; i++)
+        {
+            if (arrangement[i] < 0 && i < open && !checkSelectShip) (selectShipLayer, checkSelectShip) = (i, true);
+            energyList[i] = new(arrangement[i] < 0 ? 0 : shipDeckList[i].Init(arrangement[i]), Math.Max(-1, arrangement[i]));
+            useEnergy += energyList[i].e;
+            if (arrangement[i] >= 0) AddSkills(ud.MyShip(arrangement[i], false));
+        }
+        useEnergy = Math.Min(useEnergy, totalEnergy);
+        shipCapaGage.Value = totalEnergy > 0 ? (float)useEnergy / totalEnergy : 0;
+        shipCapaText.Text = $"{TFUtil.NumberFormat(useEnergy)}/{TFUtil.NumberFormat(totalEnergy)}";
+        ShowSkills();
+        ShowBerths();
+        scrollViewShip.ShowAgain();
+        ShowGold();
+        TFGrid.instance.OrNone()?.SetShipPosition();
+    }
+
+    void AddSkills(Json? ship)
+    {
+        foreach (var skill in UiShipBox.SkillsOf(ship)) shipAddList.TryAdd(skill.id, new(UiShipBox.IconOf(skill), UserData.instance!.GetSkillsLv(skill.id)));
+    }
+
+    void ShowSkills()
+    {
+        var at = 0;
+        foreach (var skill in shipAddList.Values)
+        {
+            var (all, icon, level) = shipSkillList[at++];
+            (all.Active, icon.Picture, level.Text) = (true, skill.img, World.Language.Number(skill.lv));
+        }
+        shipSkillList[0].All.Parent!.Active = at > 0;
+        for (; at < MostSkills; at++) shipSkillList[at].All.Active = false;
+    }
+
+    void ShowBerths()
+    {
+        for (var i = 0; i < shipDeckList.Length; i++) shipDeckList[i].ShowBerth(energyList[i].id, i == selectShipLayer, i < OpenBerths() ? "" : LockOfBerth(i));
+    }
+
+    static string LockOfBerth(int berth) => Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(SpecVars.GetNavalbaseMinLevel(berth + 1)), Lang.Get("bld_navalbase"));
+
+    /// <summary>How many berths the naval base has.</summary>
+    public int OpenBerths() => UserData.instance!.GetRefId(SpecBuilding.exType.HAR) is > 0 and var level ? SpecVars.GetNavalbaseShipSlotCount(level) : 0;
+
+    public void SelectShipEnable(int index)
+    {
+        selectShipLayer = index is >= 0 and < SpecShip.dockCount ? index : -1;
+        ShowBerths();
+    }
+
+    public void ClickSelectShipLayer(int num) => SelectShipEnable(num);
+    public SceneObject? GetSelectedFromListShip() => GetBerth(selectShipLayer);
+    public SceneObject? GetBerth(int index) => index is >= 0 and < SpecShip.dockCount ? shipDeckList[index].Object : null;
+    public bool GetShipDeck(int specShipId) => energyList.Values.Any(berth => berth.id == specShipId);
+    public int GetEnergyList(int index) => energyList.TryGetValue(index, out var berth) ? berth.e : 0;
+
+    public void OutSlot(int index) => Arrange(-1, index, ShowListShipDeck);
+
+    /// <summary>Puts a ship into a berth; -1 sends away the one that is there.</summary>
+    internal static void Arrange(int ship, int berth, Action done)
+    {
+        var fields = Json.NewObject();
+        (fields["spec_ship_id"], fields["slot"], fields["naval_bd_idx"]) = (ship, berth, UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.HAR)?.uniqueId ?? -1);
+        WWWHelper.PostQueue("ShipV2/SetArrangeV2", fields, answer =>
+        {
+            if (!answer.IsRefused) done();
+        }, true);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Foothold.Client;
+
+/// <summary>From what can't be had yet to what is missing.</summary>
+public sealed partial class UiTotalDeployMent
+{
+    /// <summary>What a card is waiting for.</summary>
+    public const int ToBuilding = 0, ToIntel = 1, ToShop = 2;
+    const int UnitPackages = 6;
+
+    public static void MoveToUpgradeAuto(int linkType)
+    {
+        if (instance.OrNone() is not { } screen) return;
+        switch (linkType)
+        {
+            case ToBuilding:
+                screen.FocusBuilding(screen.type switch { Infantry => SpecBuilding.exType.ACA, Tanks => SpecBuilding.exType.FAC, _ => SpecBuilding.exType.HAR });
+                break;
+            case ToIntel:
+                screen.Close();
+                TFGrid.instance!.OpenPopupIntel(screen.type switch { Infantry => TFGrid.PopUpType.INTEL, Tanks => TFGrid.PopUpType.INTEL_MECH, _ => TFGrid.PopUpType.INTEL_SHIP }, screen.selectNation);
+                break;
+            case ToShop:
+                screen.Close();
+                TFGrid.instance!.OpenPopupPackageShop(UnitPackages);
+                break;
+        }
+    }
+
+    /// <summary>Leads to the building's next level. One that doesn't stand yet is named, as its card does.</summary>
+    public void FocusBuilding(SpecBuilding.exType kind)
+    {
+        if (UserData.instance!.GetExTypeBuildingSc(kind) is null)
+        {
+            UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_army_build_first", Lang.Get(SpecBuilding.GetSpec(kind)!.name)), true);
+            return;
+        }
+        Close();
+        UiTotalConstruct.MoveToBuilding(kind);
+    }
+
+    public void MoveToUpgradeCommandcenter() => FocusBuilding(SpecBuilding.exType.COM);
+    public void MoveToUpgradeNabalBase() => FocusBuilding(SpecBuilding.exType.HAR);
+}

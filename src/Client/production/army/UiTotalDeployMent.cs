@@ -1,0 +1,122 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// Who goes into battle: ten squads and four ships, and below them everyone who could. A press on a card puts it into the chosen place.
+/// </summary>
+public sealed partial class UiTotalDeployMent : Component, IPooled
+{
+    const int Infantry = 0, Tanks = 1, Ships = 2;
+    const float ParadeEnd = Recipes.ParadeHeight + 18;
+
+    public static readonly Template Template = new("UI/Final/TotalDeployMent", root => root.Add<UiTotalDeployMent>().Build()) { Sample = root => root.Need<UiTotalDeployMent>().Init(Infantry) };
+
+    public static UiTotalDeployMent? instance;
+
+    /// <summary>In the order of their tabs.</summary>
+    static readonly string[] nations = ["U", "G"];
+
+    /// <summary>The tab that is shown, and the one that was filled last.</summary>
+    public int type, clickedType = -1;
+    public SpecUnit.TechType unitType;
+    /// <summary>Whose units and ships are listed; "A" for everybody's.</summary>
+    public string selectNation = "A";
+    public int hqLv, unitLv;
+    public SpecVars.InfoHq varHq = null!;
+    public SpecVars.InfoUnit varUnit = null!;
+    Tabs tabs = null!;
+    NationTabs tabNation = null!;
+    SceneObject unitsLayer = null!, shipsLayer = null!;
+    Label gold = null!;
+
+    void Build()
+    {
+        Object.OnCanvas(Screens.Popups);
+        this.Dim();
+        var window = this.Case(Case.Full, Lang.Get("ui_btn_army"), strip: Case.TabStrip);
+        window.Closing += Close;
+        unitsLayer = window.Page.Group("Units").Object;
+        shipsLayer = window.Page.Group("Ships").Object;
+        BuildDeck(unitsLayer);
+        BuildFleet(shipsLayer);
+        tabs = window.Strip.Tabs(null, 300, (Lang.Get("ui_army_infantry"), "helmet"), (Lang.Get("ui_btn_vehicles"), "tank"), (Lang.Get("ui_btn_ships"), "ship"));
+        tabs.Chosen += tab =>
+        {
+            if (tab != type) ClickTab(tab);
+        };
+        // The window covers the counters, and everything here costs gold
+        var purse = window.Strip.Row().Hang(1, .5f, 0, 48, -264);
+        purse.Picture("gold");
+        gold = purse.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
+        tabNation = window.Strip.NationTabs(nation => ClickNation(nations[nation]), Look.American, Look.German).Fill(right: 24);
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        Init(Infantry);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
+
+    void IPooled.Open(int tab, Building? building) => Init(Math.Max(Infantry, tab));
+
+    public void Init(int type)
+    {
+        Object.Active = true;
+        ChooseNation(UserData.instance!.MyNation());
+        checkSelectUnit = false;
+        ClickTab(type);
+        checkSelectShip = false;
+    }
+
+    public void ClickNation(string nationCode)
+    {
+        ChooseNation(nationCode);
+        if (clickedType >= 0) ClickTab(clickedType);
+    }
+
+    void ChooseNation(string nationCode)
+    {
+        selectNation = nationCode;
+        tabNation.Selected = Array.IndexOf(nations, nationCode);
+    }
+
+    public void ClickTab(int type)
+    {
+        this.type = type;
+        tabs.Selected = type;
+        UpgradeCount();
+        var user = UserData.instance!.data!["user"];
+        (hqLv, unitLv) = (user["hq_lv"].Int, user["unit_capa"].Int);
+        (varHq, varUnit) = (SpecVars.GetLvHq(hqLv), SpecVars.GetLvUnit(unitLv));
+        (unitsLayer.Active, shipsLayer.Active) = (type != Ships, type == Ships);
+        unitType = (SpecUnit.TechType)type;
+        if (type == Ships)
+        {
+            ShowListShip();
+            ShowListShipDeck();
+        }
+        else
+        {
+            SettingDeck(UserData.instance.GetUnitDeck());
+            ShowUnitDeck();
+            ShowList();
+        }
+        clickedType = type;
+    }
+
+    /// <summary>How many of each kind could be raised now.</summary>
+    public void UpgradeCount()
+    {
+        VillageMain.instance.OrNone()?.CheckUnitUpgradeCount();
+        var count = VillageMain.instance.OrNone()?.unitCount ?? UserData.instance!.GetUnitUpgradable();
+        foreach (var (tab, number) in (ReadOnlySpan<(int, int)>)[(Infantry, count.academy), (Tanks, count.factory), (Ships, count.ship)]) tabs.Mark(tab, number > 0 ? World.Language.Number(number) : "");
+    }
+
+    void ShowGold() => gold.Text = TFUtil.NumberFormat(UserData.instance!.MyResource()[0]);
+
+    public void Close() => Object.Active = false;
+}

@@ -1,0 +1,70 @@
+namespace Foothold.Client;
+
+/// <summary>Putting a unit into the chosen squad.</summary>
+public sealed partial class UiUnitBox
+{
+    const double Between = 0.05;
+
+    public void UnitInsert()
+    {
+        var (screen, unitSpec) = (uiTotalDeployMent, SpecUnit.GetSpecWithId(info.id));
+        var slot = screen.selectDropLayer;
+        for (var free = 1; slot <= 0 && free <= screen.MaxBrrackNum(); free++)
+            if (screen.deckList[free].id == -1) slot = free;
+        if (slot <= 0)
+        {
+            PopUp.ShowAlert(Lang.Get("ui_training_troop_slot_desc"));
+            return;
+        }
+        var (held, room) = (screen.deckList[slot], screen.RoomFor(unitSpec));
+        if (held.id == unitSpec.id)
+        {
+            if (room > held.n) UnitMake(unitSpec, room - held.n, slot);
+            else Refuse(card!, Lang.Get("ui_toast_aldy_setting_forces", Lang.Get(unitSpec.name)));
+        }
+        else if (room <= 0) PopUp.ShowAlert(Lang.Get("ui_unit _cant_insert_slot"));
+        else if (held.id < 0) UnitMake(unitSpec, room, slot);
+        else
+            VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_unit_brkup_title"), Lang.Get("ui_popup_unit_brkup_desc", Lang.Get(SpecUnit.GetSpecWithId(held.id).name), Lang.Get(unitSpec.name)),
+                () => UnitMake(unitSpec, room, slot), null);
+    }
+
+    /// <summary>Says why a card can't be used now, so that nobody misses it.</summary>
+    internal static void Refuse(FigureCard card, string reason)
+    {
+        card.Refuse();
+        SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.Warn);
+        UI_VillageMenu.instance!.AddGridOverlayMessage(reason, true);
+    }
+
+    public void UnitMake(SpecUnit.Info unitSpec, int availableCount, int selectLayer)
+    {
+        makeCount = availableCount;
+        var gold = availableCount * UserData.instance!.TrainCost(unitSpec);
+        var fields = Json.NewObject();
+        (fields["slot"], fields["spec_unit_id"], fields["add_count"], fields["client_cost_gold"]) = (selectLayer, unitSpec.id, availableCount, gold);
+        var screen = uiTotalDeployMent;
+        VillageMain.res!.Order(gold, "UnitDeck/SetUnit_v2", fields, "cash_type", () =>
+        {
+            if (!IsDestroyed && Object.ActiveInTree) AnimCard();
+            if (!screen.IsDestroyed) screen.ReLoadUnitDeck();
+            VillageMain.instance!.SetBarracks(selectLayer);
+        });
+    }
+
+    public void AnimCard() => Run(CardInsertAnim(uiTotalDeployMent.GetSelectedFromListUnit(uiTotalDeployMent.selectDropLayer)));
+
+    /// <summary>One card more than there are new soldiers flies over: the first one shows the way.</summary>
+    public IEnumerator<Wait> CardInsertAnim(SceneObject? target)
+    {
+        if (target is null) yield break;
+        var (picture, from, to) = (info.icon!, qz_unitcardanimobject.PlaceOf(Object), qz_unitcardanimobject.PlaceOf(target));
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("boots"), 0, 100);
+        for (var flown = 0; flown <= makeCount; flown++)
+        {
+            qz_unitcardanimobject.Fly(picture, from, to);
+            yield return Wait.Seconds(Between);
+        }
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("drop-land"), 0, 100);
+    }
+}

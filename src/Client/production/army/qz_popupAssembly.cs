@@ -1,0 +1,115 @@
+namespace Foothold.Client;
+
+/// <summary>Shows who is missing in the squads, or among the guards, and calls them up all at once.</summary>
+public sealed partial class qz_popupAssembly : Component
+{
+    const int Columns = 5;
+
+    public static readonly Template Template = new("UI New/PopupAssembly_t", root => root.OnCanvas(Screens.Popups).Add<qz_popupAssembly>().Build())
+    {
+        Sample = root => root.Need<qz_popupAssembly>().Show("ui_popup_unit_brkup_title", "ui_troop_training_brd_desc", [(SpecUnit.GetSpecWithId(0), 7, 980), (SpecUnit.GetSpecWithId(4), 8, 1740), (SpecUnit.GetSpecWithId(3), 3, 700)]),
+    };
+
+    public Label title = null!, confirmMsg = null!;
+    public SceneObject itemlist = null!;
+    public Button button = null!;
+    /// <summary>The gold for everybody.</summary>
+    public int tg;
+    public Action? oc;
+    /// <summary>It is about the guards.</summary>
+    public bool defenceReward;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(new(906, 0), "").PoppingIn();
+        window.Closing += Close;
+        title = window.Title;
+        var page = window.Page.Object.Add<Column>(column => (column.Spacing, column.Padding) = (18, new(24)));
+        confirmMsg = page.Text("", Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words);
+        itemlist = page.Column(12, along: Align.Center, name: "Missing").Object;
+        button = page.PriceKey(Lang.Get("ui_popup_unitcall_btn_title"), "", UnitReword, "gold", Look.Amber).High(96);
+    }
+
+    /// <summary>The guards' next step: new ones for the gaps, or the end of their training.</summary>
+    public static void OpenForGuards()
+    {
+        if (UserData.instance!.GetMissingGuards().Count > 0) UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().InitDefence();
+        else UI_Manager.inst!.Open("UI/Final/PopupAssemblyComplete_t");
+    }
+
+    public void Init() => Init(null);
+
+    /// <param name="completion">Once the squads are complete.</param>
+    public void Init(Action? completion)
+    {
+        oc = completion;
+        qz_tutorialmanager.instance.OrNone()?.AddObject(button.Object, "CONFIRM_BATCH");
+        Setting();
+    }
+
+    public void Setting() => Show("ui_popup_unit_brkup_title", "ui_troop_training_brd_desc", UserData.instance!.GetMissingUnits());
+
+    public void InitDefence()
+    {
+        defenceReward = true;
+        Show("ui_garrison_training_brd_title", "ui_garrison_training_brd_desc", UserData.instance!.GetMissingGuards());
+    }
+
+    void Show(string heading, string words, List<(SpecUnit.Info Unit, int Count, int Gold)> missing)
+    {
+        TFUtil.SetUiText(title, Lang.Get(heading), true, false);
+        TFUtil.SetUiText(confirmMsg, Lang.Get(words), true, false);
+        foreach (var row in missing.Chunk(Columns))
+        {
+            var line = itemlist.Row(12, along: Align.Center);
+            foreach (var (unit, count, _) in row) AddTile(line.Object, unit, count);
+        }
+        tg = missing.Sum(one => one.Gold);
+        button.Price = TFUtil.NumberFormat(tg);
+    }
+
+    /// <summary>So many more of them.</summary>
+    internal static void AddTile(SceneObject line, SpecUnit.Info unit, int count)
+    {
+        var tile = line.Scene(unit.icon!, zoom: 1.1f).Sized(153, 138);
+        var tag = tile.Surface(Recipes.Tag(), "Count").Hang(1, 0, 0, 42, -6, 6);
+        tag.Object.Add<Row>(row => row.Padding = new(12, 0));
+        tag.Text($"+{line.World.Language.Number(count)}", Look.OnDark(Look.Strong, Weight.Heavy).In(Look.GoodOnDark));
+    }
+
+    public void UnitReword()
+    {
+        if (defenceReward) UnitDefenceReword();
+        else VillageMain.instance!.UnitReword(oc);
+        Close();
+    }
+
+    public void UnitDefenceReword()
+    {
+        var completion = oc;
+        VillageMain.res!.Order(tg, "Building/GarrisonSupply", Json.NewObject(), "is_cash", () =>
+        {
+            DoMake();
+            VillageMain.instance!.CheckShowDefenceBatch();
+            completion?.Invoke();
+        });
+    }
+
+    /// <summary>All posts go on with what the answer has ordered for them.</summary>
+    public static void DoMake()
+    {
+        foreach (var guards in UserData.instance!.GetMultipleExTypeBuildingSc(SpecBuilding.exType.DUB))
+        {
+            if (guards.Get<BuildingUnitMake>() is not { availableCount: > 0 }) continue;
+            guards.DoMake();
+            if (guards.isSelected) guards.ShowMenu();
+        }
+    }
+
+    /// <summary>The offer for missing gold may have closed it before.</summary>
+    public void Close()
+    {
+        if (!IsDestroyed) Object.Destroy();
+    }
+}

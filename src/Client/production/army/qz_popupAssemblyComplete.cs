@@ -1,0 +1,62 @@
+namespace Foothold.Client;
+
+/// <summary>Finishes the training of all posts together, for gems.</summary>
+public sealed class qz_popupAssemblyComplete : Component
+{
+    public static readonly Template Template = new("UI/Final/PopupAssemblyComplete_t", root => root.OnCanvas(Screens.Popups).Add<qz_popupAssemblyComplete>().Build());
+
+    const int Training = 3;
+
+    public SceneObject itemlist = null!;
+    public Button button = null!;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(new(906, 0), Lang.Get("ui_training_finish")).PoppingIn();
+        window.Closing += Close;
+        var page = window.Page.Object.Add<Column>(column => (column.Spacing, column.Padding) = (18, new(24)));
+        itemlist = page.Row(12, along: Align.Center, name: "Posts").Object;
+        button = page.PriceKey(Lang.Get("ui_btn_finish"), "", Assemble).High(96);
+    }
+
+    protected override void OnStarted()
+    {
+        qz_tutorialmanager.instance.OrNone()?.AddObject(button.Object, "COMPLETE_BATCH");
+        button.Price = TFUtil.NumberFormat(Price);
+        foreach (var post in GetTargetBld())
+        {
+            var record = post.infoJson!;
+            qz_popupAssembly.AddTile(itemlist, SpecUnit.GetSpecWithId(record["act_spec_id"].Int), Math.Max(1, record["act_cnt"].Int));
+        }
+    }
+
+    /// <summary>All buildings that train somebody.</summary>
+    public static List<Building> GetTargetBld() =>
+        Building.bldList.FindAll(one => one.Exists() && one.specBldInfo?.ex_type is SpecBuilding.exType.BAR or SpecBuilding.exType.TRN or SpecBuilding.exType.DUB && one.infoJson?["act_state"].Int == Training);
+
+    static int Price => GetTargetBld().Sum(post => TFUtil.GetRubyTimeBuild(Math.Max(0, (int)MathF.Ceiling((float)(post.infoJson!["act_end"].Double - UserData.ServerTime())))));
+
+    public void Assemble()
+    {
+        if (Res.CheckDia(Price)) RequestAssemble();
+        else PopUp.ShowDiaPopup("");
+        Close();
+    }
+
+    public static void RequestAssemble()
+    {
+        var posts = GetTargetBld();
+        if (posts.Count == 0) return;
+        WWWHelper.Post2GameServer("/Unit/SpeedUp_v1", new() { ["bd_idx_list"] = string.Join(',', posts.Select(post => post.infoJson!["bd_idx"].Text)), ["is_cash"] = "2" }, answer =>
+        {
+            if (answer.IsRefused) return;
+            UserData.instance!.ResponseHandler(answer.data, null);
+            Building.selectedBuilding.OrNone()?.Get<Building>()?.UnsetSelectionState();
+            foreach (var post in posts) post.OrNone()?.Get<BuildingUnitMake>()?.CashCompleteMaking();
+            VillageMain.instance!.CheckShowDefenceBatch();
+        }, null, true, null, 0);
+    }
+
+    public void Close() => Object.Destroy();
+}

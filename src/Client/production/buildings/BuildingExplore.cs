@@ -1,0 +1,123 @@
+namespace Foothold.Client;
+
+/// <summary>The dock that freighters leave from.</summary>
+public sealed partial class BuildingExplore : Component
+{
+    const int Away = 6, ShipIsBack = 4;
+    const float AtDock = -32, AtSea = -150;
+
+    public static readonly Template CargoShip = new("Ship/CargoShip", root => root.Add<SpriteView>(view => view.Picture = root.World.Sprites["freighter-out"]));
+
+    /// <summary>In seconds, for either way between the dock and the open sea.</summary>
+    public float transportTime = 100;
+    public Vector3 cargoPosi = new(46, 0, AtDock);
+
+    /// <summary>The freighter on the field.</summary>
+    public SceneObject? cargo;
+    /// <summary>Tells that the freighter is back.</summary>
+    public UpgradeSign? gradePrefabs;
+    /// <summary>Its way out or home.</summary>
+    Tween? tw;
+
+    Building Home => Object.Need<Building>();
+    Json Record => Home.infoJson!;
+    WorkBar Work => Object.GetOrAdd<WorkBar>();
+
+    public void Init()
+    {
+        if (!cargo.Exists())
+        {
+            cargo = CargoShip.Make();
+            (cargo.Position, cargo.Active) = (cargoPosi, false);
+            gradePrefabs = UpgradeSign.Template.Make<UpgradeSign>(UI_Manager.inst!.worldEntityBucket);
+            gradePrefabs.Object.Need<UI_Fixing>().Init(Object, true, new(0, 1.9f, 0));
+        }
+        CheckExplore(false);
+    }
+
+    public void CheckExplore(bool isStart)
+    {
+        if (Home.infoJson is null) return;
+        if (Record["lv"].Int > 0) cargo!.Active = true;
+        var isBack = UserData.instance!.data!["user_reward_transport"]["state"].Text.Contains('C');
+        gradePrefabs!.Object.Active = isBack;
+        if (isBack)
+        {
+            gradePrefabs.Init(ShipIsBack);
+            World.Tweens.Scale(gradePrefabs.Object).From(new(.2f), .5, Ease.OutElastic);
+        }
+        else if (Record["act_state"].Int == Away)
+        {
+            Work.Follow(Sail);
+            if (tw is null && Record["act_end"].Double > UserData.ServerTime()) Put(AtSea, "freighter-home");
+            return;
+        }
+        Moor();
+    }
+
+    /// <summary>Follows the freighter, and lets it be seen on the last part of its way home.</summary>
+    bool Sail()
+    {
+        var left = (float)(Record["act_end"].Double - UserData.ServerTime());
+        if (Record["act_state"].Int != Away || left <= 0)
+        {
+            CompleteExplore();
+            return true;
+        }
+        if (left <= transportTime && tw is not { IsDone: false })
+        {
+            Put(AtDock + left / transportTime * (AtSea - AtDock), "freighter-home");
+            tw = World.Tweens.Position(cargo!).To(cargoPosi, left, Ease.Linear);
+        }
+        return false;
+    }
+
+    /// <summary>The order was accepted: the freighter puts to sea.</summary>
+    public void GoTransport()
+    {
+        Home.sObj?.PlayEffect(SoundObject.SoundType.sailing);
+        Moor();
+        tw = World.Tweens.Position(cargo!).To(cargoPosi with { Z = AtSea }, transportTime, Ease.Linear);
+        CheckExplore(true);
+    }
+
+    public void CompleteExplore()
+    {
+        Work.Clear();
+        Moor();
+        if (Record["act_state"].Int != Away) return;
+        var fields = Json.NewObject();
+        fields["bd_idx"] = Record["bd_idx"];
+        WWWHelper.PostQueue("Explore/Complete", fields, answer =>
+        {
+            if (answer.IsRefused || IsDestroyed) return;
+            CheckExplore(false);
+            Home.AddGridOverlayMessage(Lang.Get("Toast_TransportReturn"));
+            if (Home.isSelected) ShowButton();
+        }, true);
+    }
+
+    void Moor()
+    {
+        tw?.Stop();
+        tw = null;
+        Put(AtDock, "freighter-out");
+    }
+
+    void Put(float z, string look)
+    {
+        cargo!.Position = cargoPosi with { Z = z };
+        cargo.Need<SpriteView>().Picture = World.Sprites[look];
+    }
+
+    public void ShowButton() => Home.ShowMenu();
+
+    public void RemoveCargoShip()
+    {
+        tw?.Stop();
+        cargo.OrNone()?.Destroy();
+        gradePrefabs.OrNone()?.Object.Destroy();
+    }
+
+    protected override void OnDestroyed() => RemoveCargoShip();
+}

@@ -1,0 +1,51 @@
+namespace Foothold.Client;
+
+/// <summary>A building where ships are laid down.</summary>
+public sealed partial class BuildingShipMake : Component
+{
+    const int LayingDown = 4, Docked = 0;
+
+    Building Home => Object.Need<Building>();
+    WorkBar Work => Object.GetOrAdd<WorkBar>();
+
+    /// <summary>Follows the order in the building's record, if there is one.</summary>
+    public void CheckUnderShipMaking()
+    {
+        if (Home.infoJson!["act_state"].Int == LayingDown) Work.Follow(LayingDown, CompleteShipMakingTime);
+    }
+
+    public void MakeShip(int specId, double endTime)
+    {
+        BuildingEditMode.SaveMyVillage(Home.infoJson!);
+        CheckUnderShipMaking();
+    }
+
+    void CompleteShipMakingTime()
+    {
+        if (Home.infoJson!["act_state"].Int != LayingDown) ForceCompleteShipMake();
+        else UserData.instance!.ShipCompletion(Home, Docked, 0, answer =>
+        {
+            if (!answer.IsRefused && !IsDestroyed) ForceCompleteShipMake();
+        });
+    }
+
+    /// <summary>The ship is afloat, and lies at its berth if it has one.</summary>
+    public void ForceCompleteShipMake()
+    {
+        SetUnderShipMaking(false);
+        Work.Finish(id => Home.AddGridOverlayMessage(Lang.Get("Toast_ShipComplete", Lang.Get(SpecShip.GetSpec(id).name))));
+        if (Home.isSelected) Home.ShowMenu();
+        BuildingEditMode.SaveMyVillage(Home.infoJson!);
+        TFGrid.instance!.SetShipPosition();
+    }
+
+    public void CancelShipMake()
+    {
+        SetUnderShipMaking(false);
+        Work.Clear();
+    }
+
+    public void SetUnderShipMaking(bool state) => Home.underShipMaking = state;
+
+    public void Export(Json village) { }
+}

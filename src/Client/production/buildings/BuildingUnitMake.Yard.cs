@@ -1,0 +1,42 @@
+namespace Foothold.Client;
+
+/// <summary>The guards around their post. At home they stroll; when the base is attacked they fight.</summary>
+public sealed partial class BuildingUnitMake
+{
+    Routine? drawing;
+
+    /// <param name="isMine">The player's own garrison, and not another's.</param>
+    public void SetYardUnits(bool isMine)
+    {
+        var record = Home.infoJson!;
+        if (Home.specBldInfo!.ex_type != SpecBuilding.exType.DUB || !record.Has("holding_unit_id") || record["holding_unit_id"].Int < 0 || record["lv"].Int < 1) return;
+        drawing?.Stop();
+        drawing = Run(CallGuards(UserData.instance!.MakeUnitHolder(record, isMine), isMine));
+    }
+
+    IEnumerator<Wait> CallGuards(VillageUnitStats.UnitHolder squad, bool isMine)
+    {
+        if (squad.originalCount == 0) yield break;
+        RemoveYardUnits();
+        if (TFGrid.GetUnitPrefab(squad.unitSpecId) is not { } template) yield break;
+        // They must be able to walk between their tents
+        if (Home.navObstacle is { } walls) walls.Enabled = false;
+        for (var i = 0; i < squad.count; i++)
+        {
+            var aside = new Vector3(Between(Home.boundMin.X, Home.boundMax.X), 0, Between(Home.boundMin.Y, Home.boundMax.Y));
+            var guard = template.Make<UnitBattle>(UnitBattle.unitContainner);
+            guard.Object.Position = Object.Position + aside;
+            if (!isMine) guard.health.team = Health.Team.B;
+            guard.Init(squad);
+            yardUnits.Add(guard.Object);
+            if (!TFGrid.gridMyVill) guard.StartBattle(null);
+            else
+            {
+                guard.NormalMove(aside, Home);
+                yield return Wait.Frame;
+            }
+        }
+    }
+
+    int Between(float low, float high) => (int)high > (int)low ? World.Dice.Between((int)low, (int)high) : (int)low;
+}

@@ -1,0 +1,118 @@
+namespace Foothold.Client;
+
+/// <summary>A building that keeps units and trains new ones, who arrive one after the other.</summary>
+public sealed partial class BuildingUnitMake : Component
+{
+    const int Training = 3;
+
+    /// <summary>Who stands in its yard.</summary>
+    public readonly List<SceneObject> yardUnits = [];
+
+    Building Home => Object.Need<Building>();
+    Json Record => Home.infoJson!;
+    WorkBar Work => Object.GetOrAdd<WorkBar>();
+    bool IsTraining => Record["act_state"].Int == Training;
+
+    /// <summary>How many more of its guards there is room for.</summary>
+    public int availableCount => Record["lv"].Int > 0 && Record["holding_unit_id"].Int is >= 0 and var id ? GetAvailableCount(Record["holding_units"].Int, Capacity, SpecUnit.GetSpecWithId(id).unitSize) : 0;
+
+    /// <summary>The room in the building at its level.</summary>
+    public int Capacity => SpecBuilding.Info.At(Home.specBldInfo!.unitCapacity!, Record["lv"].Int - 1);
+
+    public static int GetAvailableCount(int curUnits, int unitCapacity, int unitSize) => unitSize == 0 ? 0 : (unitCapacity - curUnits * unitSize) / unitSize;
+
+    public void MakeUnitStart(int specId, int unitCount, int trainTimePerUnit, double endTime, int[]? cost) => CheckUnderUnitMaking();
+    public void CtnUnitMaking() => CheckUnderUnitMaking();
+
+    /// <summary>Follows the order in the building's record, if there is one.</summary>
+    public void CheckUnderUnitMaking()
+    {
+        SetYardUnits(true);
+        if (!IsTraining) return;
+        if (Record["act_end"].Double <= UserData.ServerTime()) UserData.instance!.UnitCheck(Record["bd_idx"].Int, Unless(() => SetYardUnits(true)));
+        else Work.Follow(() =>
+        {
+            if (IsTraining) return SegmentTimeCheck();
+            // Another answer has told the end already
+            Work.Clear();
+            SetYardUnits(true);
+            return true;
+        });
+    }
+
+    /// <summary>Counts who has arrived. True once nobody else is due and the server was asked to settle the order.</summary>
+    public bool SegmentTimeCheck()
+    {
+        var (now, each, last) = (UserData.ServerTime(), Record["cost_time_unit"].Double, Record["res_upd_time"].Double);
+        var (arrived, due) = CountArrivals(now, last, each, Record["act_end"].Double);
+        if (arrived > 0)
+        {
+            Record["res_upd_time"] = last + arrived * each;
+            AddUnit(arrived);
+        }
+        if (Record["act_end"].Double > now || arrived < due) return false;
+        UserData.instance!.UnitCheck(Record["bd_idx"].Int, Unless(() =>
+        {
+            SetUnderMaking(false);
+            Work.Clear();
+            if (Home.isSelected) ShowMenu();
+            VillageMain.instance!.CheckShowDefenceBatch();
+        }));
+        return true;
+    }
+
+    /// <summary>Who has come since the last one, of those who are still expected. Long absence doesn't bring more than were ordered.</summary>
+    public static (int Arrived, int Due) CountArrivals(double now, double last, double each, double end)
+    {
+        var due = each > 0 ? Math.Max(0, (int)Math.Round((end - last) / each)) : 0;
+        return (due > 0 ? Math.Clamp((int)Math.Ceiling((now - last) / each) - 1, 0, due) : 0, due);
+    }
+
+    /// <summary>What follows an answer, if the server agreed and the building still stands.</summary>
+    UserData.dataComplete Unless(Action then) => answer =>
+    {
+        if (!answer.IsRefused && !IsDestroyed) then();
+    };
+
+    public void AddUnit(int amount) => SetUnit(Record["holding_unit_id"].Int, Record["holding_units"].Int + amount, false);
+
+    public void SetUnit(int unitSpecId, int amount, bool doSave)
+    {
+        if (unitSpecId < 0) Log.Error($"No unit {unitSpecId} can stand in a yard");
+        if (amount == Record["holding_units"].Int) return;
+        Record["holding_units"] = amount;
+        SetYardUnits(true);
+        if (doSave) BuildingEditMode.SaveMyVillage(Record);
+    }
+
+    public void SetUnderMaking(bool state) => Home.underUnitMaking = state;
+    public void ShowMenu() => Home.ShowMenu();
+
+    /// <summary>The rest was paid for, and is there.</summary>
+    public bool CashCompleteMaking()
+    {
+        Work.Clear();
+        SetYardUnits(true);
+        VillageMain.instance!.CheckShowDefenceBatch();
+        BuildingEditMode.SaveMyVillage(Record);
+        return true;
+    }
+
+    public void ActionCancel()
+    {
+        PopUp.ShowAlert(Lang.Get("취소되었습니다."));
+        Work.Clear();
+        foreach (var field in (string[])["act_spec_id", "act_state", "act_cnt", "act_start", "act_end", "cost_time_unit"]) Record[field] = 0;
+        if (Home.isSelected) ShowMenu();
+        VillageMain.instance!.CheckShowDefenceBatch();
+        BuildingEditMode.SaveMyVillage(Record);
+    }
+
+    public void Export(Json village) { }
+
+    public void RemoveYardUnits()
+    {
+        foreach (var one in yardUnits) one.OrNone()?.Destroy();
+        yardUnits.Clear();
+    }
+}

@@ -1,0 +1,186 @@
+namespace Foothold.Client;
+
+/// <summary>What the freighter could look for, how long it is still away, or what it has brought.</summary>
+public sealed partial class UI_Explore : Component
+{
+    const int Places = 3;
+    const float Tile = 144, Pop = .3f;
+    const string Hidden = "crate";
+
+    public static readonly Template Template = new("UI_2/UiExplorePopUp", root => root.OnCanvas(Screens.Popups).Add<UI_Explore>().Build())
+    {
+        Sample = root => root.Need<UI_Explore>().Show(Json.Parse("""{"state":"I","id_0":"BSIN","cnt_0":4800,"id_1":"PS03","cnt_1":2,"id_2":"UP03","cnt_2":3}"""), 900, 14400, 0),
+    };
+
+    /// <summary>The keys for an offer, and the one for a ship that is back.</summary>
+    public SceneObject layer2 = null!, layer3 = null!;
+    public Label title = null!, expect = null!;
+    public Button needGold = null!, needTime = null!;
+    public Row grid = null!;
+    /// <summary>The goods are being shown one after the other.</summary>
+    public bool aniIng;
+    /// <summary>The dock that the ship leaves from.</summary>
+    public Building? bld;
+
+    readonly KitTile[] tiles = new KitTile[Places];
+    readonly SceneObject[] lights = new SceneObject[Places];
+    Image ship = null!;
+    Bar voyage = null!;
+    Label left = null!;
+    Routine? reveal;
+
+    Json Record => bld!.infoJson!;
+    static Json Cargo => UserData.instance!.data!["user_reward_transport"];
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(new(906, 504), "").PoppingIn();
+        window.Closing += Close;
+        title = window.Title;
+        var page = window.Page;
+        var sea = page.Group("Sea").AtTop(12, 246, 12, 12);
+        sea.Surface(Recipes.Harbour(), "Harbour");
+        for (var i = 0; i < Places; i++) lights[i] = sea.Surface(Recipes.Burst(), "Light").Hang(0, .5f, 246, 246, -27 + i * (Tile + 15), 0).Object;
+        ship = sea.Picture("freighter-out", 210).Named("Ship");
+        var plate = sea.Surface(Recipes.Tag(), "Words").At(12, 12, 0, 42);
+        plate.Object.Add<Row>(row => row.Padding = new(15, 0));
+        expect = plate.Text("", Look.OnDark(Look.Body));
+        grid = sea.Row(15, name: "Goods").Hang(0, 0, 0, Tile, 24, 24);
+        for (var i = 0; i < Places; i++) tiles[i] = grid.KitTile(new(Hidden, 0), Tile);
+        var keys = page.Row(18, name: "Offer").AtBottom(21, 90, 21, 21);
+        needGold = keys.PriceKey(Lang.Get("ui_transdock_other"), "", () => ChangeExplore(0), "gold", Look.Steel).Growing().High(90);
+        needTime = keys.PriceKey(Lang.Get("ui_transdock_start"), "", GoExplore, "clock", Look.Amber).Growing().High(90);
+        layer2 = keys.Object;
+        layer3 = page.Key(Lang.Get("ui_btn_collect"), Look.Green, GetExplore, Hidden).AtBottom(21, 90, 21, 21).Object;
+        voyage = page.Progress(0, Look.FillGood, stripes: true).AtBottom(36, 54, 24, 24);
+        left = voyage.Text("", Look.OnField(Look.Strong), Align.Center).Fill(6, 0, 6, 0);
+    }
+
+    public void Init(Building dock)
+    {
+        bld = dock;
+        ShowCargo(0);
+        Run(Watch());
+    }
+
+    /// <summary>The ship may come home while somebody looks.</summary>
+    IEnumerator<Wait> Watch()
+    {
+        for (var shown = Cargo["state"].Text; bld.Exists(); )
+        {
+            if (Cargo["state"].Text != shown) ShowCargo(Pop);
+            shown = Cargo["state"].Text;
+            var (start, end, now) = (Record["act_start"].Double, Record["act_end"].Double, UserData.ServerTime());
+            if (end > start) ShowVoyage((float)((now - start) / (end - start)), end - now);
+            yield return Wait.Seconds(1);
+        }
+        Close();
+    }
+
+    void ShowVoyage(float part, double seconds)
+    {
+        voyage.Value = part;
+        TFUtil.SetUiText(left, TFUtil.ShownTime(Math.Max(1, Math.Ceiling(seconds))), true, false);
+        if (voyage.Object.Active) ship.Hang(Math.Clamp(part, .12f, .88f), .5f, 210, 210, 0, 6);
+    }
+
+    void ShowCargo(double spacing)
+    {
+        var level = Math.Max(1, Record["lv"].Int);
+        Show(Cargo, SpecExplore.GetSpec(level), SpecBuilding.Info.At(bld!.specBldInfo!.unitCapacity!, level - 1), spacing);
+    }
+
+    void Show(Json cargo, int price, double seconds, double spacing)
+    {
+        var state = cargo["state"].Text;
+        var (isOffer, isBack) = (state.Contains('I'), state.Contains('C'));
+        TFUtil.SetUiText(title, Lang.Get("ui_transdock_transship_brd_title"), true, false);
+        TFUtil.SetUiText(expect, Lang.Get(isOffer ? "ui_transdock_resreseach_brd_desc" : isBack ? "ui_transdock_return_res_result" : "ui_transdock_away"), true, false);
+        (layer2.Active, layer3.Active, voyage.Object.Active, grid.Object.Active) = (isOffer, isBack, !isOffer && !isBack, isOffer || isBack);
+        foreach (var light in lights) light.Active = isBack;
+        ship.Hang(1, .5f, 210, 210, -12, 6);
+        needGold.Price = TFUtil.NumberFormat(price);
+        needTime.Price = TFUtil.ShownTime(seconds);
+        reveal?.Stop();
+        reveal = Run(Reveal(cargo, isBack, spacing));
+    }
+
+    IEnumerator<Wait> Reveal(Json cargo, bool isBack, double spacing)
+    {
+        aniIng = true;
+        foreach (var tile in tiles) tile.Show(new(Hidden, 0));
+        for (var i = 0; i < Places; i++)
+        {
+            tiles[i].Show(Goods(new(cargo[$"id_{i}"].Text), cargo[$"cnt_{i}"].Int, isBack));
+            World.Tweens.Scale(tiles[i].Object).From(new(.2f), .5, Ease.OutElastic);
+            if (spacing <= 0) continue;
+            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("crate"), 0, 100);
+            yield return Wait.Seconds(spacing);
+        }
+        aniIng = false;
+    }
+
+    /// <summary>Which part it is stays a surprise until the ship is back.</summary>
+    internal static Kit Goods(PopupIntelActive.SpyRewardItem item, int count, bool isBack)
+    {
+        if (item.rType == PopupIntelActive.RewardType.PARTS && !isBack) return new(Hidden, 0);
+        var amount = TFUtil.NumberFormat(count);
+        return item.rType switch
+        {
+            PopupIntelActive.RewardType.RESOURCE => new(item.icon!, 0, Count: amount, TooMuch: item.id < Res.maxCapacity.Length && Res.maxCapacity[item.id] <= count + (int)Res.resource[item.id]),
+            PopupIntelActive.RewardType.EQUIP_PARTS when SpecEquipParts.GetSpecWithId(item.id) is var row => new(row.icon_name ?? "info", row.grade, Count: $"×{amount}"),
+            _ => new(item.icon ?? "info", 0, Count: $"×{amount}"),
+        };
+    }
+
+    public void ChangeExplore(int isCash)
+    {
+        if (aniIng) return;
+        var fields = Json.NewObject();
+        fields["bd_idx"] = Record["bd_idx"];
+        if (VillageMain.res!.CheckResourceAndPopupAdd([SpecExplore.GetSpec(Record["lv"].Int), 0, 0, 0], bought =>
+            {
+                if (bought) Send(1);
+            }, closeTop: false)) Send(isCash);
+
+        void Send(int paidWith)
+        {
+            fields["is_cash"] = paidWith;
+            WWWHelper.PostQueue("Explore/Refresh", fields, answer =>
+            {
+                if (answer.IsRefused) return;
+                UserData.instance!.SetRewardTransPort(answer.data);
+                if (!IsDestroyed) ShowCargo(Pop);
+            }, true);
+        }
+    }
+
+    public void GoExplore() => Send("Explore/Start", dock =>
+    {
+        dock.GoTransport();
+        var record = dock.Object.Need<Building>().infoJson!;
+        qz_socialhandler.Instance?.InsertLocalNotification(Lang.Get("ps_transprt_return_msg_desc"), 3, record["act_end"].Double - record["act_start"].Double);
+    });
+
+    public void GetExplore() => Send("Explore/ObtainReward", dock => dock.CheckExplore(false));
+
+    /// <summary>The window closes at once; the dock goes on when the server agrees.</summary>
+    void Send(string path, Action<BuildingExplore> then)
+    {
+        var (dock, fields) = (bld!.Object.Need<BuildingExplore>(), Json.NewObject());
+        fields["bd_idx"] = Record["bd_idx"];
+        WWWHelper.PostQueue(path, fields, answer =>
+        {
+            if (answer.IsRefused || dock.IsDestroyed) return;
+            then(dock);
+            if (dock.Object.Need<Building>().isSelected) dock.ShowButton();
+        }, true);
+        Close();
+    }
+
+    public void Close()
+    {
+        if (!IsDestroyed) Object.Destroy();
+    }
+}

@@ -1,0 +1,75 @@
+namespace Foothold.Client;
+
+/// <summary>The bar over a building at work. It looks once a second whether the work is over.</summary>
+public sealed class WorkBar : Component
+{
+    const double Pass = 1;
+
+    public Routine? progressCoroutine;
+    public UI_ProgressBarBuilding? progressBarUI;
+
+    /// <summary>What is being made, until it is announced.</summary>
+    int? awaited;
+
+    Json Record => Object.Need<Building>().infoJson!;
+
+    /// <summary>Follows the order in the building's record. If its time has passed already there is no bar.</summary>
+    /// <param name="isOver">Asks the server for the end once that is due.</param>
+    public void Follow(Func<bool> isOver)
+    {
+        awaited = Record["act_spec_id"].Int;
+        if (progressCoroutine is { IsDone: false })
+        {
+            progressBarUI.OrNone()?.SetTargetBuilding(Object.Need<Building>());
+            return;
+        }
+        if (isOver()) return;
+        if (!progressBarUI.Exists()) progressBarUI = qz_bundlemanager.GetSafePrefab("UI New/ProgressBarBuilding_new")!.Make<UI_ProgressBarBuilding>(UI_Manager.inst!.worldEntityBucket);
+        progressBarUI.SetTargetBuilding(Object.Need<Building>());
+        progressCoroutine = Run(Passes(isOver));
+    }
+
+    /// <summary>The same for work that ends all at once.</summary>
+    /// <param name="state">What the record calls this kind of work.</param>
+    /// <param name="ended">Its time is up, or another answer has told the end.</param>
+    public void Follow(int state, Action ended) => Follow(() =>
+    {
+        if (Record["act_state"].Int == state && Record["act_end"].Double > UserData.ServerTime()) return false;
+        ended();
+        return true;
+    });
+
+    IEnumerator<Wait> Passes(Func<bool> isOver)
+    {
+        do
+        {
+            // A later order may take another time, so both ends are read again
+            var (start, end) = (Record["act_start"].Double, Record["act_end"].Double);
+            var (whole, passed) = ((float)(end - start), MathF.Max(0, (float)(UserData.ServerTime() - start)));
+            progressBarUI.OrNone()?.SetSliderValue(passed / whole);
+            progressBarUI.OrNone()?.SetTimeLeft(whole - passed);
+            yield return Wait.Seconds(Pass);
+        }
+        while (!isOver());
+    }
+
+    /// <summary>The work is done: the bar goes, and whoever waits hears of it, once.</summary>
+    public void Finish(Action<int> announce)
+    {
+        var made = awaited;
+        Clear();
+        if (made is { } id) announce(id);
+    }
+
+    /// <summary>There is nothing to wait for any more.</summary>
+    public void Clear()
+    {
+        awaited = null;
+        progressCoroutine?.Stop();
+        progressCoroutine = null;
+        progressBarUI.OrNone()?.Object.Destroy();
+        progressBarUI = null;
+    }
+
+    protected override void OnDestroyed() => Clear();
+}

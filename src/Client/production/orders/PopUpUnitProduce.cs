@@ -1,0 +1,112 @@
+namespace Foothold.Client;
+
+/// <summary>Who guards the base: those who stand at a post now, and everybody whom it could train.</summary>
+public sealed class PopUpUnitProduce : Component, IPooled
+{
+    const int Lanes = 5, MostGuards = 24;
+    const float Figure = 174;
+
+    public static readonly Template Template = new("UI/Final/PopUp_UnitProduce", root => root.Add<PopUpUnitProduce>().Build());
+
+    /// <summary>In the order of their tabs.</summary>
+    static readonly string[] nations = ["U", "G"];
+
+    public Building bld = null!;
+    /// <summary>Soldiers or vehicles, as in SpecUnit.TechType.</summary>
+    public int unitType;
+    public Json tech = null!;
+    public Label title = null!;
+    readonly Image[] guards = new Image[MostGuards];
+    List<SpecUnit.Info> units = [];
+    string nation = "";
+    Tabs kinds = null!;
+    NationTabs tab = null!;
+    RowList content = null!;
+    Label strength = null!, gold = null!;
+    Bar fill = null!;
+
+    void Build()
+    {
+        Object.OnCanvas(Screens.Popups);
+        this.Dim();
+        var window = this.Case(Case.Full, "", strip: Case.TabStrip);
+        window.Closing += Close;
+        title = window.Title;
+        kinds = window.Strip.Tabs(null, 300, (Lang.Get("ui_army_infantry"), "helmet"), (Lang.Get("ui_btn_vehicles"), "tank"));
+        kinds.Chosen += kind =>
+        {
+            if (kind == unitType) return;
+            unitType = kind;
+            ClickTab(nation);
+        };
+        var purse = window.Strip.Row().Hang(1, .5f, 0, 48, -264);
+        purse.Picture("gold");
+        gold = purse.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
+        tab = window.Strip.NationTabs(chosen => ClickTab(nations[chosen]), Look.American, Look.German).Fill(right: 24);
+        BuildParade(window.Page.Group("Parade").AtTop(15, Recipes.ParadeHeight, 15, 15));
+        content = window.Page.List(UnitLayer.Template, (row, i) => row.Need<UnitLayer>().Init(units[i], tech, bld), 0, 222, Lanes, 15, new(15));
+        content.View.Fill(0, Recipes.ParadeHeight + 18, 24, 0);
+        window.Page.ScrollBar(content.View).AtEnd(9, 15, Recipes.ParadeHeight + 33, 15);
+    }
+
+    void BuildParade(Box parade)
+    {
+        parade.Surface(Recipes.Beach(), "Ground");
+        for (var i = 0; i < MostGuards; i++) guards[i] = parade.Picture("star").Named("Guard");
+        var plate = parade.Plate("Strength").At(12, 12, 0, 66);
+        plate.Object.Add<Row>(row => (row.Spacing, row.Padding) = (12, new(15, 0, 18, 0)));
+        plate.Picture("shield");
+        plate.Text(Lang.Get("ui_btn_guards"), Look.OnDark(Look.Body));
+        fill = plate.Progress(0, Look.FillGood).Sized(240, 36);
+        strength = fill.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
+        // The same with a sentence about each
+        parade.Key(Lang.Get("ui_btn_info"), Look.Steel, () => UI_Manager.inst!.Open("UI_2/PopupUnit_tr")?.Need<UI_PopupUnit>().Init(bld, bld.specBldInfo!, unitType), "info", Look.Body).Hang(1, 1, 216, 72, -12, -9);
+    }
+
+    void IPooled.Open(int tab, Building? building)
+    {
+        if (building is not null) Init(building, Math.Max(0, tab));
+    }
+
+    public void Init(Building bld, int unitType)
+    {
+        Object.Active = true;
+        (this.bld, this.unitType, tech) = (bld, unitType, UserData.instance!.MyTechUnit());
+        kinds.Selected = unitType;
+        ClickTab(UserData.instance.MyNation());
+        TFUtil.SetUiText(title, Lang.Get(bld.specBldInfo!.name), true, false);
+        gold.Text = TFUtil.NumberFormat(UserData.instance.MyResource()[0]);
+        ShowGuards();
+    }
+
+    public void ClickTab(string code)
+    {
+        nation = code;
+        tab.Selected = Array.IndexOf(nations, code);
+        units = [.. UserData.instance!.GetUnitData(code, (SpecUnit.TechType)unitType).Where(unit => unit.trainbd_id?.Contains(bld.specBldInfo!.id) == true)];
+        content.Count = units.Count;
+        content.ShowAgain();
+        content.View.Offset = Vector2.Zero;
+    }
+
+    /// <summary>Who is missing is a shadow, as among the squads.</summary>
+    void ShowGuards()
+    {
+        var record = bld.infoJson!;
+        var unit = record["holding_unit_id"].Int is >= 0 and var id ? SpecUnit.GetSpecWithId(id) : null;
+        var (held, room) = unit is null ? (0, 0) : (record["holding_units"].Int, bld.Object.Need<BuildingUnitMake>().Capacity / Math.Max(1, unit.unitSize));
+        var shown = Math.Min(MostGuards, Math.Max(held, room));
+        var step = Math.Min(Figure * .8f, (Recipes.ParadeWidth - Figure - 60) / Math.Max(1, shown - 1));
+        for (var i = 0; i < MostGuards; i++)
+        {
+            guards[i].Object.Active = i < shown;
+            if (i >= shown) continue;
+            guards[i].Hang(.5f, 0, Figure, Figure, (i - (shown - 1) / 2f) * step, 27 + i % 2 * 18);
+            (guards[i].Picture, guards[i].Colour) = (unit!.icon, i < held ? SkiaSharp.SKColors.White : Look.SlateDeep.Fade(.38f));
+        }
+        fill.Value = room > 0 ? (float)held / room : 0;
+        strength.Text = $"{World.Language.Number(held)}/{World.Language.Number(room)}";
+    }
+
+    public void Close() => Object.Active = false;
+}

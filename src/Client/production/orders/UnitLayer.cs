@@ -1,0 +1,69 @@
+namespace Foothold.Client;
+
+/// <summary>A unit that a post could train: how many more, for how much, and how long it takes; or what stands in the way.</summary>
+public sealed class UnitLayer : Component
+{
+    public static readonly Template Template = new("UI/Final/UnitLayer", root => root.Add<UnitLayer>().Build());
+
+    public SpecUnit.Info info = null!;
+    public int curUnitLevel;
+    /// <summary>It can be ordered.</summary>
+    public bool createUnit;
+    FigureCard card = null!;
+    /// <summary>Leads to what stands in the way.</summary>
+    Action? way;
+
+    void Build()
+    {
+        card = this.FigureCard().Fill();
+        card.Button.Clicked += CreateUnit;
+        card.More.Clicked += ShowInfo;
+    }
+
+    public void Init(SpecUnit.Info info, Json tech, Building bld)
+    {
+        var known = tech.FirstOrDefault(one => one["spec_unit_id"].Int == info.id);
+        (this.info, curUnitLevel, way) = (info, known?["tech_lv"].Int ?? 0, null);
+        if (info.id is 0 or 25) qz_tutorialmanager.instance.OrNone()?.AddObject(card.Button.Object, "GUARD_SOLDIER_PRODUCT");
+        var isHere = bld.infoJson!["holding_unit_id"].Int == info.id;
+        var held = isHere ? bld.infoJson["holding_units"].Int : 0;
+        var free = GetAvailableCount(held, bld.Object.Need<BuildingUnitMake>().Capacity, info.unitSize);
+        var reason = known is null ? Unknown() : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill") : free > 0 ? "" : held > 0 ? Lang.Get("ui_training_unit_complete_desc") : TooSmall(bld);
+        createUnit = reason.Length == 0;
+        var price = Math.Max(0, free) * UserData.instance!.TrainCost(info);
+        card.Show(new(info.icon!, Lang.Get(info.name), curUnitLevel, Mark: known is null ? Mark.Locked : isHere && held > 0 ? Mark.Selected : Mark.None, Reason: reason,
+            Prices: [new("gold", TFUtil.NumberFormat(price), price >= UserData.instance.MyResource()[0]), new("clock", TFUtil.ShownTime(free * info.trainTime))],
+            Count: createUnit ? $"+{World.Language.Number(free)}" : "", Airborne: info.parachute != 0));
+        card.More.Object.Active = known is not null;
+    }
+
+    string Unknown()
+    {
+        var (link, reason) = UiUnitBox.WhatIsMissing(info, info.techBuildingLv[0]);
+        if (link == UiTotalDeployMent.ToBuilding) way = () => Improve(info.techType == SpecUnit.TechType.Factory ? SpecBuilding.exType.FAC : SpecBuilding.exType.ACA);
+        return reason;
+    }
+
+    /// <summary>Not one of them fits in. A higher level has more room.</summary>
+    string TooSmall(Building post)
+    {
+        way = () => Improve(post.specBldInfo!.ex_type);
+        return Lang.Get("ui_upgrade_need_bldlv_desc", World.Language.Number(Array.FindIndex(post.specBldInfo!.unitCapacity!, room => room >= info.unitSize) + 1), Lang.Get(post.specBldInfo.name));
+    }
+
+    static void Improve(SpecBuilding.exType kind)
+    {
+        TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.OLD_BAR);
+        UiTotalConstruct.MoveToBuilding(kind);
+    }
+
+    public static int GetAvailableCount(int curUnits, int unitCapacity, int unitSize) => BuildingUnitMake.GetAvailableCount(curUnits, unitCapacity, unitSize);
+
+    public void CreateUnit()
+    {
+        if (createUnit) UI_Manager.inst!.Open("UI New/PopupUnitConfirm_t")?.Need<UI_PopupUnitConfirm>().SetUnitSpecId(info.id);
+        else way?.Invoke();
+    }
+
+    public void ShowInfo() => UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(info, null);
+}

@@ -1,0 +1,75 @@
+using System.Globalization;
+using System.Numerics;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>The battle as a film, in the lines that the game writes of its own.</summary>
+sealed partial class Fight
+{
+    /// <summary>What a unit can do, by the numbers of the lines.</summary>
+    enum Deed { Idle, Moving, Attacking, Dead = 5 }
+
+    /// <summary>A scratch isn't seen.</summary>
+    const float Scratch = 0.02f;
+    const string Field = "MyVillage";
+
+    readonly RecordTape tape = new();
+    /// <summary>The next one that lines will tell of.</summary>
+    int number;
+
+    void Write(in DemoRecord record) => tape.Add(record, (float)clock);
+
+    void Write(Fighter man, Deed deed, Vector3 target, Vector3 place) =>
+        Write(new() { recordType = RecordType.ACT_UNIT, recordId = man.Number, state = (int)deed, objectPosition = place, targetPosition = target, health = Math.Max(0, man.Health / man.Full) });
+
+    void WriteBirth(BuildingRow row, int level, Vector3 place, int number) =>
+        Write(new() { recordType = RecordType.GEN_BUILDING, recordId = number, prefabId = row.prefabId, objectPosition = place, extraData = Text(level) });
+
+    void WriteBirth(Fighter man)
+    {
+        var arms = man.Row.Arms;
+        man.Number = number++;
+        Write(new()
+        {
+            recordType = RecordType.GEN_UNIT, recordId = man.Number, prefabId = man.Row.prefabId, objectPosition = man.Place,
+            extraData = string.Create(CultureInfo.InvariantCulture, $"{arms.Between:G7}|{man.Row.id}|{arms.Salvo}|{arms.Reload:G7}|{(man.IsGuard ? 'B' : 'X')}|{man.Row.Speed:G7}"),
+        });
+    }
+
+    void WriteShip(SpecShip.Info row, Vector3 place) => Write(new() { recordType = RecordType.GEN_SHIP, recordId = number++, prefabId = $"Ship/Ship{row.id:D2}_Battle", objectPosition = place });
+
+    void WriteShell(int ship, Vector3 from, Vector3 goal)
+    {
+        Write(new() { recordType = RecordType.ACT_SHIP, recordId = ship, extraData = "0" });
+        Write(new() { recordType = RecordType.SKILL, recordId = number++, prefabId = "weapon_skill_00", objectPosition = from, targetPosition = goal, extraData = $"100|{Text(NavalGun)}|{Text(shellLevel)}" });
+    }
+
+    void WriteBoat(Vector3 goal) => Write(new() { recordType = RecordType.EFFECT, prefabId = "LandingCraft", objectPosition = goal with { X = goal.X - SeaWay } });
+
+    void WriteMine(House mine) => Write(new()
+    {
+        recordType = RecordType.MINE_BOOM, recordId = mine.Number, state = mine.Row.art switch { "gas-trap" => 1, "shock-mine" => 2, _ => 0 }, timer = (float)EndSeconds, range = mine.Row.Arms.Blast,
+    });
+
+    static bool IsWorthTelling(float health, ref float told)
+    {
+        if (MathF.Abs(health - told) < Scratch) return false;
+        told = health;
+        return true;
+    }
+
+    /// <summary>Packs the film. Its head says what the report says.</summary>
+    public byte[] Pack(Json report, int win, int lose)
+    {
+        var summary = new BattleSummary
+        {
+            Stock = Stock, Taken = [.. Enumerable.Range(0, 4).Select(i => report[$"stolen_res_{i}"].Int)], Destroyed = report["atk_dest_per"].Int, All = all,
+            Attacker = report["atk_nick"].Text, AttackerLevel = report["atk_lv"].Int, AttackerLeague = league, DefenderMedals = medals, Defender = report["def_nick"].Text, DefenderLevel = report["def_lv"].Int,
+            Missions = [.. BattleClaim.Met(tables, fallen, all == 0 ? 0 : (float)weight / all).Select(isMet => isMet ? "Y" : "N")],
+            Lost = report["atk_dead_unit_json"].Text, Win = win, Lose = lose, Time = report["reg_date"].Double,
+        };
+        var head = new DemoBaseData { recordFileName = $"ATK_{report["reg_date"].Text}", demoSceneName = Field, recordEndTime = (float)clock, battleData = summary.ToJson().ToString() };
+        return ReplayFile.Pack(tape, head.ToJsonFormat());
+    }
+}

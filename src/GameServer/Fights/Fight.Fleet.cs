@@ -1,0 +1,65 @@
+using System.Numerics;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>The ships before the coast: their naval gun fires at the guns that hurt most.</summary>
+sealed partial class Fight
+{
+    const int NavalGun = 0;
+    const double BetweenShells = 0.2, BetweenCasts = 4;
+    /// <summary>How a shell flies: its speed at the muzzle, and how much it gains in a second.</summary>
+    const float ShellSpeed = 24, ShellGain = 10;
+
+    static readonly Vector3 berth = new(-24, 0, 46);
+    static readonly Vector3 muzzle = Vector3.UnitY;
+
+    /// <summary>Shells that still wait in the gun, and shells in the air.</summary>
+    readonly Queue<(double Time, Vector3 Goal)> shells = [], flying = [];
+    (int Number, Vector3 Place)? gunboat;
+    int energy, casts, shellLevel;
+    double nextCast;
+
+    void Anchor(Player attacker)
+    {
+        shellLevel = (attacker.User["hq_lv"].Int + 1) / 2;
+        for (var slot = 0; slot < SpecShip.dockCount; slot++)
+        {
+            if (tables.Ship(attacker.Tree["ship_arrange"][$"slot{slot}"].Int) is not { } ship) continue;
+            var place = berth with { Z = berth.Z - 13 * slot };
+            if (ship.usableSkills?.Contains(NavalGun) == true) gunboat ??= (number, place);
+            energy += SpecBuilding.Info.At(ship.energy, (attacker.Ship(ship.id)?["lv"].Int ?? 1) - 1);
+            WriteShip(ship, place);
+        }
+    }
+
+    void Bombard()
+    {
+        if (gunboat is not { } ship) return;
+        while (shells.TryPeek(out var shell) && shell.Time <= clock)
+        {
+            var far = Vector3.Distance(ship.Place, shells.Dequeue().Goal);
+            flying.Enqueue((clock + (MathF.Sqrt(ShellSpeed * ShellSpeed + 2 * ShellGain * far) - ShellSpeed) / ShellGain, shell.Goal));
+            WriteShell(ship.Number, ship.Place + muzzle, shell.Goal);
+        }
+        while (flying.TryPeek(out var shell) && shell.Time <= clock) Burst(flying.Dequeue().Goal);
+        if (clock < nextCast || isWithdrawing) return;
+        nextCast = clock + BetweenCasts;
+        var (row, goal) = (tables.Skills[NavalGun], default(House));
+        if (energy < row.Costs[Math.Min(casts, row.Costs.Length - 1)]) return;
+        foreach (var house in houses)
+            if (house is { HasGun: true, HasFallen: false, Aim.IsThere: true } && (goal is null || house.Row.Arms.Damage(house.Level, "Man") > goal.Row.Arms.Damage(goal.Level, "Man"))) goal = house;
+        if (goal is null) return;
+        energy -= row.Costs[Math.Min(casts++, row.Costs.Length - 1)];
+        for (var i = 0; i < row.Arms.Salvo; i++) shells.Enqueue((clock + BetweenShells * i, goal.Place));
+    }
+
+    void Burst(Vector3 place)
+    {
+        var arms = tables.Skills[NavalGun].Arms;
+        foreach (var house in houses)
+            if (house is { IsMine: false, HasFallen: false, Level: > 0, Row.atk_bld: 1 } && Vector3.Distance(house.Place, place) < arms.Blast) Hurt(house, arms.Damage(shellLevel, null));
+        foreach (var guard in guards)
+            if (guard.To(place) < arms.Blast) Hurt(guard, arms.Damage(shellLevel, guard.Row.attribute));
+    }
+}

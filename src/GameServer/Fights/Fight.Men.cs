@@ -1,0 +1,153 @@
+using System.Numerics;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>What raiders and guards do.</summary>
+sealed partial class Fight
+{
+    const double ShortestLook = 0.15, LongestLook = 0.3;
+    /// <summary>Somebody on his way comes a little nearer than he must.</summary>
+    const float Nearer = 0.85f, Missed = 0.6f, Touch = 1, AwayTo = -14;
+
+    void Act(Fighter man)
+    {
+        if (!man.Lives || clock < man.Ashore) return;
+        if (man.Number < 0) WriteBirth(man);
+        if (isWithdrawing && !man.IsGuard)
+        {
+            Withdraw(man);
+            return;
+        }
+        if (clock >= man.Look) Look(man);
+        if (man.Foe is null && man.Aim is null)
+        {
+            Stand(man);
+            return;
+        }
+        var goal = man.Foe is { } foe ? foe.Place + (man.Row.Arms.Heals ? man.Aside : default) : man.Aim!.Place + man.Aside;
+        var reach = man.Foe is null && man.Aim!.HasFallen ? Touch : man.Row.Arms.Far;
+        if (man.To(goal) <= reach * (man.Corner is null ? 1 : Nearer))
+        {
+            Stand(man);
+            if (clock >= man.Ready) Fire(man, goal);
+        }
+        else if (clock >= man.Ready) Go(man, goal);
+    }
+
+    /// <summary>People nearby come before any house, and houses in reach before loot.</summary>
+    void Look(Fighter man)
+    {
+        man.Look = clock + ShortestLook + (LongestLook - ShortestLook) * dice.NextDouble();
+        var (arms, before) = (man.Row.Arms, (object?)man.Foe ?? man.Aim);
+        man.Foe = arms.Heals ? Patient(man) : Nearest(man.IsGuard ? men : guards, man, arms.Far * (man.IsGuard && man.Foe is null ? 3 : 1.5f));
+        if (arms.Heals)
+        {
+            // A dozen medics don't stand in one place
+            if (man.Foe != before) man.Aside = Aside(0.6f * arms.Far);
+        }
+        else if (!man.IsGuard && (man.Aim is not { IsTarget: true } || man.Aim.HasFallen))
+        {
+            man.Aim = Nearest(man, inReach: true) ?? (man.Aim is { IsTarget: true } loot ? loot : Nearest(man, inReach: false));
+            if (man.Aim is { } house && house != before) man.Aside = Aside(0.25f * Math.Min(house.Row.cells.Wide, house.Row.cells.Deep));
+        }
+        if (((object?)man.Foe ?? man.Aim) != before) man.Corner = null;
+    }
+
+    static Fighter? Nearest(List<Fighter> others, Fighter man, float most)
+    {
+        Fighter? best = null;
+        foreach (var other in others)
+            if (other.IsThere && man.To(other.Place) is var far && far < most) (best, most) = (other, far);
+        return best;
+    }
+
+    House? Nearest(Fighter man, bool inReach)
+    {
+        House? best = null;
+        var most = inReach ? man.Row.Arms.Far : float.MaxValue;
+        foreach (var house in houses)
+            if (house.IsTarget && !(inReach && house.HasFallen) && man.To(house.Place) is var far && far < most && far >= man.Row.Arms.Near) (best, most) = (house, far);
+        return best;
+    }
+
+    /// <summary>The nearest one who is wounded; without one, somebody to follow.</summary>
+    Fighter? Patient(Fighter medic)
+    {
+        Fighter? best = null;
+        var most = float.MaxValue;
+        foreach (var other in men)
+            if (other.IsThere && other != medic && !other.Row.Arms.Heals && medic.To(other.Place) + (other.Health < other.Full ? 0 : 100) is var far && far < most) (best, most) = (other, far);
+        return best;
+    }
+
+    void Go(Fighter man, Vector3 goal)
+    {
+        if (man.Corner is null)
+        {
+            var (corner, aside) = (ground.Next(man.Place, goal), Aside(0.4f));
+            man.Corner = ground.IsFree(corner + aside) ? corner + aside : corner;
+            Write(man, Deed.Moving, goal, man.Corner.Value);
+        }
+        var (way, step) = (man.Corner.Value - man.Place, man.Row.Speed * (float)Step);
+        if (way.Length() > step) man.Place += way / way.Length() * step;
+        else (man.Place, man.Corner) = (man.Corner.Value, null);
+    }
+
+    void Stand(Fighter man)
+    {
+        if (man.Corner is null) return;
+        man.Corner = null;
+        Write(man, Deed.Idle, default, man.Place);
+    }
+
+    void Withdraw(Fighter man)
+    {
+        if (man.Place.X > AwayTo + Touch) Go(man, man.Place with { X = AwayTo });
+        else
+        {
+            man.IsGone = true;
+            Write(new() { recordType = RecordType.BANISH_UNIT, recordId = man.Number });
+        }
+    }
+
+    void Fire(Fighter man, Vector3 at)
+    {
+        var arms = man.Row.Arms;
+        if (man.Foe is null && man.Aim!.HasFallen || arms.Heals && man.Foe is { } whole && whole.Health >= whole.Full) return;
+        man.Ready = clock + arms.Pause;
+        if (--man.Magazine <= 0) (man.Magazine, man.Ready) = (arms.Salvo, man.Ready + arms.Reload);
+        Write(man, Deed.Attacking, at, man.Place);
+        if (arms.Heals) Heal(man);
+        else if (man.Foe is { } foe) Hurt(man.IsGuard ? men : guards, foe, arms, man.Level);
+        else if (arms.Stuns) man.Aim!.Ready = clock + EndSeconds;
+        else Hurt(man.Aim!, arms.Damage(man.Level, null));
+    }
+
+    void Heal(Fighter medic)
+    {
+        var arms = medic.Row.Arms;
+        foreach (var man in men)
+            if (man.IsThere && (man == medic.Foe || man.To(medic.Foe!.Place) < arms.Blast)) man.Health = Math.Min(man.Full, man.Health + arms.Damage(medic.Level, "Man"));
+    }
+
+    /// <summary>One who is hit, and who stands where it bursts.</summary>
+    void Hurt(List<Fighter> side, Fighter aim, Arms arms, int level)
+    {
+        var place = aim.Place;
+        // Shells fly for a while, and who walks isn't there any more
+        if (arms.Blast > 0 && aim.Corner is not null && dice.NextDouble() < Missed) return;
+        Hurt(aim, arms.Damage(level, aim.Row.attribute));
+        if (arms.Blast <= 0) return;
+        foreach (var other in side)
+            if (other != aim && other.IsThere && other.To(place) < arms.Blast) Hurt(other, arms.Damage(level, other.Row.attribute));
+    }
+
+    void Hurt(Fighter man, float damage)
+    {
+        if (!man.Lives) return;
+        man.Health -= damage;
+        if (man.Health <= 0) Write(man, Deed.Dead, default, man.Place);
+        else if (IsWorthTelling(man.Health / man.Full, ref man.Told)) Write(new() { recordType = RecordType.HP_UNIT, recordId = man.Number, health = man.Told });
+    }
+}

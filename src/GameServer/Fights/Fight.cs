@@ -1,0 +1,142 @@
+using System.Globalization;
+using System.Numerics;
+using Foothold.Rules;
+using exType = Foothold.Rules.SpecBuilding.exType;
+
+namespace Foothold.GameServer;
+
+/// <summary>
+/// A raid that nobody sits before: the army of a made-up neighbour against a base. It goes by the numbers that the player's own
+/// battles go by, and is written down as the game writes those, so that he can watch it.
+/// </summary>
+sealed partial class Fight
+{
+    const double Step = 0.1, Limit = 180, EndSeconds = 2, Boat = 4, OneByOne = 0.2, BetweenBoats = 1.5;
+    /// <summary>So often a raider looks whether he gets anywhere. Who doesn't goes home.</summary>
+    const double Patience = 15, Progress = 0.012;
+    const float Beach = -12.5f, SeaWay = 20;
+
+    readonly GameTables tables;
+    readonly Random dice;
+    readonly Ground ground = new();
+    readonly List<House> houses = [];
+    readonly List<Fighter> men = [], guards = [];
+    readonly Queue<(double Time, Vector3 Place)> boats = [];
+    readonly Dictionary<int, int> fallen = [];
+    readonly int[] taken = new int[4];
+    readonly int all, league, medals;
+    double clock;
+    int weight, stars;
+    bool isWithdrawing;
+
+    /// <param name="squads">Who is sent: "slot", "id" and how many as "ori".</param>
+    public Fight(GameTables tables, Player attacker, Player defender, Json squads, Random dice)
+    {
+        (this.tables, this.dice, league, medals) = (tables, dice, attacker.Tree["user_pvp_record_season"]["league_grade"].Int, defender.User["match_score"].Int);
+        foreach (var record in defender.Buildings) Put(defender.Row(record), record);
+        Stock = Hide(attacker, defender);
+        foreach (var thing in defender.Tree["user_vill_obj"]) WriteBirth(tables.Buildings[thing["id"].Int], thing["lv"].Int, new(thing["x"].Int, 0, thing["z"].Int), number++);
+        all = houses.Where(house => house.Level > 0).Sum(house => BattleClaim.Weight(house.Row));
+        foreach (var post in defender.Of(exType.DUB)) Post(defender, post);
+        Anchor(attacker);
+        Embark(attacker, squads);
+    }
+
+    /// <summary>What there was to take, by resource.</summary>
+    public int[] Stock { get; }
+
+    void Put(BuildingRow row, Json record)
+    {
+        var (level, place) = (record["lv"].Int, new Vector3(record["pos_x"].Int, 0, record["pos_z"].Int));
+        if (row.ex_type == exType.BAR && FixedPlaces.Of(exType.BAR)[0] is var yard) place = new(yard.X, 0, yard.Z);
+        houses.Add(new(row, level, record["bd_idx"].Int, place, number, record["act_state"].Int == 0));
+        WriteBirth(row, level, place, number++);
+        if (row.ex_type is not (exType.MIN or exType.DFO)) ground.Wall(row.cells, place, true);
+    }
+
+    int[] Hide(Player attacker, Player defender)
+    {
+        var loot = Loot.OfRaid([.. defender.Buildings.Select(one => new Loot.Holder(defender.Row(one), one["lv"].Int, defender.Produced(one)))], defender.Resources, attacker.User["hq_lv"].Int, tables.Steal);
+        foreach (var part in loot.Parts)
+            if (part.Amounts.Sum() > 0) houses[part.At].Loot = [.. part.Amounts];
+        return loot.Pool;
+    }
+
+    /// <summary>Guards wait around their post.</summary>
+    void Post(Player defender, Json post)
+    {
+        if (post["lv"].Int < 1 || tables.Unit(post["holding_unit_id"].Int) is not { } row) return;
+        for (var i = 0; i < post["holding_units"].Int; i++)
+            guards.Add(new(row, defender.TechLevel(row.id), 0, true, new Vector3(post["pos_x"].Int, 0, post["pos_z"].Int) + Aside(2), 0));
+        foreach (var guard in guards)
+            if (guard.Number < 0) WriteBirth(guard);
+    }
+
+    /// <summary>A boat for each squad, side by side. Armour comes first, and guns last.</summary>
+    void Embark(Player attacker, Json squads)
+    {
+        var (middle, turn) = (18 + 18 * dice.NextSingle(), 0);
+        foreach (var squad in squads.OrderBy(squad => OrderOf(tables.Unit(squad["id"].Int)!)))
+        {
+            var (row, level) = (tables.Unit(squad["id"].Int)!, LevelOf(attacker, tables.Unit(squad["id"].Int)!));
+            var (time, place) = (1 + BetweenBoats * turn, new Vector3(Beach, 0, Math.Clamp(middle + (turn % 2 == 0 ? 2 : -2) * turn, 4, 48)));
+            boats.Enqueue((time, place));
+            for (var i = 0; i < squad["ori"].Int; i++) men.Add(new(row, level, squad["slot"].Int, false, place, time + Boat + OneByOne * i));
+            turn++;
+        }
+    }
+
+    /// <summary>Neighbours know their units better than anybody could who plays. In a fair fight that doesn't count.</summary>
+    static int LevelOf(Player attacker, UnitRow row) => Math.Clamp(row.techBuildingLv.Count(needed => needed <= attacker.User["hq_lv"].Int), 1, Math.Max(1, attacker.TechLevel(row.id)));
+
+    static int OrderOf(UnitRow row) => row.Arms.Near > 0 || row.Arms.Heals ? 2 : row.attribute == "Tank" ? 0 : 1;
+
+    Vector3 Aside(float most) => new(most * (2 * dice.NextSingle() - 1), 0, most * (2 * dice.NextSingle() - 1));
+
+    public void Play()
+    {
+        var (look, left, end) = (Boat + 3 * Patience, HealthOf(houses), 0.0);
+        var whole = left;
+        while (clock < Limit && (end == 0 || clock < end))
+        {
+            clock += Step;
+            while (boats.TryPeek(out var boat) && boat.Time <= clock) WriteBoat(boats.Dequeue().Place);
+            foreach (var man in men) Act(man);
+            foreach (var guard in guards) Act(guard);
+            foreach (var house in houses) Act(house);
+            Bombard();
+            if (clock >= look)
+            {
+                var now = HealthOf(houses);
+                isWithdrawing |= left - now < Progress * whole;
+                (look, left) = (clock + Patience, now);
+            }
+            if (end == 0 && (!men.Exists(man => man.Lives) || !houses.Exists(house => house.IsTarget))) end = clock + EndSeconds;
+        }
+        Write(new() { recordType = RecordType.RECORD_END });
+    }
+
+    static double HealthOf(List<House> houses) => houses.Sum(house => Math.Max(0, house.Health));
+
+    /// <summary>The report, in the words of a player's game.</summary>
+    public Fields Tell()
+    {
+        var (kinds, mines, squads) = (Json.NewArray(), Json.NewArray(), Json.NewArray());
+        foreach (var (row, count) in fallen) kinds.Add(Entry(("id", row), ("cnt", count)));
+        foreach (var house in houses)
+            if (house.Row.ex_type == exType.RES && house.Taken > 0) mines.Add(Entry(("id", house.Index), ("plunder", house.Taken)));
+        foreach (var squad in men.GroupBy(man => man.Slot)) squads.Add(Entry(("slot", squad.Key), ("id", squad.First().Row.id), ("ori", squad.Count()), ("live", squad.Count(man => man.Health > 0))));
+        var fields = new Dictionary<string, string> { ["star_cnt"] = Text(stars), ["live_unit_json_v2"] = squads.ToString(), ["bld_destroy_amount"] = kinds.ToString(), ["bld_plunder_amount"] = mines.ToString() };
+        for (var i = 0; i < 4; i++) fields[$"plunder_res_{i}"] = Text(taken[i] - houses.Where(house => house.Row.ex_type == exType.RES && house.Row.resType == i).Sum(house => house.Taken));
+        return new(fields);
+    }
+
+    static Json Entry(params ReadOnlySpan<(string Key, int Value)> values)
+    {
+        var entry = Json.NewObject();
+        foreach (var (key, value) in values) entry[key] = value;
+        return entry;
+    }
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>One of those who land, or one of the guards.</summary>
+sealed class Fighter(UnitRow row, int level, int slot, bool isGuard, Vector3 place, double ashore)
+{
+    public readonly UnitRow Row = row;
+    public readonly int Level = Math.Clamp(level, 1, Math.Max(1, row.maxLevel)), Slot = slot;
+    public readonly bool IsGuard = isGuard;
+    public readonly float Full = SpecBuilding.Info.At(row.hp, Math.Max(1, level) - 1);
+    /// <summary>When he sets foot on the beach.</summary>
+    public readonly double Ashore = ashore;
+    public float Health = SpecBuilding.Info.At(row.hp, Math.Max(1, level) - 1), Told = 1;
+    public Vector3 Place = place;
+    /// <summary>Nobody stands where another one stands.</summary>
+    public Vector3 Aside;
+    /// <summary>The corner that he walks to.</summary>
+    public Vector3? Corner;
+    public House? Aim;
+    public Fighter? Foe;
+    /// <summary>The number that the film calls him by; -1 before he is there.</summary>
+    public int Number = -1;
+    public int Magazine = row.Arms.Salvo;
+    public double Look, Ready;
+    /// <summary>Back in his boat.</summary>
+    public bool IsGone;
+
+    public bool Lives => Health > 0 && !IsGone;
+    public bool IsThere => Number >= 0 && Lives;
+
+    public float To(Vector3 other) => Vector3.Distance(Place, other);
+}

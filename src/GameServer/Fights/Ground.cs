@@ -1,0 +1,99 @@
+using System.Numerics;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>
+/// The cells of a base and of its beach, and the ways between its houses. The ways to a place are found once and then walked by
+/// everybody who wants to go there.
+/// </summary>
+sealed class Ground
+{
+    const int West = -18, South = -8, Wide = 76, Deep = 68, Straight = 10, Aslant = 14;
+    /// <summary>Between two houses there is always a gap, but nobody likes it.</summary>
+    const int Narrow = 5, Buckets = 128;
+    const int Farthest = 14;
+
+    static readonly (int Cell, int Cost)[] steps =
+    [
+        (1, Straight), (-1, Straight), (Wide, Straight), (-Wide, Straight), (Wide + 1, Aslant), (Wide - 1, Aslant), (1 - Wide, Aslant), (-Wide - 1, Aslant),
+    ];
+
+    readonly bool[] walls = new bool[Wide * Deep];
+    readonly Dictionary<int, ushort[]> ways = [];
+    readonly List<int>[] due = [.. Enumerable.Range(0, Buckets).Select(_ => new List<int>())];
+
+    /// <summary>A house stands there, or it has fallen. Who has his way keeps it.</summary>
+    public void Wall(Footprint cells, Vector3 place, bool stands)
+    {
+        for (var x = 0; x < cells.Wide; x++)
+            for (var z = 0; z < cells.Deep; z++)
+                if (CellOf(place + new Vector3(cells.LowX + x, 0, cells.LowZ + z)) is var cell && cell >= 0) walls[cell] = stands;
+    }
+
+    /// <summary>The next corner on the way to a place.</summary>
+    public Vector3 Next(Vector3 from, Vector3 to)
+    {
+        var (corner, goal) = (CellOf(from), CellOf(to));
+        if (corner < 0 || goal < 0 || corner == goal) return to;
+        if (!ways.TryGetValue(goal, out var far)) ways[goal] = far = Find(goal);
+        for (var i = 0; i < Farthest && corner != goal; i++)
+        {
+            var next = corner;
+            foreach (var (cell, _) in steps)
+                if (far[corner + cell] < far[next] && !IsEdge(corner + cell)) next = corner + cell;
+            if (next == corner || i > 0 && !IsFree(from, PlaceOf(next))) break;
+            corner = next;
+        }
+        return corner == goal ? to : PlaceOf(corner);
+    }
+
+    public bool IsFree(Vector3 place) => CellOf(place) is var cell && cell >= 0 && !walls[cell];
+
+    bool IsFree(Vector3 from, Vector3 to)
+    {
+        var parts = (int)(2 * Vector3.Distance(from, to)) + 1;
+        for (var i = 1; i <= parts; i++)
+            if (!IsFree(Vector3.Lerp(from, to, i / (float)parts))) return false;
+        return true;
+    }
+
+    /// <summary>How far each cell is from the goal.</summary>
+    ushort[] Find(int goal)
+    {
+        var far = new ushort[walls.Length];
+        Array.Fill(far, ushort.MaxValue);
+        far[goal] = 0;
+        due[0].Add(goal);
+        for (var (now, left) = (0, 1); left > 0; now++)
+        {
+            var cells = due[now % Buckets];
+            left -= cells.Count;
+            foreach (var cell in cells)
+            {
+                if (far[cell] != now || IsEdge(cell)) continue;
+                foreach (var (step, cost) in steps)
+                {
+                    var price = now + cost * (walls[cell + step] ? Narrow : 1);
+                    if (price >= far[cell + step]) continue;
+                    far[cell + step] = (ushort)price;
+                    due[price % Buckets].Add(cell + step);
+                    left++;
+                }
+            }
+            cells.Clear();
+        }
+        return far;
+    }
+
+    static bool IsEdge(int cell) => cell % Wide is 0 or Wide - 1 || cell < Wide || cell >= Wide * (Deep - 1);
+
+    /// <summary>-1 outside.</summary>
+    static int CellOf(Vector3 place)
+    {
+        var (x, z) = ((int)MathF.Round(place.X) - West, (int)MathF.Round(place.Z) - South);
+        return x is > 0 and < Wide - 1 && z is > 0 and < Deep - 1 ? x + z * Wide : -1;
+    }
+
+    static Vector3 PlaceOf(int cell) => new(cell % Wide + West, 0, cell / Wide + South);
+}

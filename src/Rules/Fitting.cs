@@ -1,0 +1,18 @@
+namespace Foothold.Rules;
+
+/// <summary>Whether a piece of equipment suits whoever is to wear it.</summary>
+public static class Fitting
+{
+    /// <summary>Places for equipment that a kind of unit or a building has, and the best grade that there is.</summary>
+    public const int Slots = 3, HighestGrade = 4;
+
+    /// <summary>What stands against it: it was made for something else, or for somebody else, or two of its type are too many.</summary>
+    public enum Verdict { Fits, OtherKind, OtherWearer, OneIsEnough }
+
+    /// <param name="kind">"Man", "AC", "Tank" or "Bld", in any case of letters.</param>
+    /// <param name="wearer">The row of the unit or the building.</param>
+    /// <param name="others">What is worn in the other places.</param>
+    public static Verdict Check(SpecEquipParts.Info piece, string? kind, int wearer, IEnumerable<SpecEquipParts.Info> others) =>
+        !string.Equals(piece._base, kind, StringComparison.OrdinalIgnoreCase) ? Verdict.OtherKind : piece.overlap != 0 ? Verdict.Fits
+        : !piece.SubbaseMatch(wearer) ? Verdict.OtherWearer : others.Any(other => other.type == piece.type) ? Verdict.OneIsEnough : Verdict.Fits;
+}

@@ -1,0 +1,16 @@
+using System.Globalization;
+
+namespace Foothold.Rules;
+
+/// <summary>What stands at the head of a recorded battle.</summary>
+public sealed class DemoBaseData
+{
+    public string recordFileName = "", demoSceneName = "";
+    public float recordEndTime;
+    /// <summary>Who fought, and how it ended, as a JSON text.</summary>
+    public string battleData = "";
+
+    /// <summary>A JSON text in which the time is a number.</summary>
+    public string ToJsonFormat() => string.Create(CultureInfo.InvariantCulture,
+        $"{{\"recordFileName\":{(Json)recordFileName},\"demoSceneName\":{(Json)demoSceneName},\"recordEndTime\":{recordEndTime:G7},\"battleData\":{(Json)battleData}}}");
+}

@@ -1,0 +1,101 @@
+using System.Globalization;
+
+namespace Foothold.Rules;
+
+/// <summary>
+/// A tree as bytes: a tag for each node, then its number, its text or its parts. What is read comes from other players' machines, so
+/// it is never trusted with sizes.
+/// </summary>
+public static class JsonBinary
+{
+    public const byte Array = 1, Object = 2, Text = 3, Int = 4, Double = 5, Bool = 6, Float = 7;
+
+    const int Deepest = 16, MostMembers = 100, MostNodes = 1 << 20;
+
+    static readonly CultureInfo plain = CultureInfo.InvariantCulture;
+
+    public static void Write(Json node, BinaryWriter to)
+    {
+        if (!node.IsArray && !node.IsObject)
+        {
+            WriteValue(node.Text, to);
+            return;
+        }
+        to.Write(node.IsArray ? Array : Object);
+        to.Write(node.Count);
+        for (var i = 0; i < node.Count; i++)
+        {
+            if (node.IsObject) to.Write(node.Keys[i]);
+            Write(node[i], to);
+        }
+    }
+
+    /// <summary>A text is written as a number only if that number comes back as the same text.</summary>
+    static void WriteValue(string text, BinaryWriter to)
+    {
+        if (int.TryParse(text, plain, out var whole) && whole.ToString(plain) == text)
+        {
+            to.Write(Int);
+            to.Write(whole);
+        }
+        else if (float.TryParse(text, plain, out var single) && single.ToString("G7", plain) == text)
+        {
+            to.Write(Float);
+            to.Write(single);
+        }
+        else if (double.TryParse(text, plain, out var number) && number.ToString("G15", plain) == text)
+        {
+            to.Write(Double);
+            to.Write(number);
+        }
+        else if (text is "true" or "false")
+        {
+            to.Write(Bool);
+            to.Write(text == "true");
+        }
+        else
+        {
+            to.Write(Text);
+            to.Write(text);
+        }
+    }
+
+    /// <summary>Bytes that are no tree give an InvalidDataException.</summary>
+    public static Json Read(Stream from)
+    {
+        var nodes = 0;
+        try
+        {
+            return Read(new(from), 0, ref nodes);
+        }
+        catch (Exception e) when (e is IOException or FormatException)
+        {
+            throw new InvalidDataException("A tree ends too early or has a length that can't be", e);
+        }
+    }
+
+    static Json Read(BinaryReader from, int depth, ref int nodes)
+    {
+        if (depth > Deepest || ++nodes > MostNodes) throw new InvalidDataException("A tree is too large");
+        switch (from.ReadByte())
+        {
+            case Array:
+                var list = Json.NewArray();
+                for (var left = Count(from, MostNodes); left > 0; left--) list.Add(Read(from, depth + 1, ref nodes));
+                return list;
+            case Object:
+                var one = Json.NewObject();
+                for (var left = Count(from, MostMembers); left > 0; left--) one[from.ReadString()] = Read(from, depth + 1, ref nodes);
+                return one;
+            case Text: return from.ReadString();
+            case Int: return from.ReadInt32();
+            case Double: return from.ReadDouble().ToString("G15", plain);
+            case Bool: return from.ReadBoolean();
+            case Float: return from.ReadSingle().ToString("G7", plain);
+            case var tag: throw new InvalidDataException($"Error deserializing JSON. Unknown tag: {tag}");
+        }
+    }
+
+    static int Count(BinaryReader from, int most) =>
+        from.ReadInt32() is >= 0 and var count && count <= most ? count : throw new InvalidDataException("A tree has more parts than it can have");
+}

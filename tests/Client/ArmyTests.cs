@@ -1,0 +1,84 @@
+using Foothold.Client;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>What the army screen asks the server for, and what it keeps to itself.</summary>
+[Collection("client")]
+public sealed class ArmyTests : IDisposable
+{
+    const int Rifleman = 0, Grenadier = 1;
+    readonly Table table = new();
+
+    public ArmyTests()
+    {
+        table.Login();
+        table.World.Scenes.Load("Default");
+        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        table.User.data!["user"]["res_0"] = 100_000;
+    }
+
+    public void Dispose() => table.Dispose();
+
+    static UiTotalDeployMent Screen => UiTotalDeployMent.instance!;
+    int Orders => table.Town.Server.Door.Log.Of("/UnitDeck/SetUnit_v2").Count;
+
+    void Stand(int slot, int unit, int count) => (table.User.data!["unit_deck"][$"id{slot}"], table.User.data["unit_deck"][$"n{slot}"]) = (unit, count);
+
+    UiUnitBox Card(int unit)
+    {
+        var card = UiUnitBox.Template.Make<UiUnitBox>(UI_Manager.inst!.popup);
+        card.Init(SpecUnit.GetSpecWithId(unit), table.User.MyTechUnit(), Screen);
+        return card;
+    }
+
+    /// <summary>Three squads are open on the first day, and four men fit into each.</summary>
+    [Theory]
+    [InlineData(-1, 0, 4, "")]
+    [InlineData(Rifleman, 1, 3, "")]
+    [InlineData(Rifleman, 4, 0, "already full")]
+    [InlineData(Grenadier, 2, 0, "Send Grenadier home")]
+    public void A_card_fills_the_chosen_squad_and_asks_before_it_sends_anybody_home(int there, int count, int ordered, string said)
+    {
+        Stand(2, there, count);
+        Screen.Init(0);
+        Screen.ClickSelectDropLayer(2);
+        Card(Rifleman).UnitInsert();
+        if (ordered > 0) table.Until(() => Orders == 1, "the order");
+        else table.Play(1);
+        var last = table.Town.Server.Door.Log.Of("/UnitDeck/SetUnit_v2").LastOrDefault();
+        Assert.Equal(ordered, last?.Int("add_count") ?? 0);
+        if (last is not null) Assert.Equal((2, 0), (last.Int("slot"), last.Int("cash_type")));
+        if (said.Length > 0) Assert.Contains(table.World.All<Foothold.Stage.Label>(), label => label.Text.Contains(said, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Without_a_chosen_squad_the_first_free_one_is_filled_and_with_none_free_nobody_is_asked()
+    {
+        Stand(1, Grenadier, 4);
+        Stand(2, -1, 0);
+        Stand(3, -1, 0);
+        Screen.Init(0);
+        Screen.selectDropLayer = 0;
+        Card(Rifleman).UnitInsert();
+        table.Until(() => Orders == 1, "the order");
+        Assert.Equal(2, table.Town.Server.Door.Log.Of("/UnitDeck/SetUnit_v2").Last().Int("slot"));
+        for (var slot = 1; slot <= 3; slot++) Stand(slot, Grenadier, 4);
+        Screen.Init(0);
+        Screen.selectDropLayer = 0;
+        Card(Rifleman).UnitInsert();
+        table.Play(1);
+        Assert.Equal(1, Orders);
+        Assert.True(PopUp.IsShown);
+    }
+
+    [Fact]
+    public void Refilling_costs_what_the_missing_men_cost_and_empty_squads_cost_nothing()
+    {
+        Stand(1, Rifleman, 1);
+        Stand(2, Grenadier, 4);
+        Stand(3, -1, 0);
+        var missing = Assert.Single(table.User.GetMissingUnits());
+        Assert.Equal((Rifleman, 3, 3 * SpecUnit.GetSpecWithId(Rifleman).trainCost[0]), (missing.Unit.id, missing.Count, missing.Gold));
+    }
+}

@@ -1,0 +1,138 @@
+using System.Globalization;
+using Foothold.Client;
+using Foothold.Stage;
+using Xunit;
+using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
+using Json = Foothold.Rules.Json;
+using SpecBuilding = Foothold.Client.SpecBuilding;
+using SpecUnit = Foothold.Client.SpecUnit;
+
+namespace Foothold.Tests;
+
+/// <summary>Equipment: who may wear what, and what it is worth in a battle.</summary>
+[Collection("client")]
+public sealed class KitTests
+{
+    const int Rifleman = 0, GoldMine = 16, Free = -1;
+    const int SharpRounds = 8, BestRounds = 11, BestBunks = 15, BestKit = 19, SidePlates = 20, FreshShells = 56;
+
+    static Json Items => UserData.instance!.data!["user_equip_parts"];
+
+    static Json Own(int index, int row, int level = 1, int holder = Free)
+    {
+        var item = Json.NewObject();
+        (item["equip_parts_idx"], item["spec_id"], item["lv"], item["grade"], item["bind_unit_id"]) = (index, row, level, row % 4 + 1, holder);
+        Items.Add(item);
+        return item;
+    }
+
+    static Json Tech => UserData.instance!.data!["tech_unit"].First(tech => tech["spec_unit_id"].Int == Rifleman);
+
+    [Fact]
+    public void What_the_window_tells_of_a_soldier_is_what_lands()
+    {
+        using var range = new Range($"{GoldMine} 5 20 20");
+        foreach (var (slot, row) in new[] { BestRounds, BestBunks, BestKit }.Index())
+        {
+            Own(slot + 1, row, 10, Rifleman);
+            Tech[$"equip_idx{slot}"] = slot + 1;
+        }
+        Tech["tech_lv"] = 4;
+        var window = UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")!.Need<qz_unitupgradewithparts>();
+        window.SetData(SpecUnit.GetSpecWithId(Rifleman), null);
+        var squad = Json.NewObject();
+        (squad["id"], squad["num"], squad["idx"]) = (Rifleman, 10, 1);
+        var holder = UserData.instance!.MyUnitHolderNew(squad);
+        var man = range.Send(holder, 5, 20);
+
+        Assert.InRange(man.maxHp, Told("Hit points") - 3, Told("Hit points") + 3);
+        Assert.Equal((int)(10 * (1 + Bonus("Size"))), holder.count);
+        var mine = Range.The(GoldMine);
+        range.Until(() => mine.hp < mine.maxHp, "the first hit", 20);
+        var (before, seconds) = (mine.hp, 15.0);
+        range.Play(seconds);
+        var pace = (before - mine.hp) / seconds / man.health.toSteel;
+        Assert.InRange(pace, Told("Damage a second") * 0.92, Told("Damage a second") * 1.08);
+
+        double Told(string value) => double.Parse(Row(value).Now.Text, CultureInfo.CurrentCulture) * (1 + Bonus(value));
+        double Bonus(string value) => double.Parse(Row(value).Bonus.Text.Trim('+', '%'), CultureInfo.CurrentCulture) / 100;
+        Stat Row(string value) => window.Object.GetInChildren<Stat>().First(stat => stat.Name.Text == value);
+    }
+
+    /// <summary>The first piece is asked about, for the second place of the riflemen. Others lie beside it or are worn.</summary>
+    [Theory]
+    [InlineData(SharpRounds, Free, -1, "", true)]
+    [InlineData(SharpRounds, Free, 0, "One of these is enough.", false)]
+    [InlineData(SharpRounds, Free, 1, "", true)]
+    [InlineData(SharpRounds, 7, -1, "Somebody is wearing this.", false)]
+    [InlineData(SidePlates, Free, -1, "It doesn't fit here.", false)]
+    public void A_place_takes_one_piece_of_a_type_that_nobody_wears(int row, int holder, int sameIn, string words, bool fits)
+    {
+        using var table = InVillage();
+        Own(1, row, holder: holder);
+        Own(2, BestRounds, holder: Rifleman);
+        if (sameIn >= 0) Tech[$"equip_idx{sameIn}"] = 2;
+        var check = EquipCheck.Of(new UnitWearer(SpecUnit.GetSpecWithId(Rifleman)), 1, 1, checkEquip: true);
+        Assert.Equal((words, fits), (check.checkMsg, check.equipState));
+    }
+
+    [Fact]
+    public void Supplies_are_missed_before_gold_and_copies_that_are_worn_only_open_the_window()
+    {
+        using var table = InVillage();
+        var (wearer, user) = (new UnitWearer(SpecUnit.GetSpecWithId(Rifleman)), UserData.instance!.data!);
+        Own(1, SharpRounds);
+        (user["user"]["res_0"], user["user_upgrade_parts"]["id0"]) = (0, 0);
+        Assert.Equal("Not enough supplies.", EquipCheck.Of(wearer, 0, 1, checkUpg: true).checkMsg);
+        user["user_upgrade_parts"].Remove("id0");
+        Assert.EndsWith("-EQ-6", EquipCheck.Of(wearer, 0, 1, checkUpg: true).checkMsg, StringComparison.Ordinal);
+        Items[0]["lv"] = 5;
+        Own(2, SharpRounds, 5);
+        Own(3, SharpRounds, 5, Rifleman);
+        var check = EquipCheck.Of(wearer, 0, 1, checkSynth: true);
+        Assert.Equal((true, true), (check.synthState, check.showSynthButton));
+        var window = UI_Manager.inst!.Open("UI_2/UI_PopupEquipSynth")!.Need<UI_PopupEquipSynth>();
+        window.SetupUI(1);
+        window.OnClickEquipSynth();
+        Assert.Empty(table.Town.Server.Door.Log.Of("/Parts/EquipSynth"));
+        Assert.Contains(table.World.Interface.AllSeen(), seen => seen.Words == "Pieces missing: 1");
+    }
+
+    [Fact]
+    public void A_buildings_list_ignores_what_is_made_for_soldiers()
+    {
+        using var table = InVillage();
+        var mine = UserData.instance!.data!["building"].First(one => one["spec_bld_id"].Int == GoldMine);
+        var wearer = new BuildingWearer(SpecBuilding.GetSpec(GoldMine), mine["bd_idx"].Int);
+        Own(1, SharpRounds);
+        Own(2, FreshShells);
+        var (other, tower) = (EquipCheck.Of(wearer, 0, 1, checkEquip: true), EquipCheck.Of(wearer, 0, 2, checkEquip: true));
+        Assert.Equal((false, ""), (other.equipState, other.checkMsg));
+        Assert.Equal((false, "It was made for somebody else."), (tower.equipState, tower.checkMsg));
+    }
+
+    [Fact]
+    public void The_best_free_piece_comes_first_unless_one_is_worn_here()
+    {
+        var all = Json.NewArray();
+        foreach (var (grade, row, level, holder) in new[] { (3, 12, 5, Free), (3, 12, 7, 101), (2, 40, 1, Free) })
+        {
+            var item = Json.NewObject();
+            (item["grade"], item["spec_id"], item["lv"], item["bind_unit_id"]) = (grade, row, level, holder);
+            all.Add(item);
+        }
+        UI_PopupEquipListView.EquipSort(all, EquipSortType.GRADE, -1);
+        Assert.Equal([-68_793_000, 24_001_001, 31_205_002], all.Select(item => item["_ss"].Int));
+        UI_PopupEquipListView.EquipSort(all, EquipSortType.GRADE, 101);
+        Assert.Equal(131_207_002, all[2]["_ss"].Int);
+    }
+
+    static Table InVillage()
+    {
+        var table = new Table();
+        table.Login();
+        table.World.Scenes.Load("Default");
+        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        return table;
+    }
+}

@@ -1,0 +1,109 @@
+using Foothold.Rules;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>Raids by made-up neighbours, and the films of them.</summary>
+public sealed class FightTests : IDisposable
+{
+    const int Dead = 5;
+    readonly Town town = new(new FirstOfMay());
+
+    public void Dispose()
+    {
+        town.Dispose();
+        Assert.Empty(town.Failures);
+    }
+
+    Resident Veteran(int centre)
+    {
+        town.Server.Settle("AN:Lena", "Lena", "U", centre);
+        var player = new Resident(town.Server.Address, "Lena");
+        player.Login("U", "Lena");
+        return player;
+    }
+
+    /// <summary>A week passes.</summary>
+    Json[] Raided(Resident player)
+    {
+        var seen = player.Tree["server_time"].Double;
+        town.Server.Game.Clock.Skip(7 * 86400);
+        player.Login("U", "Lena");
+        player.Do("/Report/Recent");
+        return [.. player.Last["reports"].Where(report => report["reg_date"].Double >= seen)];
+    }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(8)]
+    [InlineData(13)]
+    public async Task A_film_shows_what_the_report_says(int centre)
+    {
+        var player = Veteran(centre);
+        using var http = new HttpClient();
+        var rows = town.Server.Game.Tables.Buildings.Where(row => row.prefabId is { Length: > 0 }).ToDictionary(row => row.prefabId!);
+        foreach (var report in Raided(player))
+        {
+            var info = player.Ask("/Report/GetReplay", ("replay_idx", report["replay_idx"].Text))["data"]["replay_info"];
+            var (head, records) = ReplayFile.Unpack(await http.GetByteArrayAsync(info["replay_url"].Text, TestContext.Current.CancellationToken));
+            var battle = Json.Parse(head["battleData"].Text);
+            foreach (var (told, filmed) in new[] { ("atk_nick", "attacker_name"), ("def_nick", "defender_name"), ("atk_dest_per", "destroyedPctg"), ("stolen_res_0", "res_0"), ("stolen_res_3", "res_3"), ("atk_dead_unit_json", "deadUnit") })
+                Assert.Equal(report[told].Text, battle[filmed].Text);
+
+            // The whole base is there, and what falls of it is what was reported
+            var births = records.Where(record => record.recordType == RecordType.GEN_BUILDING).ToDictionary(record => record.recordId);
+            Assert.All(player.Tree["building"], building => Assert.Contains(births.Values, birth => rows[birth.prefabId!].id == building["spec_bld_id"].Int));
+            var fallen = records.Where(record => record.recordType == RecordType.DESTROY_BUILDING).ToArray();
+            Assert.Equal(fallen.Length, fallen.Select(record => record.recordId).Distinct().Count());
+            Assert.Equal(report["atk_dest_per"].Int, 100 * fallen.Sum(record => rows[births[record.recordId].prefabId!].destroyrate) / battle["totaldestroyHP"].Int);
+            Assert.Equal(report["atk_star_cnt"].Int, fallen.Sum(record => int.Parse(record.extraData!.Split('|')[1])));
+            var loot = records.LastOrDefault(record => record.recordType == RecordType.RES_BOX_DEAD).extraData ?? "0|0|0|0";
+            Assert.Equal(string.Join('|', Enumerable.Range(0, 4).Select(i => report[$"stolen_res_{i}"].Text)), loot);
+
+            var raiders = records.Where(record => record.recordType == RecordType.GEN_UNIT && record.extraData!.Split('|')[4] == "X").ToDictionary(record => record.recordId, record => record.extraData!.Split('|')[1]);
+            var dead = records.Where(record => record.recordType == RecordType.ACT_UNIT && record.state == Dead && raiders.ContainsKey(record.recordId)).CountBy(record => raiders[record.recordId]);
+            Assert.Equal(Json.Parse(report["atk_dead_unit_json"].Text).Select(unit => (unit["id"].Text, unit["dead"].Int)).Order(), dead.Select(unit => (unit.Key, unit.Value)).Order());
+
+            Assert.Equal(records.Select(record => record.recordTime).Order(), records.Select(record => record.recordTime));
+            Assert.Equal((RecordType.RECORD_END, head["recordEndTime"].Float), (records[^1].recordType, records[^1].recordTime));
+        }
+    }
+
+    [Fact]
+    public void A_raid_takes_no_more_than_the_player_could_and_costs_as_much()
+    {
+        var player = Veteran(7);
+        var (raids, lost) = (0, 0);
+        for (var week = 0; week < 3; week++)
+        {
+            var (medals, shielded, pool) = (player.User["match_score"].Int, player.Tree["user_shield_time"].Double / 1000, new int[4]);
+            town.Server.Door.Between(players =>
+            {
+                var (home, tables) = (players.Find(player.User["account_idx"].Int)!, town.Server.Game.Tables);
+                // As if all mines were full
+                pool = Loot.OfRaid([.. home.Buildings.Select(one => new Loot.Holder(home.Row(one), one["lv"].Int, SpecBuilding.Info.At(home.Row(one).Room, one["lv"].Int - 1)))], home.Resources, 0, tables.Steal).Pool;
+            });
+            foreach (var report in Raided(player).Reverse())
+            {
+                Assert.True(report["reg_date"].Double >= Math.Floor(shielded), "Somebody came through a shield");
+                var isLost = report["atk_star_cnt"].Int > 0;
+                if (isLost) shielded = report["reg_date"].Double + 8 * 3600;
+                Assert.InRange(report["def_delta_medal"].Int, isLost ? -60 : 0, isLost ? 0 : 40);
+                for (var i = 0; i < 4; i++) Assert.InRange(report[$"stolen_res_{i}"].Int, 0, pool[i]);
+                medals += report["def_delta_medal"].Int;
+                (raids, lost) = (raids + 1, lost + (isLost ? 1 : 0));
+            }
+            Assert.Equal(medals, player.User["match_score"].Int);
+            Assert.InRange(player.Tree["user_shield_time"].Double / 1000 - shielded, 0, 1);
+        }
+        Assert.InRange(raids, 3, 9);
+        Assert.InRange(lost, 1, raids - 1);
+    }
+
+    /// <summary>A month begins: no season ends while the test runs.</summary>
+    sealed class FirstOfMay : TimeProvider
+    {
+        readonly DateTimeOffset begun = DateTimeOffset.UtcNow;
+        public override DateTimeOffset GetUtcNow() => new DateTimeOffset(2031, 5, 1, 12, 0, 0, TimeSpan.Zero) + (DateTimeOffset.UtcNow - begun);
+    }
+}
