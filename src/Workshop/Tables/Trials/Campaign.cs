@@ -17,11 +17,19 @@ public sealed class Campaign(Realm realm, Battles battles)
     public List<Stage> Fight()
     {
         var (army, rows) = (new Army(realm), realm.Rows("SpecPve").OrderBy(row => row.Text("id"), StringComparer.Ordinal).ToList());
-        var orders = from row in rows
+        var levels = Arrivals(rows);
+        var orders = from at in Enumerable.Range(0, rows.Count)
                      from beach in beaches
-                     let level = Math.Max(First, row.Whole("LV"))
-                     select new Battles.Order("U", level, army.Gather(level, "mixed", "U"), Field(row), $"{beach}");
-        return [.. rows.Zip(battles.Fight([.. orders]).Chunk(beaches.Length), (row, landings) => new Stage(row, Math.Max(First, row.Whole("LV")), landings))];
+                     select new Battles.Order("U", levels[at], army.Gather(levels[at], "mixed", "U"), Field(rows[at]), $"{beach}");
+        return [.. battles.Fight([.. orders]).Chunk(beaches.Length).Select((landings, at) => new Stage(rows[at], levels[at], landings))];
+    }
+
+    /// <summary>The command centre of an ordinary player when he gets to each stage; where two weeks don't lead, that of the stage.</summary>
+    int[] Arrivals(List<Row> rows)
+    {
+        var won = new Battles.Outcome(0.6, 2, 180, 0.5);
+        var career = new Career(realm, "U", Enumerable.Range(1, Realm.Highest).ToDictionary(level => level, _ => won), [.. rows.Select(row => new Stage(row, row.Whole("LV"), [won]))], new(7));
+        return [.. rows.Select((row, at) => Math.Max(First, at > 0 && at <= career.Arrivals.Count ? career.Arrivals[at - 1] : row.Whole("LV")))];
     }
 
     /// <summary>Nobody gets there who hasn't won the stage before.</summary>

@@ -58,6 +58,8 @@ public sealed partial class Career
 
     /// <summary>Crates of parts that were bought with gold.</summary>
     public int Crates { get; private set; }
+    /// <summary>The command centre that he had in each stage of the campaign.</summary>
+    public List<int> Arrivals { get; } = [];
 
     int Centre => village[Realm.Centre][0];
     List<int> Own(int id) => village.TryGetValue(id, out var levels) ? levels : village[id] = [];
@@ -126,6 +128,7 @@ public sealed partial class Career
         {
             var (row, usual, won) = (stages[stage].Row, stages[stage].Usual, Math.Max(1, stages[stage].Usual.Stars));
             stage++;
+            Arrivals.Add(Centre);
             deeds["campaign_stars"] += won;
             Gain([.. Enumerable.Range(0, 4).Select(resource => 0.8 * row.Whole($"res_{resource}"))]);
             for (var star = 1; star <= won; star++)
