@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Foothold.Client;
 using Foothold.Stage;
@@ -16,8 +15,8 @@ sealed class Commander(Play play, float? beach)
     readonly List<Vector3> shore = [];
     int sent;
 
-    /// <summary>What came of it, as names and numbers.</summary>
-    public string Fight()
+    /// <summary>What came of a battle, under the names that journeys have for it.</summary>
+    public List<(string Name, int Value)> Fight()
     {
         var begin = play.Clock.Passed;
         var (next, cast) = (begin, begin + TimeSpan.FromSeconds(CastPause));
@@ -41,7 +40,7 @@ sealed class Commander(Play play, float? beach)
         }
         if (sent == 0) throw new JourneyFailure("Nobody was there to fight.");
         var (book, alive) = (qz_battleresource.currentStageResource!, DropUnitButton.allUnitList.Sum(squad => squad.controlUnits.Count));
-        return string.Create(CultureInfo.InvariantCulture, $"destroyed {book.DestroyedPercent} stars {book.StarsNow} seconds {(play.Clock.Passed - begin).TotalSeconds:0} sent {sent} lost {sent - alive}");
+        return [("destroyed", book.DestroyedPercent), ("stars", book.StarsNow), ("seconds", (int)(play.Clock.Passed - begin).TotalSeconds), ("sent", sent), ("lost", sent - alive)];
     }
 
     /// <summary>Armour goes first, and what shoots far comes last.</summary>

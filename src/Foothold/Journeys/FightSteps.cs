@@ -45,6 +45,7 @@ static class FightSteps
                 });
             });
         });
+        List<(string Name, int Value)> last = [];
         // To the end, and home. Together at one place of the beach, or "anywhere", one squad after the other. How it went is written out, behind the name
         words.Step("fight", line =>
         {
@@ -52,11 +53,19 @@ static class FightSteps
             float? beach = line.Take("anywhere") ? null : (float)line.Number("The place on the beach, from 0 to 52, or the word anywhere");
             return play =>
             {
-                Console.WriteLine($"{name}: {new Commander(play, beach).Fight()}");
+                last = new Commander(play, beach).Fight();
+                Console.WriteLine($"{name}: {string.Join(' ', last.Select(fact => $"{fact.Name} {fact.Value}"))}");
                 // The server has been told, and the result is on the screen; or it wanted to know nothing, and the game goes home by itself
                 play.Until(new(_ => IsHome || play.World.All<UI_PopupResult>().Any(), _ => "The battle has no result."), WayHome);
                 if (!IsHome) FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
             };
+        });
+        // How the last of them went
+        words.Condition("fought", line =>
+        {
+            var (name, wanted) = (line.Text("What of it"), Comparison.Read(line));
+            string Now() => last.Where(fact => fact.Name == name).Select(fact => fact.Value.ToString(CultureInfo.InvariantCulture)).FirstOrDefault("");
+            return new(_ => wanted.Holds(Now()), _ => $"It is {(Now() is { Length: > 0 } now ? now : "unknown")}.");
         });
     }
 
