@@ -11,7 +11,8 @@ static class Meter
     {
         for (var i = 0; i < Warm; i++) frame();
         var times = new double[Counted];
-        var memory = GC.GetTotalAllocatedBytes(precise: true);
+        using var me = Process.GetCurrentProcess();
+        var (memory, work) = (GC.GetTotalAllocatedBytes(precise: true), me.TotalProcessorTime);
         for (var i = 0; i < Counted; i++)
         {
             var began = Stopwatch.GetTimestamp();
@@ -19,8 +20,11 @@ static class Meter
             times[i] = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
         }
         memory = GC.GetTotalAllocatedBytes(precise: true) - memory;
+        me.Refresh();
+        // What others do on the machine makes a frame longer, but hardly changes how much work it is
+        work = me.TotalProcessorTime - work;
         Array.Sort(times);
-        Console.WriteLine($"{what}: median {times[Counted / 2]:0.0} ms (limit {limit}), worst {times[^1]:0.0} ms (limit 50), {memory / Counted} bytes a frame (limit 2000)");
+        Console.WriteLine($"{what}: median {times[Counted / 2]:0.0} ms (limit {limit}), worst {times[^1]:0.0} ms (limit 50), {memory / Counted} bytes a frame (limit 2000), {work.TotalMilliseconds / Counted:0.0} ms of work for all cores");
     }
 
     /// <summary>The longest of the frames that follow an event; the first one has to bear the event itself.</summary>

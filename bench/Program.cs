@@ -2,9 +2,16 @@ using Foothold.Bench;
 using Foothold.Stage;
 
 // bench [CONTENT]: one line for each figure, with its limit. Without a folder it takes what the workshop made last.
+// "siege" alone plays only that one.
+var content = args.FirstOrDefault(word => word != "siege") ?? FindContent();
+if (args.Contains("siege"))
+{
+    using var small = new MemoryScreen(1280, 720);
+    Besiege("memory", small);
+    return;
+}
 March.Report();
 Service.Report();
-var content = args.Length > 0 ? args[0] : FindContent();
 Launch.Report(content);
 if (Environment.GetEnvironmentVariable("DISPLAY") is not null)
     using (var window = new Window("bench", (1280, 720)))
@@ -22,6 +29,7 @@ void Frames(string name, Screen screen)
         village.Live(false);
         Meter.Frames($"the same without all that moves by itself, {name}", village.Frame);
     }
+    Besiege(name, screen);
     using var battle = new Battle(Path.Combine(content, "sprites"), screen);
     using (var full = new FullScreen(screen))
     {
@@ -31,6 +39,15 @@ void Frames(string name, Screen screen)
     }
     foreach (var size in (float[])[20, 15, 7.5f]) Meter.Frames($"battle, {name}, camera size {size}", () => battle.Frame(size));
     Meter.Worst($"a new kind of building joins the battle, {name}", battle.Surprise, () => battle.Frame(15));
+}
+
+void Besiege(string name, Screen screen)
+{
+    using var siege = new Siege(content, screen);
+    siege.Land();
+    Meter.Frames($"siege, {name}", siege.Frame);
+    siege.Report();
+    siege.Repeat(5);
 }
 
 static string FindContent()

@@ -39,4 +39,16 @@ public sealed class GuardTests
         range.Until(() => man.targetHealth == guard.health || guard.isDead, "his answer", 15);
         Assert.False(Range.The(GoldMine).hasDestroyed);
     }
+
+    [Fact]
+    public void Who_comes_together_doesnt_stand_in_one_heap()
+    {
+        using var range = new Range($"{GoldMine} 20 30 20");
+        UnitBattle[] men = [.. Enumerable.Range(0, 12).Select(_ => range.Send(Rifleman, 1, 15, 20))];
+        range.Until(() => men.All(man => man.curState == UnitBattle.State.Attacking || man.targetHealth is null), "all of them firing", 40);
+        range.Play(3);
+        var close = men.SelectMany((man, i) => men.Take(i).Select(other => Vector3.Distance(man.Object.Position, other.Object.Position))).Count(distance => distance < 0.5f);
+        Assert.InRange(close, 0, 2);
+        Assert.All(men, man => Assert.NotEqual(UnitBattle.State.Moving, man.curState));
+    }
 }

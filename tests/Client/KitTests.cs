@@ -5,6 +5,7 @@ using Xunit;
 using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
 using Json = Foothold.Rules.Json;
 using SpecBuilding = Foothold.Client.SpecBuilding;
+using SpecShip = Foothold.Client.SpecShip;
 using SpecUnit = Foothold.Client.SpecUnit;
 
 namespace Foothold.Tests;
@@ -125,6 +126,23 @@ public sealed class KitTests
         Assert.Equal([-68_793_000, 24_001_001, 31_205_002], all.Select(item => item["_ss"].Int));
         UI_PopupEquipListView.EquipSort(all, EquipSortType.GRADE, 101);
         Assert.Equal(131_207_002, all[2]["_ss"].Int);
+    }
+
+    [Fact]
+    public void A_visitor_sees_a_ship_but_no_keys_to_raise_it()
+    {
+        using var table = InVillage();
+        var ship = SpecShip.GetSpecWithId(0);
+        UserData.instance!.opponentData = Json.Parse("""{"ship":[{"spec_ship_id":0,"lv":5,"slot_1":"GFS","base_open_slot":1}],"ship_v2_skill":{"s0":3}}""");
+        TFGrid.instance!.isVisit = true;
+        var window = UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")!.Need<qz_unitupgradewithparts>();
+        window.SetData(ship, null);
+        table.Play(0.1);
+        var words = table.World.Interface.AllSeen().Select(seen => seen.Words).ToHashSet();
+        Assert.Contains($"{Lang.Get(ship.name)} Lv. 5", words);
+        Assert.DoesNotContain(Lang.Get("ui_btn_upgrade"), words);
+        window.Leave();
+        Assert.True(window.IsDestroyed);
     }
 
     static Table InVillage()

@@ -9,8 +9,8 @@ namespace Foothold.Tests;
 public sealed class SameBattleTests
 {
     /// <summary>Whatever the frames are, one of them ends with each of these rounds: orders are given then.</summary>
-    const double Round = 0.2, Seconds = 50;
-    const int Seed = 17, Rifleman = 0, Medic = 2, FlameTrooper = 6, MortarTeam = 7, RocketSoldier = 8, LightTank = 10;
+    const double Round = 0.2, Seconds = 40;
+    const int Seed = 17, Rifleman = 0, Medic = 2, FlameTrooper = 6, MortarTeam = 7, RocketSoldier = 8, LightTank = 10, BreakthroughTank = 24;
 
     const string Base = "1 9 26 26, 25 2 14 22, 25 2 14 30, 26 2 20 18, 27 2 20 34, 28 2 30 26, 29 2 24 32, 16 2 18 26, 18 2 22 22, 24 2 30 34, 31 1 34 30, 32 1 34 24, 43 1 10 26, 44 1 11 23, 47 1 11 29, 49 1 12 26, 45 1 22 28";
 
@@ -41,6 +41,7 @@ public sealed class SameBattleTests
         {
             for (var left = Round; left > 1e-9; left -= frames[frame++ % frames.Length]) world.Advance(frames[frame % frames.Length]);
             if (round == 40) Land(6, LightTank, 3, 8, 26);
+            if (round == 45) Land(7, BreakthroughTank, 1, 8, 32);
             if (round == 60)
                 foreach (var unit in UnitBattle.unitList) unit.SetFlareTarget(null, new(18, 0, 30), 5);
             for (var i = alive.Count - 1; i >= 0; i--)

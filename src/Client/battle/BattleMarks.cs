@@ -6,6 +6,9 @@ static class BattleMarks
     public const float ManRadius = 0.4f;
     const float Roof = 1.6f;
 
+    /// <summary>Left behind by vehicles.</summary>
+    public static readonly Template Print = new("FX/Print", root => root.Add<SpriteView>(view => view.Tier = Tier.Ground));
+
     /// <summary>Under each soldier of a chosen squad; larger under vehicles.</summary>
     public static readonly Template Chosen = new("FX/Chosen", root =>
         root.Add<GroundMark>(ring => (ring.Shape, ring.Fill, ring.Line, ring.Width, ring.Order) = (GroundMark.Circle(0.6f), Look.Brass.Fade(.3f), Look.Brass, 0.13f, 2)));

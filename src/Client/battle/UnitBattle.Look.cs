@@ -20,6 +20,9 @@ public sealed partial class UnitBattle
     public Vector3 actualVelocity;
     public UiHpBar? ui_hpbar;
     public qz_additionalmovement? _ams;
+    /// <summary>One unit of its tracks.</summary>
+    public SpriteSet? print;
+    Vector3 lastPrint;
     Vector3 oldPos;
     float framePhrase, headTurn;
     Routine? bodyCrt, headCrt;
@@ -78,6 +81,11 @@ public sealed partial class UnitBattle
     void Walk()
     {
         sObj?.PlayEffect(SoundObject.SoundType.move);
+        if (print is not null && Vector3.DistanceSquared(Object.Position, lastPrint) >= 1)
+        {
+            lastPrint = Object.Position;
+            Effect.Instance.Print(print, lastPrint, dirBodySnap);
+        }
         if ((framePhrase += (float)Clock.Step) < frameMoveInterval) return;
         (framePhrase, curMoveIndex) = (0, (curMoveIndex + 1) % moveFrameIndices.Length);
         ShowFrame(moveFrameIndices[curMoveIndex]);

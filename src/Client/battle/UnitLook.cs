@@ -17,6 +17,8 @@ sealed class UnitLook
     /// <summary>The room that others leave around it: vehicles are longer than they are wide.</summary>
     public readonly float Room;
     public readonly Template Fallen;
+    /// <summary>What it leaves on the ground where it drives.</summary>
+    public readonly SpriteSet? Print;
 
     UnitLook(SpriteBook sprites, string name, string attribute)
     {
@@ -35,6 +37,7 @@ sealed class UnitLook
         {
             Radius = attribute == "Tank" ? Tank : Car;
             Room = Radius * Elbows;
+            Print = sprites[attribute == "Tank" ? "track-marks" : "wheel-marks"];
             SpriteSet[] move = Steps("move");
             var kick = sprites.Has($"{name}-kick") ? sprites[$"{name}-kick"] : move[0];
             Frames = [.. move, kick];

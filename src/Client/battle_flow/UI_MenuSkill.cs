@@ -8,6 +8,7 @@ public sealed class UI_MenuSkill : Component
     public enum CheckSkillResult { ErrorLevel, NotEnoughEnergy, Ok }
 
     const double JumpSeconds = 0.5;
+    const float GroupReach = 0.5f;
 
     public static UI_MenuSkill? instance;
 
@@ -98,6 +99,13 @@ public sealed class UI_MenuSkill : Component
         }
         var skill = SpecSkill.GetSpecWithId(_skillId);
         if (SkillCommon(_skillId, skill, worldPoint) == CheckSkillResult.Ok && !ship.Cast(skill, worldPoint)) Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Skill {_skillId} has nothing that a ship could do"));
+    }
+
+    /// <summary>A place was tapped for the icon that leads a group.</summary>
+    public static void UseGroupMove(Vector3 position, SceneObject target)
+    {
+        var house = World.Current.Space.InSphere(position, GroupReach, 1u << Layers.Building, []).Select(collider => collider.Object.Get<Health>()).FirstOrDefault(health => health is not null);
+        target.Get<UI_GroupMoveIcon>()?.GoMove(house, position);
     }
 
     public static void DeactivateSkillButton()

@@ -27,7 +27,13 @@ public sealed partial class VillageUnitStats : Component
         if (instance == this) instance = null;
     }
 
-    public void Init() => techUnitLevel = new int[SpecUnit.GetAllSpecs().Max(row => row.id) + 1];
+    public void Init()
+    {
+        techUnitLevel = new int[SpecUnit.GetAllSpecs().Max(row => row.id) + 1];
+        myBoatUnits.Clear();
+        myFallUnits.Clear();
+        InitFleet();
+    }
 
     /// <summary>How many of each unit there are in all squads.</summary>
     public int[] RefreshTotalUnitCountFromAllBuilding()

@@ -50,7 +50,7 @@ public sealed partial class qz_pvpbattle
         battleStartTimerText.Style = battleStartTimerText.Style.In(isLate ? Look.BadOnDark : Look.White);
         if (!isLate || lastSecond == (int)battleStartTimeLeft + 1) return;
         lastSecond = (int)battleStartTimeLeft + 1;
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.FindAny("battle.countdown"), 0, 100);
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("clock.last"), 0, 100);
     }
 
     void ShowPreview(bool isShown)

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Stands in for windows that this version doesn't have yet, and says so.</summary>
 public sealed class ComingSoon : Component, IPooled
 {
-    static readonly string[] pooled = ["UI_2/PopupResearch_tr", "UI_2/PopupIntel_tr", "UI_2/Ui_Shop"];
+    static readonly string[] pooled = ["UI_2/PopupIntel_tr", "UI_2/Ui_Shop"];
     static readonly string[] plain =
     [
         "UI/Final/UiLeague", "UI_2/PopupAchievement_tr", "UI/Final/CommunityUI", "UI/Final/MailBox",

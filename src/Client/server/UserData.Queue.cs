@@ -87,6 +87,9 @@ public sealed partial class UserData
         return false;
     }
 
+    /// <summary>Whether an order to this part of the server hasn't been answered yet: what it changes can't be judged before.</summary>
+    public static bool IsOrdered(string path) => underWay?.apiUrl?.Contains(path, StringComparison.Ordinal) == true || lneQ.Any(entry => entry.apiUrl?.Contains(path, StringComparison.Ordinal) == true);
+
     static bool IsAwaited(LazyNetworkEntity? entry, Building building) =>
         entry is { type: not (LazyNetworkType.POS or LazyNetworkType.DIG) } && (entry.caller == building || building.infoJson?["bd_idx"].Int is > 0 and var bd_idx && entry.data["bd_idx"].Int == bd_idx);
 

@@ -82,6 +82,7 @@ static class ArmyModels
         {
             (unit.specId, unit.villageRadius, unit.yardOffsetX, unit.bodySprite, unit.headSprite, unit.hasHead) = (row.id, look.Radius, look.Radius / 2, body, head, head is not null);
             (unit.unitSprites, unit.headSprites, unit.idleFrameIndices, unit.moveFrameIndices, unit.attackFrameIndices, unit.frameAttackMoment) = (look.Frames, look.Weapon, look.Rest, look.Walk, look.Attack, look.Shot);
+            unit.print = look.Print;
             (unit.boomPrefabs, unit.muzzlePrefab) = (look.Fallen, world.Templates.Find(WeaponModels.MuzzleOf(row.ammoId)));
         });
         if (row.art.EndsWith("mine-roller", StringComparison.Ordinal)) root.Add<MineFinder>();

@@ -106,7 +106,8 @@ public sealed partial class Building
         Get<Mine>()?.StopCheckCollider();
         if (battle is not null) battle.Enabled = false;
         if (buildingSprite is null) return;
-        buildingSprite.Object.Active = true;
+        // Of a mine or a torn wire nothing is left
+        buildingSprite.Object.Active = debrisSprite is not null;
         if (debrisSprite is not null) buildingSprite.Picture = debrisSprite;
         foreach (var child in buildingSprite.Object.Children) child.Active = false;
         Smoulder();

@@ -42,6 +42,7 @@ public sealed partial class Building
                     Get<BuildingShipMake>()?.CancelShipMake();
                 }));
                 break;
+            case 5: AddGridOverlayMessage(Lang.Get("ui_making_goes_on")); break;
         }
     }
 

@@ -47,7 +47,7 @@ static class BuildingModels
         {
             (building.specId, building.boundMin, building.boundMax) = (row.id, low, high);
             building.bv = [.. Looks.Levels(Looks.Of(row)).Select(look => new BuildingVariation(look.Level, new(look.Picture, body => Dress(body, middle, row, look.Picture))))];
-            if (!isOnGround && row.destructable) building.debrisSprite = sprites[$"rubble-{Nearest(Math.Max(cells.Wide, cells.Deep))}"];
+            if (Ruin(row) is { } ruin) building.debrisSprite = sprites[ruin];
         });
 
         // Large houses leave a way around them, and short weapons must reach their middle
@@ -85,6 +85,10 @@ static class BuildingModels
             if (head is not null) battle.buildingSprites = [.. Enumerable.Range(0, 3).Select(i => sprites[Looks.Head(row, i)])];
         });
     }
+
+    /// <summary>What is left when it has fallen.</summary>
+    public static string? Ruin(SpecBuilding.Info row) =>
+        row.destructable && row.ex_type is not (SpecBuilding.exType.MIN or SpecBuilding.exType.DFO) ? $"rubble-{Nearest(Math.Max(row.cells.Wide, row.cells.Deep))}" : null;
 
     /// <summary>The workshop has rubble and scaffolds for these numbers of cells.</summary>
     static int Nearest(int cells) => cells switch { < 1 => 1, 6 => 7, > 7 => 7, _ => cells };

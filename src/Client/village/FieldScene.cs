@@ -41,11 +41,11 @@ static class FieldScene
         Side = data["user"]["nation"].Text.Contains('G') ? "G" : data["user"]["nation"].Text.Contains('U') ? "U" : UserData.instance!.MyNation().Contains('U') ? "G" : "U";
         guests = null;
         var names = new HashSet<string> { "scaffold-2", "scaffold-3" };
-        foreach (var record in data["building"]) Add(names, UserData.RowOf(record["spec_bld_id"].Int), record["lv"].Int);
+        foreach (var record in data["building"]) Add(names, UserData.RowOf(record["spec_bld_id"].Int), record["lv"].Int, isBattle);
         if (fields.Any(field => field == (sceneName, "home"))) names.UnionWith(VillageLife.Pictures);
         names.UnionWith(ArmyModels.Pictures(data));
         if (isBattle) names.UnionWith([.. ArmyModels.Pictures(UserData.instance!.GetData()), .. BattlePictures]);
-        foreach (var record in data["user_vill_obj"]) Add(names, UserData.RowOf((record.Has("spec_bld_id") ? record["spec_bld_id"] : record["id"]).Int), 1);
+        foreach (var record in data["user_vill_obj"]) Add(names, UserData.RowOf((record.Has("spec_bld_id") ? record["spec_bld_id"] : record["id"]).Int), 1, isBattle);
         pictures = [.. names];
         Log.Debug($"{sceneName} needs {pictures.Length} pictures");
     }
@@ -55,25 +55,26 @@ static class FieldScene
     {
         (Side, FieldScene.guests) = (side, guests);
         var names = new HashSet<string>([.. BattlePictures, .. VillageLife.Pictures, "scaffold-2", "scaffold-3"]);
-        foreach (var (row, level) in buildings) Add(names, row, level);
+        foreach (var (row, level) in buildings) Add(names, row, level, isBattle: true);
         foreach (var name in units.Select(row => Looks.Of(row.art, row.nation, side))) names.UnionWith([name, Looks.ShadowOf(name)]);
         names.UnionWith(ships.Select(row => Looks.Of(row.art, row.nation, side)));
         pictures = [.. names];
     }
 
-    static void Add(HashSet<string> names, SpecBuilding.Info? row, int level)
+    static void Add(HashSet<string> names, SpecBuilding.Info? row, int level, bool isBattle)
     {
         if (row is null) return;
         names.Add(Looks.Walls(row, level));
         if (row.attackable) names.Add(Looks.Head(row));
         if (BuildingModels.Floor(row) is { } floor) names.Add(floor);
+        if (isBattle && BuildingModels.Ruin(row) is { } ruin) names.Add(ruin);
     }
 
     /// <summary>What is fired, what bursts and what burns, and who brings the troops.</summary>
     static readonly string[] BattlePictures =
     [
         "muzzle-rifle", "muzzle-cannon", "tracer", "shell", "missile", "trail", "hit-earth", "blast-small", "blast-medium", "blast-large", "fire", "burning", "smoke-thin", "smoke-column", "scorch", "flame-cone", "heal", "stun",
-        "smoke-screen", "poison", "collapse", "dust", "stunned", "move-marker", "target-ring", "target-red", "target-yellow", "target-green", "cargo-0", "u-landing-craft-0", "g-landing-craft-0", "u-parachute-0", "g-parachute-0",
+        "smoke-screen", "poison", "collapse", "dust", "stunned", "chimney", "move-marker", "target-ring", "target-arrow", "track-marks", "wheel-marks", "target-red", "target-yellow", "target-green", "cargo-0", "u-landing-craft-0", "g-landing-craft-0", "u-parachute-0", "g-parachute-0",
     ];
 
     static void Build(string name)

@@ -54,6 +54,8 @@ public sealed partial class TFGrid : Component
     {
         qz_mainuimanager._sInstance.OrNone()?.actionBtnScript.OffAllButton();
         VillageMain.battleGameOver = false;
+        // The end of the last battle must not end this one
+        VillageMain.instance!.CancelCall(Building.GameOver);
         ShowMissions(false);
         SoundMng.inst.OrNone()?.ResetSound();
         VillageCamera.instance!.InitCamera();

@@ -34,10 +34,6 @@ public sealed class UI_ProgressBarBuilding : Component
     void SetIcon(Building building)
     {
         var record = building.infoJson!;
-        var id = record["act_spec_id"].Int;
-        icon.Picture = record["act_state"].Int switch
-        {
-            2 or 3 => SpecUnit.GetSpecWithId(id).icon, 4 => SpecShip.GetSpec(id).Icon, 5 => SpecParts.GetSpecWithId(id).icon_name, 6 => cargoImg, _ => icon.Picture,
-        };
+        icon.Picture = record["act_state"].Int == BuildingExplore.Away ? cargoImg : WorkBar.Subject(record).Picture ?? icon.Picture;
     }
 }

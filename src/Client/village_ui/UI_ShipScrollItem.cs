@@ -1,4 +1,27 @@
 namespace Foothold.Client;
 
-/// <summary>Marks a ship's row.</summary>
-public sealed class UI_ShipScrollItem : Component;
+/// <summary>A ship in the shipyard's order book.</summary>
+public sealed class UI_ShipScrollItem : Component
+{
+    public static readonly Template Template = new("UI_2/ListItemShip_tr", root => root.Add<UI_ShipScrollItem>().Build());
+
+    SpecShip.Info ship = null!;
+    UI_PopupShipConstruct list = null!;
+    FigureCard card = null!;
+
+    void Build()
+    {
+        card = this.FigureCard().Fill();
+        card.Button.Clicked += () => list.ShowInfo(ship);
+        card.More.Clicked += () => UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(ship, null);
+    }
+
+    internal void Show(SpecShip.Info ship, UI_PopupShipConstruct list)
+    {
+        (this.ship, this.list) = (ship, list);
+        var (state, level) = (UI_PopupShipConstruct.StateOf(ship, out var reason), UserData.instance!.GetMyShipLevel(ship.id, false));
+        var isLocked = state is UI_PopupShipConstruct.ConstructableState.RequireHaborLevel or UI_PopupShipConstruct.ConstructableState.NotRevealed;
+        card.Show(new(ship.Icon, Lang.Get(ship.name), Math.Max(0, level), Mark: isLocked ? Mark.Locked : list.IsChosen(ship) ? Mark.Selected : Mark.None, Reason: reason,
+            Prices: [new("clock", TFUtil.ShownTime(ship.costTime[0]))], AtSea: true));
+    }
+}

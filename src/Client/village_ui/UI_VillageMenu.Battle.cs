@@ -8,7 +8,10 @@ public sealed partial class UI_VillageMenu
     public bool isSceneLoading, isReplay;
     public Routine? timerCoroutine;
     public float remainTime;
+    const int LastSeconds = 10;
     double timerStart;
+    /// <summary>The second that was beaten last.</summary>
+    int hurried;
     public readonly List<SceneObject> unitIcons = [];
     public readonly List<int> dropid = [];
     /// <summary>Squads that are not wholly ashore yet.</summary>
@@ -70,11 +73,15 @@ public sealed partial class UI_VillageMenu
     {
         timerLabel.Active = true;
         (timeEnd, remainTime, timerStart) = (false, seconds, UserData.ServerTime());
-        timerCoroutine?.Stop();
+        StopTimer();
         timerCoroutine = Run(Count());
     }
 
-    public void StopTimer() => timerCoroutine?.Stop();
+    public void StopTimer()
+    {
+        timerCoroutine?.Stop();
+        Calm();
+    }
 
     /// <summary>Seconds on the battle's clock.</summary>
     public double TimeLeft => remainTime - (UserData.ServerTime() - timerStart);
@@ -88,10 +95,34 @@ public sealed partial class UI_VillageMenu
             yield return Wait.Seconds(0.5);
             var remain = TimeLeft;
             timerLabelText.Text = remain > 0 ? Sec2Min((int)remain) : "00";
+            Hurry((int)Math.Ceiling(remain));
             if (remain > 0 || qz_tutorialmanager.playIntro || qz_tutorialmanager.isTutorialRunning) continue;
             timeEnd = VillageMain.battleGameOver = true;
             ShowResultPopup();
         }
+    }
+
+    /// <summary>The last seconds: a red clock, a red glow that breathes, and a beat for each.</summary>
+    void Hurry(int left)
+    {
+        if (left > LastSeconds || left == hurried || fight is null) return;
+        if (hurried == 0 && left > 0)
+        {
+            timerLabelText.Style = timerLabelText.Style.In(Look.BadOnDark);
+            fight.Alarm.Active = true;
+            World.Tweens.Alpha(fight.Alarm.GetOrAdd<Layer>()).Stop().From(.25f, .5).Repeat(Loop.YoYo);
+            // Whoever is still busy out there needs to see the field
+            if (qz_battleresource.instance.OrNone()?.missionStatus is { Active: true }) qz_battleresource.instance!.ToggleOrders();
+        }
+        hurried = left;
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(left > 0 ? "clock.last" : "clock.end"), 0, 100);
+    }
+
+    void Calm()
+    {
+        hurried = 0;
+        timerLabelText.Style = timerLabelText.Style.In(Look.White);
+        if (fight is not null) fight.Alarm.Active = false;
     }
 
     public static string Sec2Min(int seconds) => seconds < 60 ? seconds.ToString("D2", CultureInfo.InvariantCulture) : string.Create(CultureInfo.InvariantCulture, $"{seconds / 60}:{seconds % 60:D2}");

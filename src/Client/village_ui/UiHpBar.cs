@@ -8,7 +8,7 @@ public sealed class UiHpBar : Component
     public static readonly Template Template = new("UI_2/UI_HP", root => root.Add<UiHpBar>().Build());
 
     static readonly SKColor own = Look.FillGood, other = Look.FillBad;
-    const float ScreenHigh = 1080, LeastScale = 0.3f;
+    const float ScreenHigh = 1080, LeastScale = 0.45f;
     Bar bar = null!;
 
     public SceneObject? target;

@@ -9,13 +9,18 @@ public sealed partial class qz_actionbuttonmanager
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    public void BtnSpeedUp()
+    /// <summary>Gems for having done at once what a building works on.</summary>
+    internal static int FinishPrice(Building target)
     {
-        var target = Settled();
-        var record = target.infoJson!;
-        var (ud, remaining, state) = (UserData.instance!, (int)Math.Ceiling(record["act_end"].Double - UserData.ServerTime()), record["act_state"].Int);
-        var isShip = target.pickingType == Building.PickingType.Ship;
-        var price = state switch { 2 => TFUtil.GetRubyTimeResearch(remaining), 1 when ud.GetRefId(SpecBuilding.exType.COM) < TurnFreeBelow => 0, _ => TFUtil.GetRubyTimeBuild(remaining) };
+        var (remaining, state) = ((int)Math.Ceiling(target.infoJson!["act_end"].Double - UserData.ServerTime()), target.infoJson["act_state"].Int);
+        return state switch { 2 => TFUtil.GetRubyTimeResearch(remaining), 1 when UserData.instance!.GetRefId(SpecBuilding.exType.COM) < TurnFreeBelow => 0, _ => TFUtil.GetRubyTimeBuild(remaining) };
+    }
+
+    public void BtnSpeedUp() => SpeedUp(Settled());
+
+    internal static void SpeedUp(Building target)
+    {
+        var (state, price, isShip) = (target.infoJson!["act_state"].Int, FinishPrice(target), target.pickingType == Building.PickingType.Ship);
         var what = state switch { 1 => isShip ? "건조" : "건설", 2 => "연구", 3 => "생산", 4 => "건조", 5 => "파츠 생산", _ => null };
         if (what is null)
         {

@@ -9,7 +9,7 @@ public sealed partial class qz_actionbuttonmanager : Component
 
     public SceneObject infoButton = null!, upgradeButton = null!, harvestButton = null!, academyResearchButton = null!, unitCreateButton = null!, tankCreateButton = null!, shipConstructButton = null!,
         shipArrangeButton = null!, factoryResearchButton = null!, speedUpButton = null!, cancelButton = null!, deleteButton = null!, weaponTypeButton = null!, shipBuild = null!, dozerButton = null!, defenceMode = null!,
-        intelButton = null!, intelMechButton = null!, intelShipButton = null!, intelOngoingButton = null!, swapDirection = null!, transport = null!;
+        intelButton = null!, intelMechButton = null!, intelShipButton = null!, intelOngoingButton = null!, swapDirection = null!, transport = null!, partsButton = null!;
     public List<SceneObject> accessAll = [];
     public qz_selectedInfo selectedInfo = null!;
     public Image resButtonSprite = null!;
@@ -48,6 +48,7 @@ public sealed partial class qz_actionbuttonmanager : Component
         swapDirection = Add("next", "ui_btn_turn", Look.Steel, SwapDirection);
         defenceMode = Add("shield", "ui_btn_guards", Look.Steel, DefenceMode);
         transport = Add("ship", "ui_btn_voyage", Look.Steel, SetTransPort);
+        partsButton = Add("hammer", "ui_btn_parts", Look.Steel, BtnParts);
         intelButton = Add("helmet", "ui_btn_soldiers", Look.Steel, () => BtnIntel(0));
         intelMechButton = Add("gear", "ui_btn_vehicles", Look.Steel, () => BtnIntel(1));
         intelShipButton = Add("ship", "ui_btn_ships", Look.Steel, () => BtnIntel(2));
@@ -136,6 +137,9 @@ public sealed partial class qz_actionbuttonmanager : Component
     IEnumerable<SceneObject> KeysAtWork(SpecBuilding.Info row, int state)
     {
         if (state == 6) return [infoButton, transport];
+        // Nothing stops the making of a part; the key says so
+        cancelButton.Need<Button>().ShownAs = state == qz_buildingPartsMake.Making ? State.Disabled : null;
+        if (state == qz_buildingPartsMake.Making) return [infoButton, partsButton, speedUpButton, cancelButton];
         freeMark.Active = state == 1 && UserData.instance!.GetRefId(SpecBuilding.exType.COM) <= FreeUpTo;
         return state == 1 && row.btn_type == SpecBuilding.btnType.NAS ? [infoButton, speedUpButton, cancelButton, shipArrangeButton] : [infoButton, speedUpButton, cancelButton];
     }
@@ -160,7 +164,8 @@ public sealed partial class qz_actionbuttonmanager : Component
         SpecBuilding.btnType.BAR or SpecBuilding.btnType.DFA when state == 0 => [unitCreateButton, tankCreateButton],
         SpecBuilding.btnType.CSH when state == 0 => [shipConstructButton],
         SpecBuilding.btnType.ACA when state == 0 => [academyResearchButton],
-        SpecBuilding.btnType.FAC or SpecBuilding.btnType.PRT when state == 0 => [factoryResearchButton],
+        SpecBuilding.btnType.FAC when state == 0 => [factoryResearchButton],
+        SpecBuilding.btnType.PRT => [partsButton],
         SpecBuilding.btnType.GRS => [Harvest(row)],
         SpecBuilding.btnType.DFC when CheckTransformLevel(row, lv) => [weaponTypeButton],
         SpecBuilding.btnType.TRD => [transport],
@@ -218,6 +223,12 @@ public sealed partial class qz_actionbuttonmanager : Component
     {
         if (SpecBuilding.IsFactory(Settled().specBldInfo!.ex_type)) Open(TFGrid.PopUpType.BAR, currentSelected, 1);
         else Log.Error("ERROR !!! is not academy but you are attempting to research.");
+    }
+
+    public void BtnParts()
+    {
+        Settled();
+        UI_Manager.inst!.Open("UI New/PopupArmory_t");
     }
 
     public void BtnUnitCreate() => Train(0);

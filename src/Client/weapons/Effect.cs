@@ -8,15 +8,15 @@ public sealed partial class Effect : Component
 {
     public sealed record Node(int gridX, int gridZ, bool isSet);
 
-    const int Spark = 5, Gems = 4, Star = 4, GemSpark = 5, Marks = 30;
-    const double SparkSeconds = 1.2, MineSeconds = 1;
+    const int Spark = 5, Gems = 4, Star = 4, GemSpark = 5, Marks = 30, Prints = 160;
+    const double PrintSeconds = 7, SparkSeconds = 1.2, MineSeconds = 1;
 
     public static Effect? instance;
 
     public readonly PoolManager[] eft = [.. Enumerable.Range(0, 6).Select(_ => new PoolManager())];
     /// <summary>Floating numbers; only where there is room for them.</summary>
     public PoolManager[] ui = [];
-    public readonly PoolManager bombMark = new(), hpBar = new(), upgradeSign = new(), resImage = new(), fX_Mine_G_Area = new();
+    public readonly PoolManager bombMark = new(), hpBar = new(), upgradeSign = new(), resImage = new(), fX_Mine_G_Area = new(), prints = new();
     public readonly List<Node> grid = [];
 
     public static Effect Instance => instance.OrNone() ?? new SceneObject("Effect Folder").Add<Effect>();
@@ -48,6 +48,7 @@ public sealed partial class Effect : Component
         Fill(eft[GemSpark], "FX/Mark_Environment/43_EFX_Get_Dia", Spark, Object, true);
         if (World.Find("TextArea") is { } room) Fill((ui = [new()])[0], "UI New/Number", 1, room, false);
         Fill(bombMark, "FX/BombMark", Marks, Object, true);
+        Fill(prints, BattleMarks.Print.Path, Prints, Object, true);
         Fill(hpBar, "UI_2/UI_HP", 1, World.Find("Hp Layer") ?? Object, false);
         Fill(upgradeSign, "UI_2/UI_UpgradeSign", 10, signs, false);
         Fill(resImage, "UI/Final/ResImage", 10, signs, false);
@@ -70,6 +71,7 @@ public sealed partial class Effect : Component
     public void BattleResetEffect()
     {
         bombMark.ResetPool();
+        prints.ResetPool();
         fX_Mine_G_Area.ResetPool();
     }
 
@@ -78,6 +80,16 @@ public sealed partial class Effect : Component
         var bar = hpBar.PopObject()!.Need<UiHpBar>();
         bar.Init(_target);
         return bar;
+    }
+
+    /// <summary>What wheels and tracks leave on the ground, for a while.</summary>
+    public void Print(SpriteSet picture, Vector3 place, int heading)
+    {
+        if (prints.PopObject() is not { } mark) return;
+        mark.Position = place;
+        var view = mark.Need<SpriteView>();
+        (view.Picture, view.Heading, view.Colour) = (picture, heading, SkiaSharp.SKColors.White);
+        World.Tweens.Colour(view).Stop().To(SkiaSharp.SKColors.White.WithAlpha(0), PrintSeconds);
     }
 
     public void HideHpBar(UiHpBar _o) => hpBar.PushObject(_o.Object);

@@ -3,7 +3,10 @@ namespace Foothold.Client;
 /// <summary>A burst of a flame-thrower: whoever stands in it burns on when it is over.</summary>
 public sealed class Flame : Component
 {
+    const string Ball = "Object/Sphere Dmg";
     const float Seconds = 2;
+    const int Balls = 4;
+    const double BallSeconds = 0.2;
 
     static readonly List<Collider> near = [];
 
@@ -27,6 +30,23 @@ public sealed class Flame : Component
     {
         maxRange = Vector3.Distance(Object.Position, _target);
         Blow(_target);
+    }
+
+    /// <summary>Four balls of fire, one after the other.</summary>
+    public IEnumerator<Wait> GoFire()
+    {
+        Object.Restart();
+        if (qz_bundlemanager.GetSafePrefab(Ball) is not { } template) yield break;
+        var sphereObj = WeaponPrefabMng.Instance.PoolOf(template);
+        for (var shot = 0; shot < Balls; shot++)
+        {
+            if (sphereObj.PopObject() is { } ball)
+            {
+                ball.Position = Object.Position;
+                ball.Need<BuffObject>().Init(targetPosi, dmg, dotTime, maxRange, dotTic, sphereObj, attacker);
+            }
+            yield return Wait.Seconds(BallSeconds);
+        }
     }
 
     void Blow(Vector3 at)

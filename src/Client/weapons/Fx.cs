@@ -12,6 +12,11 @@ static class Fx
         // Whatever plays begins anew when it comes back
         effect.Active = false;
         effect.Active = true;
+        return LengthOf(effect);
+    }
+
+    static float LengthOf(SceneObject effect)
+    {
         var seconds = 0f;
         foreach (var player in effect.GetInChildren<ClipPlayer>()) seconds = MathF.Max(seconds, player.Seconds);
         foreach (var cloud in effect.GetInChildren<Particles>()) seconds = MathF.Max(seconds, cloud.LongestLife);
@@ -22,10 +27,8 @@ static class Fx
     /// <param name="seconds">How long it stays, if that isn't its own business.</param>
     public static SceneObject? Show(this PoolManager pool, Vector3 place, float seconds = 0, float size = 1)
     {
-        if (pool.PopObject() is not { } effect) return null;
-        (effect.Position, effect.LocalScale) = (place, new(size));
-        var own = effect.Restart();
-        BoomPrefabMng.Instance.RemoveBoomEffect(pool, effect, seconds > 0 ? seconds : own);
+        if (pool.PopObject(place, size) is not { } effect) return null;
+        BoomPrefabMng.Instance.RemoveBoomEffect(pool, effect, seconds > 0 ? seconds : pool.Length ??= LengthOf(effect));
         return effect;
     }
 }

@@ -23,13 +23,14 @@ static class WeaponModels
         Missile(Ammunition + "grenade", "shell", 2, 0.2f, Small), Missile(Ammunition + "mortar", "shell", 9, 0.25f, Medium), Missile(Ammunition + "shell", "shell", 0.6f, 0.9f, Medium),
         Missile(Ammunition + "rocket", "missile", 1.5f, 0.35f, Medium, trail: "trail"), Missile(Ammunition + "shock", "shell", 4, 0.3f, Shock, Client.Missile.FinishType.Stun),
         new(Ammunition + "flame", root => Clip(root, "flame-cone", Tier.Standing, points: true).Object.Add<Flame>()),
+        new("Object/Sphere Dmg", root => Clip(root, "fire", Tier.Standing).Object.Add<BuffObject>()),
         new(Ammunition + "heal", root => Clip(root, "heal", Tier.Ground).Object.Add<Heal>()),
         new(Ammunition + "fx_FlameToUnit_01", root => Clip(root, "burning", Tier.Standing).Object.Add<Buff>()),
         trace, hit, Once(Small, "blast-small"), Once(Medium, "blast-medium"), Once("FX_1/33_EFX_DST_BLD02", "blast-large"), Once("FX/BlastHuge", "blast-huge"), Once(Shock, "stun"),
         Once("FX/Weapon_Hitting/fx_TurncoatToUnit_01", "turncoat"), Once("FX/Weapon_Hitting/fx_SteamToUnit_01", "steam-up"), Once("FX/Flare", "flare", Tier.Flying),
         Flash("FX/Muzzle/fx_muzzle_rifle_01", "muzzle-rifle"), Flash("FX/Muzzle/fx_muzzle_cannon_01", "muzzle-cannon"), Flash("FX/Muzzle/fx_muzzle_heavy_01", "muzzle-heavy"),
         Once("FX/Mark_Environment/FX_MCWave_Damage", "stunned"), Once("FX/Mark_Environment/fx_Chaos", "turned"), Once("FX/Mark_Environment/fx_SteamPack", "forced-march"),
-        BattleMarks.Target,
+        BattleMarks.Target, BattleMarks.Print,
         new("Weapon Prefabs/smoke", root => Cloud(root, "smoke-screen", Smoke.Type.Smoke)), new("Weapon Prefabs/gas", root => Cloud(root, "poison", Smoke.Type.Poison)),
     ];
 

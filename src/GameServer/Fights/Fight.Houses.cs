@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Foothold.Rules;
 
 namespace Foothold.GameServer;
@@ -21,7 +22,7 @@ sealed partial class Fight
     void Shoot(House gun)
     {
         var arms = gun.Row.Arms;
-        if (gun.Aim is not { IsThere: true } || !arms.Reaches(gun.Aim.To(gun.Place))) gun.Aim = men.Find(man => man.IsThere && arms.Reaches(man.To(gun.Place)));
+        if (gun.Aim is not { IsThere: true } || !arms.Reaches(gun.Aim.To(gun.Place))) gun.Aim = First(gun.Place, arms);
         if (gun.Aim is not { } aim)
         {
             gun.Ready = clock + GunLook;
@@ -41,13 +42,23 @@ sealed partial class Fight
         Hurt(men, aim, arms, gun.Level);
     }
 
+    /// <summary>The first that came is the first that is shot at.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    Fighter? First(Vector3 place, Arms arms)
+    {
+        foreach (var man in men)
+            if (man.IsThere && arms.Reaches(man.To(place))) return man;
+        return null;
+    }
+
     /// <summary>Somebody steps near it, and a second later it goes off.</summary>
     void Lurk(House mine)
     {
         var arms = mine.Row.Arms;
         if (mine.Aim is null)
         {
-            mine.Aim = men.Find(man => man.IsThere && !(arms.SparesMen && man.Row.attribute == "Man") && man.To(mine.Place) < OnMine);
+            foreach (var man in men)
+                if (man.IsThere && !(arms.SparesMen && man.Row.attribute == "Man") && man.To(mine.Place) < OnMine) mine.Aim = man;
             mine.Ready = clock + (mine.Aim is null ? MineLook : Fuse);
             if (mine.Aim is not null) WriteMine(mine);
             return;
@@ -87,7 +98,7 @@ sealed partial class Fight
     {
         if (clock < ruin.BoxLook) return;
         ruin.BoxLook = clock + GunLook;
-        if (!men.Exists(man => man.IsThere && man.To(ruin.Place) < NearLoot)) return;
+        if (Nearest(men, ruin.Place, NearLoot) is null) return;
         for (var i = 0; i < taken.Length; i++) taken[i] += ruin.Loot![i];
         (ruin.Taken, ruin.Loot) = (ruin.Loot!.Sum(), null);
         Write(new() { recordType = RecordType.RES_BOX_DEAD, recordId = ruin.Box, extraData = string.Join('|', taken.Select(Text)) });

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Foothold.Rules;
 
 namespace Foothold.GameServer;
@@ -6,7 +7,7 @@ namespace Foothold.GameServer;
 /// <summary>What raiders and guards do.</summary>
 sealed partial class Fight
 {
-    const double ShortestLook = 0.15, LongestLook = 0.3;
+    const double ShortestLook = 0.2, LongestLook = 0.5;
     /// <summary>Somebody on his way comes a little nearer than he must.</summary>
     const float Nearer = 0.85f, Missed = 0.6f, Touch = 1, AwayTo = -14;
 
@@ -32,7 +33,8 @@ sealed partial class Fight
             Stand(man);
             if (clock >= man.Ready) Fire(man, goal);
         }
-        else if (clock >= man.Ready) Go(man, goal);
+        // To a house everybody takes the same way
+        else if (clock >= man.Ready) Go(man, goal, man.Foe is null && !man.Aim!.HasFallen ? man.Aim.Place : goal);
     }
 
     /// <summary>People nearby come before any house, and houses in reach before loot.</summary>
@@ -40,7 +42,7 @@ sealed partial class Fight
     {
         man.Look = clock + ShortestLook + (LongestLook - ShortestLook) * dice.NextDouble();
         var (arms, before) = (man.Row.Arms, (object?)man.Foe ?? man.Aim);
-        man.Foe = arms.Heals ? Patient(man) : Nearest(man.IsGuard ? men : guards, man, arms.Far * (man.IsGuard && man.Foe is null ? 3 : 1.5f));
+        man.Foe = arms.Heals ? Patient(man) : Nearest(man.IsGuard ? men : guards, man.Place, arms.Far * (man.IsGuard && man.Foe is null ? 3 : 1.5f));
         if (arms.Heals)
         {
             // A dozen medics don't stand in one place
@@ -54,11 +56,12 @@ sealed partial class Fight
         if (((object?)man.Foe ?? man.Aim) != before) man.Corner = null;
     }
 
-    static Fighter? Nearest(List<Fighter> others, Fighter man, float most)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static Fighter? Nearest(List<Fighter> others, Vector3 place, float most)
     {
         Fighter? best = null;
         foreach (var other in others)
-            if (other.IsThere && man.To(other.Place) is var far && far < most) (best, most) = (other, far);
+            if (other.IsThere && other.To(place) is var far && far < most) (best, most) = (other, far);
         return best;
     }
 
@@ -81,11 +84,13 @@ sealed partial class Fight
         return best;
     }
 
-    void Go(Fighter man, Vector3 goal)
+    /// <param name="goal">What he looks at.</param>
+    /// <param name="to">Where his way leads.</param>
+    void Go(Fighter man, Vector3 goal, Vector3 to)
     {
         if (man.Corner is null)
         {
-            var (corner, aside) = (ground.Next(man.Place, goal), Aside(0.4f));
+            var (corner, aside) = (ground.Next(man.Place, to), Aside(0.4f));
             man.Corner = ground.IsFree(corner + aside) ? corner + aside : corner;
             Write(man, Deed.Moving, goal, man.Corner.Value);
         }
@@ -103,7 +108,7 @@ sealed partial class Fight
 
     void Withdraw(Fighter man)
     {
-        if (man.Place.X > AwayTo + Touch) Go(man, man.Place with { X = AwayTo });
+        if (man.Place.X > AwayTo + Touch) Go(man, man.Place with { X = AwayTo }, man.Place with { X = AwayTo });
         else
         {
             man.IsGone = true;

@@ -7,19 +7,24 @@ namespace Foothold.GameServer;
 
 /// <summary>
 /// A raid that nobody sits before: the army of a made-up neighbour against a base. It goes by the numbers that the player's own
-/// battles go by, and is written down as the game writes those, so that he can watch it.
+/// battles go by, and is written down as the game writes those, so that he can watch it. He waits for it while he signs in, so what
+/// runs most often is compiled well the first time.
 /// </summary>
 sealed partial class Fight
 {
     const double Step = 0.1, Limit = 180, EndSeconds = 2, Boat = 4, OneByOne = 0.2, BetweenBoats = 1.5;
     /// <summary>So often a raider looks whether he gets anywhere. Who doesn't goes home.</summary>
     const double Patience = 15, Progress = 0.012;
-    const float Beach = -12.5f, SeaWay = 20;
+    const float Beach = -12.5f, SeaWay = 20, Margin = 4;
+    /// <summary>How many places a raider looks at before he lands.</summary>
+    const int Scouts = 4;
 
     readonly GameTables tables;
     readonly Random dice;
     readonly Ground ground = new();
     readonly List<House> houses = [];
+    /// <summary>Those that do something: they shoot, lie in wait or hold loot.</summary>
+    readonly List<House> busy = [];
     readonly List<Fighter> men = [], guards = [];
     readonly Queue<(double Time, Vector3 Place)> boats = [];
     readonly Dictionary<int, int> fallen = [];
@@ -36,6 +41,7 @@ sealed partial class Fight
         foreach (var record in defender.Buildings) Put(defender.Row(record), record);
         Stock = Hide(attacker, defender);
         foreach (var thing in defender.Tree["user_vill_obj"]) WriteBirth(tables.Buildings[thing["id"].Int], thing["lv"].Int, new(thing["x"].Int, 0, thing["z"].Int), number++);
+        busy.AddRange(houses.Where(house => house.HasGun || house.IsMine || house.Loot is not null));
         all = houses.Where(house => house.Level > 0).Sum(house => BattleClaim.Weight(house.Row));
         foreach (var post in defender.Of(exType.DUB)) Post(defender, post);
         Anchor(attacker);
@@ -75,7 +81,7 @@ sealed partial class Fight
     /// <summary>A boat for each squad, side by side. Armour comes first, and guns last.</summary>
     void Embark(Player attacker, Json squads)
     {
-        var (middle, turn) = (18 + 18 * dice.NextSingle(), 0);
+        var (middle, turn) = (Enumerable.Range(0, Scouts).Select(_ => 12 + 28 * dice.NextSingle()).MinBy(DangerAt), 0);
         foreach (var squad in squads.OrderBy(squad => OrderOf(tables.Unit(squad["id"].Int)!)))
         {
             var (row, level) = (tables.Unit(squad["id"].Int)!, LevelOf(attacker, tables.Unit(squad["id"].Int)!));
@@ -84,6 +90,15 @@ sealed partial class Fight
             for (var i = 0; i < squad["ori"].Int; i++) men.Add(new(row, level, squad["slot"].Int, false, place, time + Boat + OneByOne * i));
             turn++;
         }
+    }
+
+    /// <summary>What guns can do to those who come up from there.</summary>
+    float DangerAt(float z)
+    {
+        var (sum, place) = (0f, new Vector3(0, 0, z));
+        foreach (var house in houses)
+            if (house.HasGun && house.Row.Arms is var arms && Vector3.Distance(house.Place, place) < arms.Far + Margin) sum += arms.Damage(house.Level, "Man") * arms.Salvo / (float)(arms.Salvo * arms.Pause + arms.Reload);
+        return sum;
     }
 
     /// <summary>Neighbours know their units better than anybody could who plays. In a fair fight that doesn't count.</summary>
@@ -103,7 +118,7 @@ sealed partial class Fight
             while (boats.TryPeek(out var boat) && boat.Time <= clock) WriteBoat(boats.Dequeue().Place);
             foreach (var man in men) Act(man);
             foreach (var guard in guards) Act(guard);
-            foreach (var house in houses) Act(house);
+            foreach (var house in busy) Act(house);
             Bombard();
             if (clock >= look)
             {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Foothold.Rules;
 
 namespace Foothold.GameServer;
@@ -13,11 +14,15 @@ sealed class Ground
     /// <summary>Between two houses there is always a gap, but nobody likes it.</summary>
     const int Narrow = 5, Buckets = 128;
     const int Farthest = 14;
+    const float Glance = 6;
 
     static readonly (int Cell, int Cost)[] steps =
     [
         (1, Straight), (-1, Straight), (Wide, Straight), (-Wide, Straight), (Wide + 1, Aslant), (Wide - 1, Aslant), (1 - Wide, Aslant), (-Wide - 1, Aslant),
     ];
+
+    /// <summary>Nothing leads past the edge: no way to it is shorter than none.</summary>
+    static readonly ushort[] edges = [.. Enumerable.Range(0, Wide * Deep).Select(cell => cell % Wide is 0 or Wide - 1 || cell / Wide is 0 or Deep - 1 ? (ushort)0 : ushort.MaxValue)];
 
     readonly bool[] walls = new bool[Wide * Deep];
     readonly Dictionary<int, ushort[]> ways = [];
@@ -34,6 +39,8 @@ sealed class Ground
     /// <summary>The next corner on the way to a place.</summary>
     public Vector3 Next(Vector3 from, Vector3 to)
     {
+        // Nobody looks for a way who sees his goal. It may move, so he doesn't go all of it at once
+        if (IsFree(from, to)) return Vector3.Distance(from, to) is var whole && whole > Glance ? Vector3.Lerp(from, to, Glance / whole) : to;
         var (corner, goal) = (CellOf(from), CellOf(to));
         if (corner < 0 || goal < 0 || corner == goal) return to;
         if (!ways.TryGetValue(goal, out var far)) ways[goal] = far = Find(goal);
@@ -41,7 +48,7 @@ sealed class Ground
         {
             var next = corner;
             foreach (var (cell, _) in steps)
-                if (far[corner + cell] < far[next] && !IsEdge(corner + cell)) next = corner + cell;
+                if (far[corner + cell] < far[next] && edges[corner + cell] > 0) next = corner + cell;
             if (next == corner || i > 0 && !IsFree(from, PlaceOf(next))) break;
             corner = next;
         }
@@ -59,10 +66,11 @@ sealed class Ground
     }
 
     /// <summary>How far each cell is from the goal.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     ushort[] Find(int goal)
     {
         var far = new ushort[walls.Length];
-        Array.Fill(far, ushort.MaxValue);
+        edges.CopyTo(far, 0);
         far[goal] = 0;
         due[0].Add(goal);
         for (var (now, left) = (0, 1); left > 0; now++)
@@ -71,7 +79,7 @@ sealed class Ground
             left -= cells.Count;
             foreach (var cell in cells)
             {
-                if (far[cell] != now || IsEdge(cell)) continue;
+                if (far[cell] != now) continue;
                 foreach (var (step, cost) in steps)
                 {
                     var price = now + cost * (walls[cell + step] ? Narrow : 1);
@@ -85,8 +93,6 @@ sealed class Ground
         }
         return far;
     }
-
-    static bool IsEdge(int cell) => cell % Wide is 0 or Wide - 1 || cell < Wide || cell >= Wide * (Deep - 1);
 
     /// <summary>-1 outside.</summary>
     static int CellOf(Vector3 place)

@@ -4,13 +4,42 @@ namespace Foothold.Stage;
 sealed class Gallery(World world) : IDisposable
 {
     readonly List<Camera> cameras = [];
-    readonly List<Visual> visuals = [];
+    /// <summary>In the order in which they came. Who has gone leaves a gap: in a battle hundreds come and go every second.</summary>
+    readonly List<Visual?> visuals = [];
+    int gaps;
     readonly Painting painting = new(world);
 
     public IReadOnlyList<Camera> Cameras => cameras;
 
-    public void Add(Visual visual) => visuals.Add(visual);
-    public void Remove(Visual visual) => visuals.Remove(visual);
+    public void Add(Visual visual)
+    {
+        if (gaps > 100 && gaps > visuals.Count / 2) Close();
+        visual.Index = visuals.Count;
+        visuals.Add(visual);
+    }
+
+    public void Remove(Visual visual)
+    {
+        if (visual.Index < 0) return;
+        visuals[visual.Index] = null;
+        visual.Index = -1;
+        gaps++;
+    }
+
+    /// <summary>Everybody moves up.</summary>
+    void Close()
+    {
+        var kept = 0;
+        for (var i = 0; i < visuals.Count; i++)
+        {
+            if (visuals[i] is not { } visual) continue;
+            visual.Index = kept;
+            visuals[kept++] = visual;
+        }
+        visuals.RemoveRange(kept, visuals.Count - kept);
+        gaps = 0;
+    }
+
     public void Add(Camera camera) => cameras.Add(camera);
     public void Remove(Camera camera) => cameras.Remove(camera);
 
@@ -24,7 +53,7 @@ sealed class Gallery(World world) : IDisposable
             var frame = SKRect.Create(part.X, world.ScreenSize.Y - part.Top, part.Width, part.Height);
             painting.Begin(camera.Lens.OnWholePixels(), frame);
             foreach (var visual in visuals)
-                if ((camera.Layers >> visual.Object.Layer & 1) != 0) visual.Show(painting);
+                if (visual is not null && (camera.Layers >> visual.Object.Layer & 1) != 0) visual.Show(painting);
             canvas.Save();
             canvas.ClipRect(frame);
             painting.Finish(canvas);

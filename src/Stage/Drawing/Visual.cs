@@ -5,6 +5,9 @@ public abstract class Visual : Component
 {
     private protected Visual() { }
 
+    /// <summary>Where it stands in the gallery; below zero if it isn't there.</summary>
+    internal int Index = -1;
+
     /// <summary>When it is painted.</summary>
     public Tier Tier { get; set; } = Tier.Standing;
 

@@ -8,8 +8,12 @@ public abstract class Component : Thing
 {
     bool enabled = true;
     internal bool WasCreated, WasStarted, WasLive;
+    /// <summary>Those in which it has something to do.</summary>
+    internal readonly Moments Wants;
     /// <summary>The rounds that this component stands in.</summary>
     internal Moments Listed;
+
+    protected Component() => Wants = MomentsOf.Kind(GetType());
 
     /// <summary>The object that this is a part of. Set before Created.</summary>
     public SceneObject Object { get; internal set; } = null!;

@@ -57,7 +57,7 @@ public sealed partial class SceneObject
     public Vector3 Position
     {
         get => Matrix.Translation;
-        set => LocalPosition = Parent is null || !Matrix4x4.Invert(Parent.Matrix, out var back) ? value : Vector3.Transform(value, back);
+        set => LocalPosition = Parent is null || Parent.Matrix.IsIdentity || !Matrix4x4.Invert(Parent.Matrix, out var back) ? value : Vector3.Transform(value, back);
     }
 
     public Quaternion Rotation

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Foothold.Stage;
 
 /// <summary>One object of the scene tree: a name, a place, children and the components that make it something.</summary>
@@ -142,9 +144,19 @@ public sealed partial class SceneObject : Thing
         var now = active && (Parent?.ActiveInTree ?? true);
         if (now == ActiveInTree) return;
         ActiveInTree = now;
-        // Copies: what hears of the change may change the lists
-        foreach (var component in components.ToArray()) component.Refresh();
-        foreach (var child in children.ToArray()) child.RefreshActive();
+        ForAll(components, static component => component.Refresh());
+        ForAll(children, static child => child.RefreshActive());
+    }
+
+    /// <summary>Goes through a copy: what hears of a change may change the list. Things of a pool come and go all the time, so it leaves no rubbish.</summary>
+    static void ForAll<T>(List<T> list, Action<T> tell)
+    {
+        var count = list.Count;
+        if (count == 0) return;
+        var copy = ArrayPool<T>.Shared.Rent(count);
+        list.CopyTo(copy);
+        for (var i = 0; i < count; i++) tell(copy[i]);
+        ArrayPool<T>.Shared.Return(copy, clearArray: true);
     }
 
     public override string ToString() => Path;

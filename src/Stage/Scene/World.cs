@@ -204,7 +204,7 @@ public sealed partial class World : IDisposable
     {
         Call(component, Moments.Enabled);
         if (!component.WasStarted) newcomers.Enqueue(component);
-        var wants = MomentsOf.Kind(component.GetType());
+        var wants = component.Wants;
         if ((wants & Moments.PhysicsStep) != 0) physicsSteps.Add(component);
         if ((wants & Moments.Frame) != 0) frames.Add(component);
         if ((wants & Moments.LateFrame) != 0) lateFrames.Add(component);
@@ -225,7 +225,7 @@ public sealed partial class World : IDisposable
     /// <summary>One component's failure is logged and stays its own.</summary>
     internal void Call(Component component, Moments moment)
     {
-        if ((MomentsOf.Kind(component.GetType()) & moment) == 0) return;
+        if ((component.Wants & moment) == 0) return;
         try
         {
             component.Reach(moment);

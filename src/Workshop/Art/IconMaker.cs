@@ -10,7 +10,8 @@ namespace Foothold.Workshop.Art;
 /// <summary>Pictures for cards and lists: the same models in softer light, each as large as its square allows, on clear ground.</summary>
 public sealed class IconMaker : IMaker
 {
-    const int Size = 256;
+    /// <summary>Windows show what belongs to a nation as large as a hand, and everything else on cards.</summary>
+    const int Large = 512, Small = 256;
 
     /// <summary>The part of the square that the body fills; its shadow may reach farther.</summary>
     const float Fill = 0.9f;
@@ -31,26 +32,26 @@ public sealed class IconMaker : IMaker
         var product = new Product();
         var names = portrait.Names().ToArray();
         var renderer = SpriteRenderer.Whole(names.Select(one => Modeler.Build(m => portrait.Make(m, one.Nation))));
-        var size = renderer.Measure(portrait.Yaw, portrait.Pitch);
-        var scale = Size * Fill / MathF.Max(size.X, size.Y);
+        var (size, side) = (renderer.Measure(portrait.Yaw, portrait.Pitch), portrait.National ? Large : Small);
+        var scale = side * Fill / MathF.Max(size.X, size.Y);
         var bodies = renderer.Draw(scale, LightRig.Studio, portrait.Yaw, portrait.Pitch);
         var shadow = renderer.Shadow(scale / 2, LightRig.Studio, portrait.Yaw, portrait.Pitch);
-        for (var i = 0; i < names.Length; i++) product.Files.Add(($"{names[i].Name}.png", Lay(bodies[i].Cut(margin: 0)!, shadow).ToPng()));
+        for (var i = 0; i < names.Length; i++) product.Files.Add(($"{names[i].Name}.png", Lay(bodies[i].Cut(margin: 0)!, shadow, side).ToPng()));
         return product;
     }
 
-    static Picture Lay(Picture body, Picture shadow)
+    static Picture Lay(Picture body, Picture shadow, int side)
     {
-        using var bitmap = new SKBitmap(Picture.Format(Size, Size));
+        using var bitmap = new SKBitmap(Picture.Format(side, side));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();
-        var place = new Vector2(MathF.Round((Size - body.Width) / 2f), MathF.Round((Size - body.Height) / 2f)) + body.Anchor;
+        var place = new Vector2(MathF.Round((side - body.Width) / 2f), MathF.Round((side - body.Height) / 2f)) + body.Anchor;
         canvas.Translate(place.X, place.Y);
         using (var dark = SKImage.FromBitmap(shadow.ToBitmap()))
             canvas.DrawImage(dark, SKRect.Create(-2 * shadow.Anchor.X, -2 * shadow.Anchor.Y, 2 * shadow.Width, 2 * shadow.Height), new SKSamplingOptions(SKFilterMode.Linear));
         // Whatever would be cut off at the square's edge fades away before it
         canvas.ResetMatrix();
-        using (var fade = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = SKShader.CreateRadialGradient(new(Size / 2f, Size / 2f), Size / 2f, [SKColors.Black, SKColors.Transparent], [0.7f, 1], SKShaderTileMode.Clamp) })
+        using (var fade = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = SKShader.CreateRadialGradient(new(side / 2f, side / 2f), side / 2f, [SKColors.Black, SKColors.Transparent], [0.7f, 1], SKShaderTileMode.Clamp) })
             canvas.DrawPaint(fade);
         canvas.Translate(place.X, place.Y);
         using (var bright = SKImage.FromBitmap(body.ToBitmap())) canvas.DrawImage(bright, -body.Anchor.X, -body.Anchor.Y, SKSamplingOptions.Default);

@@ -6,6 +6,7 @@ public sealed class BoomPrefabMng : Component
     static BoomPrefabMng? instance;
 
     public List<PoolManager> pm = [];
+    readonly List<(PoolManager Pool, SceneObject Effect, double Due)> burning = [];
 
     public static BoomPrefabMng Instance => instance.OrNone() ?? new SceneObject("Boom Folder").Add<BoomPrefabMng>();
 
@@ -26,11 +27,14 @@ public sealed class BoomPrefabMng : Component
     }
 
     /// <param name="time">Seconds of game time until the explosion has burnt out.</param>
-    public void RemoveBoomEffect(PoolManager m, SceneObject o, float time) => Run(PoolDestroy(m, o, time));
+    public void RemoveBoomEffect(PoolManager m, SceneObject o, float time) => burning.Add((m, o, Clock.Time + time));
 
-    static IEnumerator<Wait> PoolDestroy(PoolManager m, SceneObject o, float time)
+    protected override void OnFrame()
     {
-        yield return Wait.Seconds(time);
-        m.PushObject(o);
+        var kept = 0;
+        for (var i = 0; i < burning.Count; i++)
+            if (burning[i].Due > Clock.Time) burning[kept++] = burning[i];
+            else burning[i].Pool.PushObject(burning[i].Effect);
+        burning.RemoveRange(kept, burning.Count - kept);
     }
 }

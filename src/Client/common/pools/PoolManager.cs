@@ -23,24 +23,31 @@ public sealed class PoolManager
             else PushObject(Make(obj));
     }
 
+    /// <summary>Seconds that a copy plays; all are alike.</summary>
+    internal float? Length;
+
     public SceneObject? PopObject() => Pop(null);
 
     /// <param name="x">The place is seen from the holder.</param>
     public SceneObject? PopObject(float x, float y, float z) => Pop(new(x, y, z));
 
-    SceneObject? Pop(Vector3? place)
+    /// <summary>One that begins to play there, as if it had always been there.</summary>
+    internal SceneObject? PopObject(Vector3 place, float size) => Pop(place, size);
+
+    SceneObject? Pop(Vector3? place, float? size = null)
     {
         if (obj is null || !pool.Exists()) return null;
         var one = recycle ? NextOfRing() : TakeFree();
-        if (one is not null)
-        {
-            if (place is { } at) one.LocalPosition = at;
-            one.Active = true;
-        }
-        else if (!recycle)
+        if (one is null && !recycle)
         {
             one = Make(obj);
-            if (place is { } at) one.Position = at;
+            if (place is not null) one.Active = false;
+        }
+        if (one is not null)
+        {
+            if (size is { } whole) one.LocalScale = new(whole);
+            if (place is { } at) one.LocalPosition = at;
+            one.Active = true;
         }
         if (one is not null && !recycle) listPopObject.Add(one);
         return one;

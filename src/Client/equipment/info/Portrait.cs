@@ -5,6 +5,7 @@ sealed class Portrait
 {
     /// <summary>How wide the picture is.</summary>
     const float Wide = 600;
+    const float Single = 510;
 
     public Label Title { get; }
     public Label Words { get; }
@@ -36,6 +37,13 @@ sealed class Portrait
         TFUtil.SetUiText(Title, name, true, false);
         TFUtil.SetUiText(Words, words, true, false);
         foreach (var figure in Figures) figure.Picture = picture;
+    }
+
+    /// <summary>A vehicle stands alone and fills the place of a whole squad.</summary>
+    public void ShowAlone(bool isAlone)
+    {
+        for (var i = 0; i < Figures.Length - 1; i++) Figures[i].Object.Active = !isAlone;
+        if (isAlone) Figures[^1].Hang(.5f, 1, Single, Single, 0, -198);
     }
 
     /// <summary>The lowest line of the picture, for a few signs.</summary>

@@ -47,6 +47,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
         (openedDataSpec, isShipInfo, uiDeployMent) = (unit, false, screen);
         if (screen is not null) tabType = screen.type;
         portrait.ShowNation(unit.nation == "U");
+        portrait.ShowAlone(unit.attribute != "Man");
         if (VillageUnitStats.instance.Exists()) VillageUnitStats.ReCalcUnitEquipStat(true);
         slots!.Init(new UnitWearer(unit));
         Init();

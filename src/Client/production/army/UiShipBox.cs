@@ -98,6 +98,7 @@ public sealed class UiShipBox : Component
 
     public void ClickShipIn()
     {
+        if (UserData.IsOrdered("/ShipV2/SetArrangeV2")) return;
         if (uiTotalDeployMent.GetShipDeck(spec_id)) UiUnitBox.Refuse(card!, Lang.Get("ui_toast_ship_in_fleet", Lang.Get(info.name)));
         else if (uiTotalDeployMent.selectShipLayer < 0) UiUnitBox.Refuse(card!, Lang.Get("ui_fleet_choose_berth"));
         else if (myShip!["lv"].Int > 0)

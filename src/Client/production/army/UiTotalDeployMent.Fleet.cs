@@ -35,7 +35,8 @@ public sealed partial class UiTotalDeployMent
         energy.Text(Lang.Get("stat_energy"), Look.OnDark(Look.Body));
         shipCapaGage = energy.Progress(0, Look.FillEnergy).Sized(180, 36);
         shipCapaText = shipCapaGage.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
-        var skills = harbour.Plate("Skills").Hang(1, 1, 0, 66, -12, -12);
+        var skills = harbour.Plate("Skills").Hang(1, 1, 0, 66, -297, -12);
+        harbour.Key(Lang.Get("bld_shipyard"), Look.Field, OpenShipyard, "hammer", Look.Body).Hang(1, 1, 270, 78, -12, -9);
         skills.Object.Add<Row>(row => (row.Spacing, row.Padding) = (9, new(12, 0)));
         for (var i = 0; i < MostSkills; i++)
         {

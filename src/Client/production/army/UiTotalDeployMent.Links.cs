@@ -38,6 +38,18 @@ public sealed partial class UiTotalDeployMent
         UiTotalConstruct.MoveToBuilding(kind);
     }
 
+    /// <summary>Where ships are built.</summary>
+    void OpenShipyard()
+    {
+        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.SYD) is not { } yard)
+        {
+            FocusBuilding(SpecBuilding.exType.SYD);
+            return;
+        }
+        Close();
+        UI_Manager.inst!.Open("UI_2/PopupShipConstruct_tr")!.Need<UI_PopupShipConstruct>().InitBuilding(yard);
+    }
+
     public void MoveToUpgradeCommandcenter() => FocusBuilding(SpecBuilding.exType.COM);
     public void MoveToUpgradeNabalBase() => FocusBuilding(SpecBuilding.exType.HAR);
 }

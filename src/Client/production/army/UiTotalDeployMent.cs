@@ -43,6 +43,11 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         {
             if (tab != type) ClickTab(tab);
         };
+        ResearchKey.Put(window.Strip, () =>
+        {
+            Close();
+            TFGrid.instance!.OpenPopUp(type == Tanks ? TFGrid.PopUpType.FAC : TFGrid.PopUpType.ACA);
+        }).At(951, 0, 240, 63);
         // The window covers the counters, and everything here costs gold
         var purse = window.Strip.Row().Hang(1, .5f, 0, 48, -264);
         purse.Picture("gold");

@@ -7,6 +7,8 @@ public sealed partial class UiUnitBox
 
     public void UnitInsert()
     {
+        // Until then nobody knows who stands in the squads
+        if (UserData.IsOrdered("/UnitDeck/")) return;
         var (screen, unitSpec) = (uiTotalDeployMent, SpecUnit.GetSpecWithId(info.id));
         var slot = screen.selectDropLayer;
         for (var free = 1; slot <= 0 && free <= screen.MaxBrrackNum(); free++)

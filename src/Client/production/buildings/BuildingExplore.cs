@@ -3,7 +3,8 @@ namespace Foothold.Client;
 /// <summary>The dock that freighters leave from.</summary>
 public sealed partial class BuildingExplore : Component
 {
-    const int Away = 6, ShipIsBack = 4;
+    internal const int Away = 6;
+    const int ShipIsBack = 4;
     const float AtDock = -32, AtSea = -150;
 
     public static readonly Template CargoShip = new("Ship/CargoShip", root => root.Add<SpriteView>(view => view.Picture = root.World.Sprites["freighter-out"]));
@@ -92,7 +93,7 @@ public sealed partial class BuildingExplore : Component
         {
             if (answer.IsRefused || IsDestroyed) return;
             CheckExplore(false);
-            Home.AddGridOverlayMessage(Lang.Get("Toast_TransportReturn"));
+            UI_VillageMenu.SayOverWindows(Lang.Get("Toast_TransportReturn"));
             if (Home.isSelected) ShowButton();
         }, true);
     }

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>A building that improves units.</summary>
 public sealed partial class BuildingResearch : Component
 {
-    const int Researching = 2;
+    internal const int Researching = 2;
 
     Building Home => Object.Need<Building>();
     WorkBar Work => Object.GetOrAdd<WorkBar>();
@@ -36,10 +36,11 @@ public sealed partial class BuildingResearch : Component
         }, true);
     }
 
-    void Announce(int id)
+    /// <summary>Somebody has learned something.</summary>
+    public void Announce(int id)
     {
         var (unit, level) = (SpecUnit.GetSpecWithId(id), UserData.instance!.GetUnitTechLevel(id));
-        Home.AddGridOverlayMessage(level > 1 ? Lang.Get("Toast_Upgrade", Lang.Get(unit.name), World.Language.Number(level)) : Lang.Get("ui_toast_unit_unlock_alarm", Lang.Get(unit.name)));
+        UI_VillageMenu.SayOverWindows(level > 1 ? Lang.Get("Toast_Upgrade", Lang.Get(unit.name), World.Language.Number(level)) : Lang.Get("ui_toast_unit_unlock_alarm", Lang.Get(unit.name)));
         VillageMain.instance!.CheckUnitUpgradeCount();
     }
 

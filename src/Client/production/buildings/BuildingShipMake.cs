@@ -33,7 +33,7 @@ public sealed partial class BuildingShipMake : Component
     public void ForceCompleteShipMake()
     {
         SetUnderShipMaking(false);
-        Work.Finish(id => Home.AddGridOverlayMessage(Lang.Get("Toast_ShipComplete", Lang.Get(SpecShip.GetSpec(id).name))));
+        Work.Finish(id => UI_VillageMenu.SayOverWindows(Lang.Get("Toast_ShipComplete", Lang.Get(SpecShip.GetSpec(id).name))));
         if (Home.isSelected) Home.ShowMenu();
         BuildingEditMode.SaveMyVillage(Home.infoJson!);
         TFGrid.instance!.SetShipPosition();

@@ -61,6 +61,19 @@ public sealed class WorkBar : Component
         if (made is { } id) announce(id);
     }
 
+    /// <summary>The picture and the name of what a building makes.</summary>
+    internal static (string? Picture, string? Name) Subject(Json building)
+    {
+        var id = building["act_spec_id"].Int;
+        return building["act_state"].Int switch
+        {
+            2 or 3 when SpecUnit.GetSpecWithId(id) is var unit => (unit.icon, unit.name),
+            4 when SpecShip.GetSpec(id) is var ship => (ship.Icon, ship.name),
+            5 when SpecParts.GetSpecWithId(id) is var part => (part.icon_name, part.name),
+            _ => (null, null),
+        };
+    }
+
     /// <summary>There is nothing to wait for any more.</summary>
     public void Clear()
     {

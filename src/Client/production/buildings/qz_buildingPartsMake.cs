@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The factory that makes parts.</summary>
 public sealed partial class qz_buildingPartsMake : Component
 {
-    const int Making = 5;
+    internal const int Making = 5;
 
     /// <summary>It has asked for the end, and waits for the answer.</summary>
     bool waitingServer;
@@ -48,6 +48,6 @@ public sealed partial class qz_buildingPartsMake : Component
         CheckComplete();
     }
 
-    /// <summary>Paid for, so it is there at once. What is being made goes on.</summary>
-    public void Announce(int id) => Home.AddGridOverlayMessage(Lang.Get("Toast_BldComplete", Lang.Get(SpecParts.GetSpecWithId(id).name)));
+    /// <summary>A part is ready.</summary>
+    public void Announce(int id) => UI_VillageMenu.SayOverWindows(Lang.Get("ui_part_made", Lang.Get(SpecParts.GetSpecWithId(id).name)));
 }

@@ -18,13 +18,17 @@ public sealed class Marker : Component
     protected override void OnEnabled() => World.Interface.Add(this);
     protected override void OnDisabled() => World.Interface.Remove(this);
 
-    internal void Follow()
+    Camera? Eye => Camera.OrNone() ?? (World.Gallery.Cameras is [var first, ..] ? first : null);
+
+    /// <summary>Where on the screen it belongs, if anybody can see the place.</summary>
+    internal Vector2? Seen => To is { IsDestroyed: true } || Object.Parent is null ? null : Eye?.ToScreen((To?.Position ?? default) + Offset);
+
+    /// <param name="at">The place, seen from the parent's box.</param>
+    internal void Put(Vector2 at)
     {
-        if (To is { IsDestroyed: true } || Object.Parent is not { } parent || (Camera.OrNone() ?? World.Gallery.Cameras.FirstOrDefault()) is not { } camera) return;
         var box = World.Interface.BoxOf(Object);
-        var at = World.Interface.Within(parent, camera.ToScreen((To?.Position ?? default) + Offset));
         box.AnchorLow = box.AnchorHigh = new(0, 1);
         box.Position = new(at.X, -at.Y);
-        if (SizedFor > 0) Object.LocalScale = new(SizedFor / camera.Size);
+        if (SizedFor > 0) Object.LocalScale = new(SizedFor / Eye!.Size);
     }
 }

@@ -36,7 +36,19 @@ public sealed partial class Interface
     internal void Finish()
     {
         Arrange();
-        foreach (var marker in markers) marker.Follow();
+        // Hundreds of bars hang on one parent
+        SceneObject? parent = null;
+        SKMatrix back = default;
+        foreach (var marker in markers)
+        {
+            if (marker.Seen is not { } pixel) continue;
+            if (marker.Object.Parent != parent)
+            {
+                parent = marker.Object.Parent!;
+                if (!Path(parent).TryInvert(out back)) back = default;
+            }
+            marker.Put(Within(back, pixel));
+        }
         if (markers.Count > 0) Arrange();
     }
 

@@ -14,8 +14,9 @@ public sealed partial class Interface
     }
 
     /// <summary>A place on the screen, seen from an object's box.</summary>
-    public Vector2 Within(SceneObject one, Vector2 pixel) =>
-        Path(one).TryInvert(out var back) && back.MapPoint(pixel.X, world.ScreenSize.Y - pixel.Y) is var at ? new(at.X, at.Y) : Vector2.Zero;
+    public Vector2 Within(SceneObject one, Vector2 pixel) => Path(one).TryInvert(out var back) ? Within(back, pixel) : Vector2.Zero;
+
+    Vector2 Within(in SKMatrix back, Vector2 pixel) => back.MapPoint(pixel.X, world.ScreenSize.Y - pixel.Y) is var at ? new(at.X, at.Y) : Vector2.Zero;
 
     /// <summary>Whether an object is seen in a mirror. Texts turn themselves back, but start and end change sides.</summary>
     public bool IsMirrored(SceneObject one)

@@ -1,0 +1,76 @@
+using System.Diagnostics;
+using Foothold.Client;
+using Foothold.Rules;
+using Foothold.Stage;
+using Foothold.Tests;
+
+namespace Foothold.Bench;
+
+/// <summary>The whole game with its server: a player who is far, and whose large village has just been loaded.</summary>
+abstract class Home : IDisposable
+{
+    const int Centre = 12, Buildings = 100, Trees = 60;
+    readonly GameClock clock = new(new(2026, 5, 4, 9, 0, 0, TimeSpan.Zero));
+    readonly Town town;
+    readonly Screen screen;
+    readonly Action<SKCanvas> draw;
+
+    protected Home(string content, Screen screen)
+    {
+        Game.Content = content;
+        town = new(clock);
+        (this.screen, World) = (screen, new(new Clock(clock))
+        {
+            Device = new(), ScreenSize = new(screen.Width, screen.Height), Sprites = new(Path.Combine(content, "sprites"), screen is MemoryScreen ? null : screen),
+        });
+        World.Interface.Pictures.Folders = Game.PictureFolders;
+        draw = World.Draw;
+        Loop = new(World, clock);
+        town.Server.Settle($"AN:{World.Settings.DeviceId}", "Harper", "U", Centre);
+        Change(Crowd);
+        Game.Begin(World, town.Server.Address);
+        while (VillageMain.instance is null) Touch();
+        var began = Stopwatch.GetTimestamp();
+        while (!VillageMain.isReadyToPlay) Loop.Step();
+        Draw();
+        LoadSeconds = Stopwatch.GetElapsedTime(began).TotalSeconds;
+        for (var i = 0; i < 200; i++) Loop.Step();
+        World.Input.Press(Key.Escape);
+    }
+
+    protected World World { get; }
+    protected HeadlessLoop Loop { get; }
+    protected double LoadSeconds { get; }
+
+    /// <summary>Changes what the server knows of the player.</summary>
+    protected void Change(Action<Json> change) => town.Server.Door.Between(players => change(players.Find(1)!.Tree));
+
+    protected void Draw() => screen.Draw(draw);
+
+    /// <summary>Fills the field up, or thins it out.</summary>
+    static void Crowd(Json tree)
+    {
+        var (buildings, trees) = (tree["building"], tree["user_vill_obj"]);
+        while (buildings.Count > Buildings) buildings.RemoveAt(buildings.Count - 1);
+        for (var i = 0; trees.Count < Trees; i++)
+        {
+            var one = Json.NewObject();
+            (one["bd_idx"], one["id"], one["lv"], one["x"], one["z"]) = (5000 + i, 60 + i % 10, 1, i % 25 * 2, i / 25 % 2 == 0 ? 1 : 50);
+            trees.Add(one);
+        }
+    }
+
+    void Touch()
+    {
+        World.Input.Touch(Input.Mouse, TouchPhase.Began, World.ScreenSize / 4);
+        Loop.Step();
+        World.Input.Touch(Input.Mouse, TouchPhase.Ended, World.ScreenSize / 4);
+        for (var i = 0; i < 20; i++) Loop.Step();
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        town.Dispose();
+    }
+}

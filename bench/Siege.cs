@@ -1,0 +1,106 @@
+using System.Diagnostics;
+using Foothold.Client;
+using Foothold.Rules;
+using Foothold.Stage;
+
+namespace Foothold.Bench;
+
+/// <summary>The real game at its hardest: 150 units against 80 buildings, and hardly anybody falls.</summary>
+sealed class Siege : Home
+{
+    const int Units = 150, Buildings = 80, Squads = 10, Tough = 1000, Sturdy = 300, Seed = 17;
+    const double Seconds = 180, Approach = 40;
+
+    /// <summary>Squads of all kinds: on foot, on wheels, on tracks.</summary>
+    static readonly int[] army = [0, 1, 0, 1, 2, 7, 8, 10, 10, 9];
+    /// <summary>Every second building fires.</summary>
+    static readonly int[] houses = [25, 16, 26, 17, 27, 8, 31, 18, 28, 24, 29, 19, 30, 20, 32, 4];
+    readonly string enemy = Base().ToString();
+
+    // So a squad may hold as many as it likes
+    public Siege(string content, Screen screen) : base(content, screen) => VillageMain.DEV_underDevMode = true;
+
+    static Json Base()
+    {
+        var village = Json.NewObject();
+        village["building"] = Json.NewArray(Enumerable.Range(0, Buildings).Select(i =>
+        {
+            var house = Json.NewObject();
+            (house["bd_idx"], house["spec_bld_id"], house["lv"], house["pos_x"], house["pos_z"], house["holding_unit_id"]) = (1001 + i, houses[i % houses.Length], 5, 3 + i % 9 * 28 / 5, 3 + i / 9 * 28 / 5, -1);
+            return house;
+        }));
+        return village;
+    }
+
+    static void Arm(Json tree)
+    {
+        for (var slot = 1; slot <= Squads; slot++) (tree["unit_deck"][$"id{slot}"], tree["unit_deck"][$"n{slot}"]) = (army[slot - 1], Units / Squads);
+    }
+
+    /// <summary>A new battle, until everybody is ashore and fights.</summary>
+    public void Land()
+    {
+        Change(Arm);
+        Arm(UserData.instance!.data!);
+        var (bundles, stands) = (qz_bundlemanager.Instance!, false);
+        (bundles.useLocalStageJson, bundles.stageJsonString, World.NextSeed) = (true, enemy, Seed);
+        qz_battleresource.currentStageResource = new() { storyIndex = "1", stageIndex = "1" };
+        VillageMain.instance!.LevelChangePrepare();
+        VillageMain.instance.LoadVillage("StageCoast", false, () =>
+        {
+            VillageMain.instance.ReadyToStartGame();
+            stands = true;
+        }, false, false);
+        while (!stands) Loop.Step();
+        for (var squad = 0; squad < Squads; squad++)
+        {
+            DropUnitButton.activated = DropUnitButton.allUnitList[squad];
+            VillageUnitStats.DropUnit(new(-10, 0, 3 + squad * 5));
+        }
+        DropUnitButton.DeactivateDropButton();
+        foreach (var house in Building.bldList) (house.hp, house.maxHp) = (house.hp * Sturdy, house.maxHp * Sturdy);
+        Fight(Approach);
+    }
+
+    /// <summary>The same without a picture.</summary>
+    public void Fight(double seconds)
+    {
+        for (var i = 0; i < seconds / Clock.Step; i++)
+        {
+            if (i % 50 == 0)
+                foreach (var unit in UnitBattle.unitList)
+                    if (unit.maxHp < Tough * 100) (unit.hp, unit.maxHp) = (unit.hp * Tough, unit.maxHp * Tough);
+            Loop.Step();
+        }
+    }
+
+    public void Report()
+    {
+        using var me = Process.GetCurrentProcess();
+        var before = me.TotalProcessorTime;
+        Fight(Seconds);
+        me.Refresh();
+        Console.WriteLine($"{Seconds} s of battle without a picture, {UnitBattle.unitList.Count} units against {Building.bldList.Count} buildings: {(me.TotalProcessorTime - before).TotalSeconds:0.00} s (limit 2)");
+    }
+
+    public void Frame()
+    {
+        World.Advance(1 / 30.0);
+        Draw();
+    }
+
+    /// <summary>What is left of a battle when the next one has begun.</summary>
+    public void Repeat(int battles)
+    {
+        var first = (Objects: 0, Memory: 0L);
+        for (var i = 0; i < battles; i++)
+        {
+            Land();
+            var now = (Objects: World.Scenes.Roots.Sum(Count), Memory: GC.GetTotalMemory(forceFullCollection: true));
+            if (i == 1) first = now;
+            if (i == battles - 1) Console.WriteLine($"from the second battle to number {battles}: {now.Objects - first.Objects} more objects, {(now.Memory - first.Memory) / 1024} KB more memory (limits 0 and 100)");
+        }
+    }
+
+    static int Count(SceneObject one) => 1 + one.Children.Sum(Count);
+}

@@ -1,0 +1,37 @@
+namespace Foothold.Client;
+
+/// <summary>Leads some units together: first it is pressed, then a place on the field is tapped.</summary>
+public sealed class UI_GroupMoveIcon : Component
+{
+    const float OrderSeconds = 10;
+
+    public readonly List<SceneObject> units = [];
+    public Tween? tn;
+
+    public void Init(SceneObject unit) => units.Add(unit);
+
+    public void BounceOn()
+    {
+        BounceOff();
+        tn = World.Tweens.Scale(Object).To(new(1.15f), 0.3).Repeat(Loop.YoYo);
+    }
+
+    public void BounceOff()
+    {
+        tn?.Stop();
+        Object.LocalScale = Vector3.One;
+    }
+
+    public void GroupMove()
+    {
+        var camera = VillageCamera.instance!;
+        camera.moveGroup.OrNone()?.Get<UI_GroupMoveIcon>()?.BounceOff();
+        BounceOn();
+        (camera.pickMode, camera.moveGroup, camera.moveCB) = (VillageCamera.BattlePickMode.GroupMove, Object, UI_MenuSkill.UseGroupMove);
+    }
+
+    public void GoMove(Health? _health, Vector3 _ps)
+    {
+        foreach (var unit in units) unit.OrNone()?.Get<UnitBattle>()?.SetFlareTarget(_health, _ps, OrderSeconds);
+    }
+}

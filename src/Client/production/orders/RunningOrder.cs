@@ -1,0 +1,77 @@
+namespace Foothold.Client;
+
+/// <summary>What a building works on now, how long it still takes, and the key that finishes it for gems.</summary>
+sealed class RunningOrder : Component
+{
+    Building? building;
+    Action<bool>? shown;
+    Action? ended;
+    SceneObject card = null!;
+    Image picture = null!;
+    Label name = null!, state = null!, left = null!;
+    Bar bar = null!;
+    Button finish = null!;
+    /// <summary>The second that is on display. None while nothing is being made.</summary>
+    int? second;
+
+    /// <param name="shown">Told whenever it comes or goes.</param>
+    public static RunningOrder Put(Box place, Action<bool> shown)
+    {
+        var running = place.Object.Add<RunningOrder>();
+        running.shown = shown;
+        var card = place.Surface(Recipes.OwnRow(), "Card");
+        running.card = card.Object;
+        running.picture = card.Picture("star", 96).Hang(0, .5f, 96, 96, 18);
+        running.name = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).AtTop(12, 36, 132, 300);
+        running.state = card.Text("", Look.Quiet(Look.Body), Align.End).AtTop(12, 36, 132, 291);
+        running.bar = card.Progress(0, Look.FillGood, stripes: true).AtBottom(15, 33, 135, 291);
+        running.left = running.bar.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
+        running.finish = card.SmallPriceKey(Lang.Get("ui_btn_finish"), "", () => qz_actionbuttonmanager.SpeedUp(running.building!)).AtEnd(9, 264, 6, 9);
+        running.Hide();
+        return running;
+    }
+
+    /// <param name="words">What this kind of work is called while it lasts.</param>
+    /// <param name="ended">It has brought something.</param>
+    public void Watch(Building? building, string words, Action ended)
+    {
+        (this.building, this.ended) = (building, ended);
+        TFUtil.SetUiText(state, words, true, false);
+        second = null;
+        Hide();
+        OnFrame();
+    }
+
+    void Hide()
+    {
+        card.Active = false;
+        shown?.Invoke(false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (building.OrNone()?.infoJson is not { } record || record["act_state"].Int is 0 or 1)
+        {
+            if (second is null) return;
+            second = null;
+            Hide();
+            ended?.Invoke();
+            return;
+        }
+        var (start, end, now) = (record["act_start"].Double, record["act_end"].Double, UserData.ServerTime());
+        var seconds = Math.Max(0, (int)Math.Ceiling(end - now));
+        if (seconds == second) return;
+        if (second is null)
+        {
+            card.Active = true;
+            shown?.Invoke(true);
+        }
+        second = seconds;
+        var (icon, title) = WorkBar.Subject(record);
+        picture.Picture = icon;
+        TFUtil.SetUiText(name, Lang.Get(title), true, false);
+        bar.Value = end > start ? (float)((now - start) / (end - start)) : 1;
+        TFUtil.SetUiText(left, TFUtil.ShownTime(Math.Max(1, seconds)), true, false);
+        finish.Price = TFUtil.NumberFormat(qz_actionbuttonmanager.FinishPrice(building!));
+    }
+}

@@ -1,0 +1,128 @@
+namespace Foothold.Client;
+
+/// <summary>The shipyard's order book: every ship of either nation, and what the first build of each takes.</summary>
+public sealed class UI_PopupShipConstruct : Component
+{
+    public enum ConstructableState { OK, RequireHaborLevel, AlreadyBuilt, SetOk, NotRevealed }
+
+    const int Lanes = 3;
+
+    public static readonly Template Template = new("UI_2/PopupShipConstruct_tr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupShipConstruct>().Build());
+
+    /// <summary>In the order of their tabs.</summary>
+    static readonly string[] tabNations = ["U", "G"];
+    static readonly string[] resources = ["gold", "iron", "gas", "titanium"];
+
+    public Label titleLabel = null!;
+    public RowList scrollView = null!;
+    public NationTabs nations = null!;
+    /// <summary>The shipyard.</summary>
+    public Building bd = null!;
+    OrderDesk desk = null!;
+    SpecShip.Info[] ships = [];
+    SpecShip.Info chosen = null!;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Full, "", strip: Case.TabStrip);
+        window.Closing += OnClose;
+        titleLabel = window.Title;
+        window.Strip.Tabs(null, 300, (Lang.Get("ui_btn_ships"), "ship"));
+        nations = window.Strip.NationTabs(nation => ShowNation(tabNations[nation]), Look.American, Look.German).Fill(right: 24);
+        desk = OrderDesk.Put(window.Page, true, Lang.Get("ui_btn_build"), () => MakeShipConfirm(chosen.id), null);
+        scrollView = desk.Choice.List(UI_ShipScrollItem.Template, (row, i) => row.Need<UI_ShipScrollItem>().Show(ships[i], this), 0, 210, Lanes, 15, new(12));
+        scrollView.View.Fill();
+    }
+
+    public void InitBuilding(Building yard)
+    {
+        bd = yard;
+        TFUtil.SetUiText(titleLabel, Lang.Get(yard.specBldInfo!.name), true, false);
+        desk.Running.Watch(yard, Lang.Get("ui_making"), () => ShowInfo(chosen));
+        ShowNation(UserData.instance!.MyNation());
+    }
+
+    /// <summary>What can be built comes into view first.</summary>
+    public void ShowNation(string nation)
+    {
+        nations.Selected = Array.IndexOf(tabNations, nation);
+        ships = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == nation)];
+        scrollView.Count = ships.Length;
+        scrollView.View.Offset = Vector2.Zero;
+        ShowInfo(Array.Find(ships, ship => StateOf(ship, out _) == ConstructableState.OK) ?? ships[0]);
+    }
+
+    internal bool IsChosen(SpecShip.Info ship) => chosen == ship;
+
+    internal void ShowInfo(SpecShip.Info ship)
+    {
+        chosen = ship;
+        var isBuilt = StateOf(ship, out var reason) is ConstructableState.AlreadyBuilt or ConstructableState.SetOk;
+        desk.Show(ship.Icon, ship.name, isBuilt ? Lang.Get("ui_ship_built") : reason.Length == 0 ? Lang.Get("ui_ship_ready") : Lang.Get("ui_msg_need_const_ship"));
+        desk.Facts.Text(Lang.Get(ship.desc), Look.OnPaper(Look.Body), Align.Center, Wrap.Words).High(84);
+        var skills = desk.Facts.Row(15, along: Align.Center, name: "Skills");
+        foreach (var own in ship.skills)
+            if (own != SpecSkill.SkillType.NONE && SpecSkill.GetIdWithUniqueIdInfo($"{own}") is { } skill)
+                skills.Surface(Recipes.Medal(), Lang.Get(skill.name)).Sized(102, 102).Picture(UiShipBox.IconOf(skill), 84).Hang(.5f, .5f, 84, 84);
+        var price = PriceOf(ship);
+        desk.ShowCosts(isBuilt ? [] : [.. price.Index().Where(cost => cost.Item > 0).Select(cost => new Price(resources[cost.Index], TFUtil.NumberFormat(cost.Item), Res.resource[cost.Index] < cost.Item))]);
+        desk.ShowKeys(reason, TFUtil.ShownTime(ship.costTime[0]), 0);
+        scrollView.ShowAgain();
+    }
+
+    static int[] PriceOf(SpecShip.Info ship) => [ship.priceGold[0], ship.priceIron[0], ship.priceGas[0], ship.priceTitanium[0]];
+
+    /// <param name="reason">Why it can't be ordered.</param>
+    public static ConstructableState StateOf(SpecShip.Info ship, out string reason)
+    {
+        var (user, needed) = (UserData.instance!, ship.maxLevel[0]);
+        // The harbour has to know a ship before the yard can build it
+        var (isKnown, yard) = (user.GetRefId(SpecBuilding.exType.HAR) >= needed, user.GetRefId(SpecBuilding.exType.SYD));
+        // A ship that is only known, and not built yet, has a record as well
+        var state = user.GetMyShipLevel(ship.id, false) > 0 ? user.MyShipArrange(false).Contains(ship.id) ? ConstructableState.SetOk : ConstructableState.AlreadyBuilt
+            : !user.MyNation().Contains(ship.nation!, StringComparison.Ordinal) ? user.GetSpyTech(ship.id, 2)?["spy_state"].Text.Contains('E') == true ? ConstructableState.OK : ConstructableState.NotRevealed
+            : !isKnown || yard < needed ? ConstructableState.RequireHaborLevel : ConstructableState.OK;
+        reason = state switch
+        {
+            ConstructableState.RequireHaborLevel when !isKnown => Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(needed), Lang.Get("bld_navalbase")),
+            ConstructableState.RequireHaborLevel => Lang.Get("ui_ship_needs_yard", World.Current.Language.Number(needed)),
+            ConstructableState.AlreadyBuilt => Lang.Get("건조완료"),
+            ConstructableState.SetOk => Lang.Get("함대 편성 중"),
+            ConstructableState.NotRevealed => Lang.Get("정보국에서 연구해야 합니다."),
+            _ => "",
+        };
+        return state;
+    }
+
+    public void MakeShipConfirm(int specId)
+    {
+        if (bd.infoJson!["act_state"].Int != 0) PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
+        else PopUp.ShowPopUp(1, Lang.Get("함선을 건조하시겠습니까?"), () => MakeShip(specId));
+    }
+
+    public void MakeShip(int specId)
+    {
+        var (yard, ship) = (bd, SpecShip.GetSpecWithId(specId));
+        if (VillageMain.res!.CheckResourceAndPopupAdd(PriceOf(ship), bought =>
+            {
+                if (bought) Order(1);
+            }, closeTop: false)) Order(0);
+
+        void Order(int isCash)
+        {
+            UserData.instance!.ShipMake(yard, specId, isCash, answer =>
+            {
+                if (answer.IsRefused || yard.IsDestroyed) return;
+                yard.Object.Need<BuildingShipMake>().MakeShip(specId, ship.costTime[0]);
+                if (yard.isSelected) yard.ShowMenu();
+            });
+            OnClose();
+        }
+    }
+
+    public void OnClose()
+    {
+        if (!IsDestroyed) Object.Destroy();
+    }
+}

@@ -1,0 +1,33 @@
+namespace Foothold.Client;
+
+/// <summary>A part among those that the factory can make, and how many the player has.</summary>
+public sealed class qz_listpartsmake : Component
+{
+    public static readonly Template Template = new("UI New/ListPartsMake_t", root => root.Add<qz_listpartsmake>().Build());
+
+    public SpecParts.Info data = null!;
+    qz_popuparmory list = null!;
+    KitTile icon = null!;
+
+    void Build()
+    {
+        icon = this.KitTile(new("crate", 0)).Fill();
+        icon.Button.Clicked += OnSelect;
+    }
+
+    internal void SetData(SpecParts.Info part, qz_popuparmory list)
+    {
+        (data, this.list) = (part, list);
+        icon.Object.Name = Lang.Get(part.name);
+        RefreshBind();
+    }
+
+    public void RefreshBind() =>
+        icon.Show(new(data.icon_name!, 0, Fits: Missing(data).Length == 0, Selected: list.Chosen == data.id, Count: $"×{World.Language.Number(UserData.instance!.data!["parts"][$"p{data.id}"].Int)}"));
+
+    /// <summary>Why it can't be made yet.</summary>
+    internal static string Missing(SpecParts.Info part) =>
+        UserData.instance!.GetRefId(SpecBuilding.exType.PRT) < part.ref_lv ? Lang.Get("ui_part_needs_factory", World.Current.Language.Number(part.ref_lv)) : "";
+
+    public void OnSelect() => list.Choose(data);
+}

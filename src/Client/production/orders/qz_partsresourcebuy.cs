@@ -1,0 +1,49 @@
+namespace Foothold.Client;
+
+/// <summary>Offers to buy the materials and the gold that an order lacks.</summary>
+public sealed class qz_partsresourcebuy : Component
+{
+    public delegate void OnButtonOk();
+
+    public static readonly Template Template = new("UI New/BuyPartsResource_t", root => root.OnCanvas(Screens.Popups + 1).Add<qz_partsresourcebuy>().Build())
+    {
+        Sample = root => root.Need<qz_partsresourcebuy>().Show(Lang.Get("desc_buyusedia"), [new(1, 2), new(4, 1)], 320, 14, () => { }),
+    };
+
+    public Row matgrid = null!;
+    public Label descriptionText = null!;
+    public Button gemText = null!;
+    public int needRuby;
+    public OnButtonOk? okay;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Small, Lang.Get("ui_popup_resbuy_brd_title")).PoppingIn();
+        window.Closing += Close;
+        descriptionText = window.Page.Text("", Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words).AtTop(18, 66, 45, 45);
+        matgrid = window.Page.Row(18, along: Align.Center, name: "Missing").AtTop(93, 138, 24, 24);
+        gemText = window.Page.PriceKey(Lang.Get("ui_btn_buy"), "", Okay).AtBottom(21, 90, 150, 150);
+    }
+
+    internal void Show(string words, List<qz_upgradeinfo.NotEnoughMat> materials, int gold, int gems, OnButtonOk okay)
+    {
+        (needRuby, this.okay) = (gems, okay);
+        TFUtil.SetUiText(descriptionText, words, true, false);
+        foreach (var (id, count) in materials) matgrid.KitTile(new(SpecMaterial.GetSpecWithId(id).icon!, 0, Count: $"×{World.Language.Number(count)}"), 138);
+        if (gold > 0) matgrid.KitTile(new("gold", 0, Count: TFUtil.NumberFormat(gold)), 138);
+        gemText.Price = TFUtil.NumberFormat(gems);
+    }
+
+    public void Okay()
+    {
+        if (Res.CheckDia(needRuby)) okay?.Invoke();
+        else PopUp.ShowDiaPopup("");
+        Close();
+    }
+
+    public void Close()
+    {
+        if (!IsDestroyed) Object.Destroy();
+    }
+}

@@ -1,0 +1,61 @@
+namespace Foothold.Client;
+
+/// <summary>All parts that the factory can make. The chosen one shows what it is made of.</summary>
+public sealed class qz_popuparmory : Component
+{
+    const int Lanes = 6;
+
+    public static readonly Template Template = new("UI New/PopupArmory_t", root => root.OnCanvas(Screens.Popups).Add<qz_popuparmory>().Build());
+
+    public static qz_popuparmory? _instance;
+
+    public Label title = null!;
+    public RowList contentlist = null!;
+    qz_upgradeinfo orders = null!;
+    SpecParts.Info[] parts = [];
+    int chosen;
+
+    internal int Chosen => chosen;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Full, "");
+        window.Closing += Close;
+        title = window.Title;
+        orders = qz_upgradeinfo.Put(window.Page, true);
+        contentlist = orders.Desk.Choice.List(qz_listpartsmake.Template, (row, i) => row.Need<qz_listpartsmake>().SetData(parts[i], this), 0, 156, Lanes, 15, new(12));
+        contentlist.View.Fill();
+    }
+
+    protected override void OnStarted()
+    {
+        _instance = this;
+        var factory = UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.PRT);
+        if (factory is null)
+        {
+            Close();
+            return;
+        }
+        TFUtil.SetUiText(title, Lang.Get(factory.specBldInfo!.name), true, false);
+        parts = [.. Json.Parse(qz_bundlemanager.GetCachedSpec("SpecNationShopList")!)["listParts"]["U"][0].Select(id => SpecParts.GetSpecWithId(id.Int))];
+        orders.Desk.Running.Watch(factory, Lang.Get("ui_making"), RefreshLists);
+        contentlist.Count = parts.Length;
+        Choose(parts[0]);
+    }
+
+    /// <summary>What is being made now, and where the materials are, has changed.</summary>
+    public void RefreshLists() => Choose(SpecParts.GetSpecWithId(chosen));
+
+    internal void Choose(SpecParts.Info part)
+    {
+        chosen = part.id;
+        orders.SetData(part, qz_listpartsmake.Missing(part));
+        contentlist.ShowAgain();
+    }
+
+    public void Close()
+    {
+        if (!IsDestroyed) Object.Destroy();
+    }
+}

@@ -1,0 +1,84 @@
+namespace Foothold.Client;
+
+/// <summary>The same for a part, which is made from materials. What is missing of them can be bought.</summary>
+public sealed partial class qz_upgradeinfo
+{
+    public sealed record NotEnoughMat(int matId, int matNum);
+
+    public SpecParts.Info infoParts = null!;
+    /// <summary>Gems for having the part at once.</summary>
+    public int exRuby;
+    public List<NotEnoughMat> needsMat = [];
+
+    static Building Factory => UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.PRT)!;
+    static bool IsBusy => Factory.infoJson!["act_state"].Int == qz_buildingPartsMake.Making;
+
+    /// <summary>Gems for finishing what is being made.</summary>
+    static int RestOfRunning => TFUtil.GetRubyTimeResearch(Math.Max(0, (int)(Factory.infoJson!["act_end"].Double - UserData.ServerTime())));
+
+    /// <param name="reason">Why it can't be made; empty if it can.</param>
+    public void SetData(SpecParts.Info part, string reason)
+    {
+        infoParts = part;
+        var needs = NeedsOf(part);
+        needsMat = [.. needs.Where(need => need.Held < need.Needed).Select(need => new NotEnoughMat(need.Material.id, need.Needed - need.Held))];
+        exRuby = TFUtil.GetRubyRes([part.cost_gold, 0, 0, 0]) + TFUtil.GetRubyTimeResearch(part.cost_time) + needs.Sum(need => need.Needed * need.Material.cost_cash);
+        desk.Show(part.icon_name!, part.name, Lang.Get("ui_part_held", World.Language.Number(UserData.instance!.data!["parts"][$"p{part.id}"].Int)));
+        var materials = desk.Facts.Row(12, name: "Materials");
+        materials.Stretches = true;
+        foreach (var (material, held, needed) in needs)
+        {
+            var well = materials.Well(held < needed ? Look.BadPale : null, material.icon!).Growing().High(186);
+            well.Picture(material.icon!, 96).Hang(.5f, 1, 96, 96, 0, -12);
+            well.Text($"{World.Language.Number(held)} / {World.Language.Number(needed)}", Look.OnPaper(Look.Strong, Weight.Heavy).In(held < needed ? Look.Bad : Look.Good), Align.Center).AtBottom(39, 36, 6, 6);
+            well.Text(Lang.Get(material.name), Look.Quiet(Look.Small), Align.Center).AtBottom(9, 27, 6, 6);
+        }
+        desk.ShowCosts([GoldPrice(part.cost_gold)]);
+        desk.ShowKeys(reason, TFUtil.ShownTime(part.cost_time), exRuby);
+    }
+
+    static List<(SpecMaterial.Info Material, int Held, int Needed)> NeedsOf(SpecParts.Info part)
+    {
+        var counts = TableReader.Split(part.need_count ?? "");
+        return [.. ((int[])[part.need_0, part.need_1, part.need_2]).Zip(counts).Where(need => need.First >= 0)
+            .Select(need => (SpecMaterial.GetSpecWithId(need.First), UserData.instance!.data!["material"][$"m{need.First}"].Int, need.Second))];
+    }
+
+    public void PartMake()
+    {
+        var missingGold = infoParts.cost_gold - (int)UserData.instance!.MyResource()[0];
+        if (needsMat.Count > 0 || missingGold > 0) OfferRest(Math.Max(0, missingGold));
+        else if (!IsBusy) PlaceOrder(false, 0, false);
+        else PopUp.ShowPopUp(1, Lang.Get("제작중인 파츠를 즉시완료하고\n파츠를 제작하겠습니까?"), () =>
+        {
+            if (Res.CheckDia(RestOfRunning)) PlaceOrder(false, 0, false);
+            else PopUp.ShowDiaPopup("");
+        });
+    }
+
+    void OfferRest(int gold)
+    {
+        var price = needsMat.Sum(need => need.matNum * SpecMaterial.GetSpecWithId(need.matId).cost_cash) + (gold > 0 ? TFUtil.GetRubyRes([gold, 0, 0, 0]) : 0) + (IsBusy ? RestOfRunning : 0);
+        var words = IsBusy ? gold > 0 ? "desc_complianddiause" : "desc_compliandorder" : "desc_buyusedia";
+        UI_Manager.inst!.Open("UI New/BuyPartsResource_t")!.Need<qz_partsresourcebuy>().Show(Lang.Get(words), needsMat, gold, price, () => PlaceOrder(false, gold > 0 ? 1 : 0, price > 0));
+    }
+
+    public void PartsMakeImmediate() => AskForGems(exRuby, () => PlaceOrder(true, 0, true));
+
+    void PlaceOrder(bool speed, int resBought, bool buysMaterial)
+    {
+        var (factory, part, fields) = (Factory.Object.Need<qz_buildingPartsMake>(), infoParts, Json.NewObject());
+        (fields["bd_idx"], fields["spec_parts_id"], fields["parts_cnt"]) = (Factory.infoJson!["bd_idx"], part.id, 1);
+        (fields["is_cash"], fields["buy_material"]) = (speed ? 2 : resBought, buysMaterial ? 1 : 0);
+        WWWHelper.PostQueue("Parts/Make", fields, answer =>
+        {
+            if (answer.IsRefused) return;
+            if (factory.Exists())
+            {
+                if (speed) factory.Announce(part.id);
+                else factory.StartMakeParts();
+            }
+            qz_popuparmory._instance.OrNone()?.RefreshLists();
+        }, true);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Foothold.Client;
+
+/// <summary>An effect that goes for good when the last of it has faded.</summary>
+public sealed class DeadFx : Component
+{
+    public Particles? rootParticle;
+
+    protected override void OnStarted()
+    {
+        if (rootParticle is null) Log.Error($"ERROR !!! DeadFx - ps is missing. {Object.Name}");
+    }
+
+    protected override void OnFrame()
+    {
+        if (rootParticle is { IsAlive: false }) Object.Destroy();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Foothold.Client;
+
+/// <summary>Flies straight, and only tells that it has come.</summary>
+public sealed class WeaponTypeDirect : SkillShot
+{
+    public override void OnHit(Vector3 hitPos)
+    {
+        var told = onHitCB;
+        (onHitCB, fired) = (null, false);
+        told?.Invoke(null, startPos, hitPos, null);
+        Object.Active = false;
+    }
+}

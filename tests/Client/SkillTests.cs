@@ -1,0 +1,93 @@
+using Foothold.Client;
+using Foothold.Client.pell;
+using Foothold.Stage;
+using Xunit;
+using SpecSkill = Foothold.Client.SpecSkill;
+
+namespace Foothold.Tests;
+
+/// <summary>What ships throw and planes drop, and who feels it.</summary>
+[Collection("client")]
+public sealed class SkillTests
+{
+    const int GoldMine = 16, Watchtower = 25, Rifleman = 0, HeavyTank = 50;
+
+    static ShipBattle Ship(int skill)
+    {
+        var ship = new SceneObject("Ship") { Position = new(-20, 0, 20) }.Add<ShipBattle>();
+        ShipBattle.ResetSkill();
+        ship.SetShipWithSkillId(skill);
+        return ship;
+    }
+
+    [Theory]
+    // The skill, and the seconds within which it is felt
+    [InlineData("GFS", 4)]
+    [InlineData("MGF", 6)]
+    [InlineData("DTF", 5)]
+    [InlineData("O2U", 5)]
+    [InlineData("F4U", 5)]
+    [InlineData("BF109", 5)]
+    [InlineData("SBD", 6)]
+    [InlineData("JU87", 6)]
+    [InlineData("B25", 7)]
+    [InlineData("V1ROC", 5)]
+    [InlineData("RAZE", 6)]
+    [InlineData("IBF", 4)]
+    [InlineData("APF", 4)]
+    [InlineData("SFOD", 5)]
+    public void It_hurts_what_stands_where_it_was_sent(string name, double within)
+    {
+        using var range = new Range($"{GoldMine} 8 20 20, {Watchtower} 5 20 45");
+        var (mine, tower) = (Range.The(GoldMine), Range.The(Watchtower));
+        var skill = SpecSkill.GetIdWithUniqueIdInfo(name)!;
+        Assert.True(Ship(skill.id).Cast(skill, mine.Object.Position));
+        range.Play(0.3);
+        Assert.Equal(mine.maxHp, mine.hp);
+        range.Until(() => mine.hp < mine.maxHp, "the first hit", within);
+        range.Play(4);
+        Assert.Equal(tower.maxHp, tower.hp);
+    }
+
+    [Fact]
+    public void A_shock_stuns_both_sides_and_a_turncoat_signal_turns_only_the_enemy()
+    {
+        using var range = new Range($"{GoldMine} 8 40 40, {Watchtower} 5 20 20");
+        var (tower, ours, theirs) = (Range.The(Watchtower), range.Send(Rifleman, 5, 18, 21), range.Send(Rifleman, 5, 21, 18, Health.Team.B));
+        Cast("IPG");
+        range.Until(() => ours.health.buffType == Health.BuffType.Stun, "the shock", 5);
+        Assert.Equal(Health.BuffType.Stun, theirs.health.buffType);
+        Assert.Equal(Health.BuffType.Stun, tower.health!.buffType);
+        Cast("DISTURB");
+        range.Until(() => theirs.health.team == Health.Team.A, "the signal", 5);
+        Assert.Equal(Health.Team.A, tower.health.team);
+        Assert.Equal(Health.Team.A, ours.health.team);
+        range.Until(() => theirs.isDead || theirs.health.team == Health.Team.B, "the end of it", 15);
+
+        void Cast(string name)
+        {
+            var skill = SpecSkill.GetIdWithUniqueIdInfo(name)!;
+            Ship(skill.id).Cast(skill, tower.Object.Position);
+        }
+    }
+
+    [Theory]
+    [InlineData(2, 10, SubHead.DIRTYPE.LEFT)]
+    [InlineData(10, 2, SubHead.DIRTYPE.RIGHT)]
+    [InlineData(15, 1, SubHead.DIRTYPE.RIGHT)]
+    [InlineData(1, 15, SubHead.DIRTYPE.LEFT)]
+    [InlineData(4, 4, SubHead.DIRTYPE.NONE)]
+    public void A_small_turret_turns_the_shorter_way(int from, int to, SubHead.DIRTYPE way) => Assert.Equal(way, SubHead.CheckDir(from, to));
+
+    [Fact]
+    public void Small_turrets_fire_bursts_while_the_large_gun_does_its_own_work()
+    {
+        using var range = new Range($"{GoldMine} 8 20 20");
+        var (tank, foe) = (range.Send(HeavyTank, 1, 16, 20), range.Send(Rifleman, 5, 16, 24, Health.Team.B));
+        var heads = tank.Object.Need<SubHead>().subHeads;
+        Assert.Equal(2, heads.Count);
+        range.Until(() => heads[0].targetHealth is not null, "a target", 5);
+        range.Until(() => foe.hp < foe.maxHp || foe.isDead, "its first hit", 10);
+        Assert.All(heads, head => Assert.InRange(head.bulletNum, 1, head.shootNum));
+    }
+}

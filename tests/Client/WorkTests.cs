@@ -1,0 +1,139 @@
+using Foothold.Client;
+using Foothold.Stage;
+using Xunit;
+using Json = Foothold.Rules.Json;
+
+namespace Foothold.Tests;
+
+/// <summary>What buildings do over time: each order ends once, and is announced once.</summary>
+[Collection("client")]
+public sealed class WorkTests : IDisposable
+{
+    const int Academy = 4, Factory = 6, Index = 1900, Research = 2, Parts = 5, Rifleman = 0, Minute = 60;
+    readonly Table table = new();
+    readonly GameServer.Player player;
+
+    public WorkTests()
+    {
+        table.Login();
+        table.World.Scenes.Load("Default");
+        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        player = table.Town.Server.Game.Players.Find(UserData.account_idx)!;
+    }
+
+    public void Dispose() => table.Dispose();
+
+    int Asked => table.Town.Server.Door.Log.Of("/Building/Complete").Count;
+    int Bars => table.World.All<UI_ProgressBarBuilding>().Count();
+    int Said(string words) => table.World.All<Label>().Count(label => label.Text.Contains(words, StringComparison.Ordinal));
+
+    /// <summary>A building at home that has worked on something for a while.</summary>
+    Building AtWork(int row, int state, double begun = 0)
+    {
+        var kept = player.NewBuilding(Index, row, 3, 34, 34);
+        player.Begin(kept, state, 0, 1, 1, Minute);
+        (kept["act_start"], kept["act_end"]) = (kept["act_start"].Double - begun, kept["act_end"].Double - begun);
+        player.Tree["building"].Add(kept);
+        var record = kept.Copy();
+        table.User.data!["building"].Add(record);
+        return TFGrid.instance!.CreateBuilding(record)!;
+    }
+
+    static void Check(Building building)
+    {
+        building.Get<BuildingResearch>()?.CheckUnderResearching();
+        building.Get<qz_buildingPartsMake>()?.CheckComplete();
+    }
+
+    [Theory]
+    [InlineData(Academy, Research, "joins your army")]
+    [InlineData(Factory, Parts, "Fresh from the factory")]
+    public void Work_is_followed_until_its_time_is_up_and_asks_for_its_end_once(int row, int state, string news)
+    {
+        player.Tree["tech_unit"].First(tech => tech["spec_unit_id"].Int == Rifleman)["tech_lv"] = 0;
+        var building = AtWork(row, state);
+        table.Play(Minute / 2);
+        // However often somebody looks
+        Check(building);
+        Check(building);
+        Assert.Equal((1, 0, 0), (Bars, Asked, Said(news)));
+        table.Until(() => Said(news) > 0, "the news");
+        Check(building);
+        table.Play(3);
+        Assert.Equal((0, 1, 0), (Bars, Asked, building.infoJson!["act_state"].Int));
+    }
+
+    [Theory]
+    [InlineData(Academy, Research)]
+    [InlineData(Factory, Parts)]
+    public void What_ended_while_nobody_played_is_fetched_without_a_bar(int row, int state)
+    {
+        var building = AtWork(row, state, 2 * Minute);
+        Assert.Equal(0, Bars);
+        table.Until(() => building.infoJson!["act_state"].Int == 0, "the end");
+        table.Play(2);
+        Assert.Equal(1, Asked);
+    }
+
+    /// <summary>As after gems, or when the server has settled it with another answer.</summary>
+    [Fact]
+    public void An_end_that_another_answer_brought_is_announced_but_not_asked_for()
+    {
+        var building = AtWork(Factory, Parts);
+        table.Play(1);
+        building.infoJson!["act_state"] = 0;
+        table.Until(() => Said("Fresh from the factory") == 1, "the news", 2);
+        Assert.Equal((0, 0), (Bars, Asked));
+    }
+
+    [Fact]
+    public void Stopped_research_is_no_news()
+    {
+        var building = AtWork(Academy, Research);
+        table.Play(1);
+        building.ActionCancel();
+        table.Until(() => building.infoJson!["act_state"].Int == 0, "the answer");
+        table.Play(Minute);
+        Assert.Equal((0, 0, 0), (Bars, Asked, Said("is now level") + Said("joins your army")));
+    }
+
+    [Theory]
+    [InlineData("PS03", 2, false, "crate", "")]
+    [InlineData("PS03", 2, true, "parachute-silk", "×2")]
+    [InlineData("ML01", 7, false, "steel", "×7")]
+    public void Parts_stay_a_surprise_until_the_ship_is_back(string code, int count, bool isBack, string picture, string amount)
+    {
+        var kit = UI_Explore.Goods(new(code), count, isBack);
+        Assert.Equal((table.World.Interface.Pictures[picture], amount), (table.World.Interface.Pictures[kit.Picture], kit.Count));
+    }
+
+    [Theory]
+    [InlineData(99, false)]
+    [InlineData(100, true)]
+    public void What_fills_the_store_is_shown_in_red(int gold, bool tooMuch)
+    {
+        (Res.maxCapacity[0], Res.resource[0]) = (1000, 900.5f);
+        Assert.Equal(tooMuch, UI_Explore.Goods(new("BSGD"), gold, false).TooMuch);
+    }
+
+    [Theory]
+    [InlineData(1, 99, 3, UiFactoryLayer.State.Ready)]
+    [InlineData(1, 0, 3, UiFactoryLayer.State.NoParts)]
+    [InlineData(1, 99, 0, UiFactoryLayer.State.LowBuilding)]
+    [InlineData(-1, 99, 20, UiFactoryLayer.State.Unknown)]
+    [InlineData(99, 0, 0, UiFactoryLayer.State.Best)]
+    public void A_unit_says_what_keeps_it_from_being_researched(int level, int parts, int building, UiFactoryLayer.State state)
+    {
+        var unit = SpecUnit.GetSpecWithId(Rifleman);
+        var tech = table.User.data!["tech_unit"] = Json.NewArray();
+        if (level >= 0)
+        {
+            var known = Json.NewObject();
+            (known["spec_unit_id"], known["tech_lv"]) = (Rifleman, Math.Min(level, unit.maxLevel));
+            tech.Add(known);
+        }
+        foreach (var part in unit.needPartsId) table.User.data["parts"][$"p{part}"] = parts;
+        Assert.Equal(state, UiFactoryLayer.StateOf(unit, building, out var reason));
+        Assert.Equal(state is UiFactoryLayer.State.Ready or UiFactoryLayer.State.NoParts, reason.Length == 0);
+    }
+}
