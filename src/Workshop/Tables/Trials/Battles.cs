@@ -20,7 +20,7 @@ public sealed partial class Battles(string game)
     /// <summary>In the order in which they were asked for. A battle that can't be fought is an error.</summary>
     public Outcome[] Fight(IReadOnlyList<Order> orders)
     {
-        if (!File.Exists(game)) throw new FileNotFoundException($"The game that fights the battles isn't built: dotnet build src/Foothold -c Release makes {game}.");
+        if (!File.Exists(game)) throw new FileNotFoundException($"The game fights the battles, and {game} isn't there: build src/Foothold in the same way as the workshop.");
         var outcomes = new Outcome?[orders.Count];
         var games = orders.Select((order, at) => (Order: order, At: at)).GroupBy(one => (one.Order.Nation, one.Order.Centre)).SelectMany(player => player.Chunk(InOneGame));
         games.AsParallel().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2)).ForAll(some =>

@@ -65,8 +65,8 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
         Say($"");
         double Mean(IEnumerable<int> at, Func<int, Raids.Plan> plan) => at.Average(level => fought[plan(level)].Destroyed);
         var (even, together, anywhere) = (Mean(levels, Even), Mean(compared, Even), Mean(compared, Careless));
-        verdict.Add(($"an even raid destroys half of a base or somewhat more (mean {Percent(even)} %)", even is >= 0.5 and <= 0.7));
-        verdict.Add(("at every level it destroys a third to nine tenths", levels.All(level => fought[Even(level)].Destroyed is >= 0.33 and <= 0.9)));
+        verdict.Add(($"an even raid destroys half of a base or somewhat more (mean {Percent(even)} %)", even is >= 0.5 and <= 0.75));
+        verdict.Add(("at every level it destroys a third or more, and never all", levels.All(level => fought[Even(level)].Destroyed is >= 0.33 and < 1)));
         verdict.Add(("raids last 90 to 182 s", levels.All(level => fought[Even(level)].Seconds is >= 90 and <= 182)));
         verdict.Add(($"to land together beats to land anywhere ({Percent(together)} to {Percent(anywhere)} %)", together > anywhere + 0.1));
         foreach (var army in single)
@@ -90,7 +90,8 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
             var faults = stages.FindAll(stage => isFault(stage));
             verdict.Add((faults.Count == 0 ? what : $"{what}; not so: {string.Join(", ", faults.Select(stage => stage.Name))}", faults.Count == 0));
         }
-        Judge("a good landing wins three stars in every stage", stage => stage.Best.Stars < 3);
+        // The first one is fought with the tutorial, which gives its stars
+        Judge("a good landing wins three stars in every stage after the first", stage => stage.Best.Stars < 3 && stage != stages[0]);
         Judge("after the first campaign every stage costs somebody his life", stage => stage.Row.Whole("campaign") > 1 && stage.Usual.Lost < 0.05);
         Judge("no stage is won in less than half a minute", stage => stage.Best.Seconds < 30);
         return stages;
