@@ -25,6 +25,7 @@ void Frames(string name, Screen screen)
     {
         Meter.Frames($"village, {name}", village.Frame);
         village.CallUp(name);
+        village.Equip(name);
         village.Stay(minutes: 10);
         village.Live(false);
         Meter.Frames($"the same without all that moves by itself, {name}", village.Frame);

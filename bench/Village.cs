@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Foothold.Client;
 using Foothold.Stage;
+using Json = Foothold.Rules.Json;
 
 namespace Foothold.Bench;
 
@@ -29,6 +30,32 @@ sealed class Village : Home
             Frame();
         });
         screen.Close();
+    }
+
+    /// <summary>A soldier's window and the store room with as much in it as it holds: the longest frame of each.</summary>
+    public void Equip(string where)
+    {
+        var items = UserData.instance!.data!["user_equip_parts"];
+        for (var i = items.Count; i < 500; i++)
+        {
+            var (item, row) = (Json.NewObject(), i % SpecEquipParts.GetSpec().Length);
+            (item["equip_parts_idx"], item["spec_id"], item["lv"], item["grade"], item["bind_unit_id"]) = (i + 1, row, 1 + i % 5, row % 4 + 1, -1);
+            items.Add(item);
+        }
+        foreach (var time in (string[])["first", "second"])
+        {
+            qz_unitupgradewithparts? window = null;
+            Meter.Worst($"a soldier's window opens for the {time} time, {where}", () =>
+            {
+                window = UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")!.Need<qz_unitupgradewithparts>();
+                window.SetData(SpecUnit.GetSpecWithId(0), null);
+            }, Frame);
+            Meter.Worst($"its list of equipment, {where}", () => World.All<KitPlace>().First().Button.Click(), Frame);
+            window!.Object.Destroy();
+            Meter.Worst($"the store room with 500 pieces, {where}", UI_Manager.inst!.PopupEquipListView, Frame);
+            Meter.Worst($"its next tab, {where}", () => UI_PopupEquipListView.s_instance!.OnClickTab(2), Frame);
+            UI_PopupEquipListView.s_instance!.Object.Destroy();
+        }
     }
 
     /// <summary>What the process holds after some time at home; a picture each second.</summary>

@@ -9,7 +9,7 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class WorkTests : IDisposable
 {
-    const int Academy = 4, Factory = 6, Index = 1900, Research = 2, Parts = 5, Rifleman = 0, Minute = 60;
+    const int Academy = 4, Factory = 6, Dock = 46, Index = 1900, Research = 2, Parts = 5, Voyage = 6, Rifleman = 0, Minute = 60;
     readonly Table table = new();
     readonly GameServer.Player player;
 
@@ -95,6 +95,19 @@ public sealed class WorkTests : IDisposable
         table.Until(() => building.infoJson!["act_state"].Int == 0, "the answer");
         table.Play(Minute);
         Assert.Equal((0, 0, 0), (Bars, Asked, Said("is now level") + Said("joins your army")));
+    }
+
+    /// <summary>Between the open sea at -150 and the dock at -32 it needs a hundred seconds.</summary>
+    [Theory]
+    [InlineData(20, -79.2f)]
+    [InlineData(0, -102.8f)]
+    public void The_freighter_comes_into_sight_before_it_is_back(double begun, float z)
+    {
+        var dock = AtWork(Dock, Voyage, begun).Object.Need<BuildingExplore>();
+        Assert.Equal(z, dock.cargo!.Position.Z, 1.5f);
+        table.Until(() => dock.gradePrefabs!.Object.Active, "the sign", 2 * Minute);
+        table.Play(2);
+        Assert.Equal((-32, 1), (dock.cargo.Position.Z, table.Town.Server.Door.Log.Of("/Explore/Complete").Count));
     }
 
     [Theory]

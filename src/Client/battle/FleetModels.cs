@@ -4,6 +4,7 @@ namespace Foothold.Client;
 static class FleetModels
 {
     const string Skill = "Weapon Prefabs/Skill/";
+    const int Landwards = 2;
 
     static readonly string[] guns = ["heavy-gun", "gun"];
 
@@ -11,6 +12,7 @@ static class FleetModels
     [
         ("O2U", UnitPlane.PlanName.O2U, "seaplane"), ("AR196", UnitPlane.PlanName.AR196, "seaplane"), ("F4U", UnitPlane.PlanName.F4U, "fighter"), ("BF109", UnitPlane.PlanName.BF109, "fighter"),
         ("SBD", UnitPlane.PlanName.SBD, "dive-bomber"), ("JU87", UnitPlane.PlanName.JU87, "dive-bomber"), ("B25", UnitPlane.PlanName.B25, "bomber"), ("V1ROC", UnitPlane.PlanName.V1, "heavy-rocket"),
+        ("D3A", UnitPlane.PlanName.SBD, "dive-bomber"), ("Bomber", UnitPlane.PlanName.B25, "bomber"),
         ("TransportAirPlane", UnitPlane.PlanName.Transpot, "transport"),
     ];
 
@@ -26,6 +28,7 @@ static class FleetModels
         WeaponModels.Missile(Skill + "weapon_skill_15", "shell", 9, 0.5f, "Weapon Prefabs/heal", Missile.FinishType.Heal),
         WeaponModels.Missile(Skill + "weapon_skill_16", "shell", 9, 0.5f, "Weapon Prefabs/smoke", Missile.FinishType.Smoke),
         WeaponModels.Missile(Skill + "weapon_skill_17", "shell", 9, 0.5f, "FX/Weapon_Hitting/fx_SteamToUnit_01", Missile.FinishType.Sti),
+        Shot<WeaponTypeFlare>("11", "flare"), Shot<WeaponTypeHeal>("13", "shell"),
         Mark("00", "target-red"), Mark("01", "target-yellow"), Mark("02", "target-green"), Mark("05", "strafe"),
         new("Object/Target Area", root => root.Add<TargetArea>()),
     ];
@@ -65,6 +68,14 @@ static class FleetModels
         root.Add<Bomb>(bomb => bomb.boomEft = root.World.Templates.Find(blast));
     });
 
+    static Template Shot<T>(string number, string clip) where T : SkillShot, new() => new($"FX/ShipSkill_{number}_Shoot", root =>
+    {
+        var picture = new SceneObject("Body", root);
+        picture.Add<SpriteView>(view => (view.Tier, view.Points) = (Tier.Flying, true));
+        picture.Add<ClipPlayer>().Play(root.World.Sprites.Clip(clip));
+        root.Add<T>(shot => (shot.bulletImage, shot.onHitDestroy, shot.flySpeed) = ([picture], true, 30));
+    });
+
     static Template Mark(string number, string clip) => WeaponModels.Once($"{Skill}fx_skillmark_{number}", clip, Tier.Top);
 
     /// <param name="way">Where its bow points on the screen.</param>
@@ -73,6 +84,12 @@ static class FleetModels
         root.Layer = Layers.Building;
         var (sprites, name) = (root.World.Sprites, $"{Looks.Of(row.art, row.nation, FieldScene.Side)}-{way}");
         var hull = new SceneObject("Body", root).Add<SpriteView>(view => view.Picture = sprites[name]);
+        // It rides the waves, and its guns push it from the shore
+        var waves = hull.Object.Add<qz_additionalmovement>(way =>
+        {
+            (way.act, way.idleMagnitude, way.idleFrequency, way.idleLength, way.idleFrequencyRandomBottom, way.idleMagnitudeRandomBottom) = (true, new(0, 0.12f, 0), 3.2f, 3, 0.95f, 0.6f);
+            (way.side, way.attackMagnitude, way.attackLength) = (() => Landwards, 0.15f, 0.4f);
+        });
         var flashes = new List<SceneObject>();
         foreach (var gun in guns)
             for (var i = 0; sprites[name].Socket($"{gun}-{i}") is not null; i++)
@@ -84,7 +101,7 @@ static class FleetModels
             }
         // The hospital has no guns, but a place from where it sends help
         if (sprites[name].Socket("muzzle-0") is not null) Flash(hull, "muzzle-0", "cannon");
-        root.Add<ShipBattle>(ship => (ship.shipSpecId, ship.muzzleParticles) = (row.id, [.. flashes]));
+        root.Add<ShipBattle>(ship => (ship.shipSpecId, ship.muzzleParticles, ship.waves) = (row.id, [.. flashes], waves));
 
         void Flash(SpriteView on, string socket, string size)
         {

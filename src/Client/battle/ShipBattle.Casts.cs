@@ -72,10 +72,11 @@ public sealed partial class ShipBattle
         {
             if (_m.PopObject() is not { } shell) yield break;
             var gun = muzzleParticles.Length > 0 && !isHide ? i % muzzleParticles.Length : -1;
-            shell.Position = gun < 0 ? Object.Position : muzzleParticles[gun].Position;
+            shell.Position = gun < 0 ? Object.Position : Gun(gun);
             if (gun >= 0)
             {
                 muzzleParticles[gun].Restart();
+                waves?.QueueAttack();
                 if (IsRecording) qz_demomanager.AddRecord(new() { recordType = RecordType.ACT_SHIP, recordId = recordId, extraData = gun.ToString(CultureInfo.InvariantCulture) });
             }
             SoundMng.inst.OrNone()?.SkillEffect(skill);

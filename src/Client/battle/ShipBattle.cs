@@ -14,8 +14,10 @@ public sealed partial class ShipBattle : Component, ISteady
     public bool isHide;
     /// <summary>Flashes where its guns are, in the order in which they fire.</summary>
     public SceneObject[] muzzleParticles = [];
+    public qz_additionalmovement? waves;
     public readonly Dictionary<int, PoolManager[]> getSkillDic = [];
     int muzzleArrayIndex;
+    Vector3[]? guns;
 
     protected override void OnCreated()
     {
@@ -24,6 +26,11 @@ public sealed partial class ShipBattle : Component, ISteady
     }
 
     protected override void OnDestroyed() => list.Remove(this);
+
+    /// <summary>Where its guns are in still water: waves are only seen, and don't decide when a shell arrives.</summary>
+    protected override void OnPhysicsStep() => guns ??= Array.ConvertAll(muzzleParticles, gun => gun.Position);
+
+    Vector3 Gun(int number) => guns?[number] ?? muzzleParticles[number].Position;
 
     /// <summary>Without water only its shells are seen.</summary>
     public void Hide()
@@ -52,10 +59,10 @@ public sealed partial class ShipBattle : Component, ISteady
     public Vector3 PlayMuzzleCycle()
     {
         if (muzzleParticles.Length == 0) return Object.Position;
-        var gun = muzzleParticles[muzzleArrayIndex];
-        muzzleArrayIndex = (muzzleArrayIndex + 1) % muzzleParticles.Length;
-        gun.Restart();
-        return gun.Position;
+        var gun = muzzleArrayIndex;
+        muzzleArrayIndex = (gun + 1) % muzzleParticles.Length;
+        muzzleParticles[gun].Restart();
+        return Gun(gun);
     }
 
     /// <summary>Of a recorded battle.</summary>

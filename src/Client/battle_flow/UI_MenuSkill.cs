@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>What the fleet can do in a battle, and the energy that pays for it.</summary>
-public sealed class UI_MenuSkill : Component
+public sealed partial class UI_MenuSkill : Component
 {
     public enum CheckSkillResult { ErrorLevel, NotEnoughEnergy, Ok }
 

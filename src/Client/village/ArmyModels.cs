@@ -85,6 +85,7 @@ static class ArmyModels
             unit.print = look.Print;
             (unit.boomPrefabs, unit.muzzlePrefab) = (look.Fallen, world.Templates.Find(WeaponModels.MuzzleOf(row.ammoId)));
         });
+        if (row.attribute == "Man") root.Add<AddFoot>(print => print.footParticle = world.Sprites["footprints"]);
         if (row.art.EndsWith("mine-roller", StringComparison.Ordinal)) root.Add<MineFinder>();
     }
 

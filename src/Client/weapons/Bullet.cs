@@ -15,6 +15,9 @@ public sealed class Bullet : Component
     public float dmg, dmgRange;
     public Weapon.Property? wp;
     public PoolManager? boomPool, tracePool;
+    /// <summary>What flies off where it hits: splinters, dust or sparks.</summary>
+    public Template? wood, stone, metal;
+    PoolManager? woodPool, stonePool, metalPool;
     PoolManager? mp;
 
     static readonly List<Collider> near = [];
@@ -22,8 +25,19 @@ public sealed class Bullet : Component
     protected override void OnCreated()
     {
         if (boomEft is not null) boomPool = BoomPrefabMng.Instance.SetBoomEffect(boomEft);
+        (woodPool, stonePool, metalPool) = (Pool(wood), Pool(stone), Pool(metal));
         if (trace is not null) tracePool = BoomPrefabMng.Instance.SetBoomEffect(trace);
     }
+
+    static PoolManager? Pool(Template? template) => template is null ? null : BoomPrefabMng.Instance.SetBoomEffect(template);
+
+    PoolManager? Splinters() => (hitTarget.Exists() ? hitTarget.attribute : Health.Attribute.Man) switch
+    {
+        Health.Attribute.Wood => woodPool,
+        Health.Attribute.Concrete => stonePool,
+        Health.Attribute.steel or Health.Attribute.Tank or Health.Attribute.Ac => metalPool,
+        _ => boomPool,
+    } ?? boomPool;
 
     /// <summary>At somebody. Gives back where he stands.</summary>
     public Vector3 Init(Health targetHealth, Weapon.Property _wp, PoolManager _m, SceneObject? _attacker)
@@ -54,7 +68,7 @@ public sealed class Bullet : Component
     {
         var from = Object.Position;
         tracePool?.Show(from, TraceSeconds)?.Get<Trace>()?.Fly(from, targetPosi);
-        boomPool?.Show(targetPosi);
+        Splinters()?.Show(targetPosi);
         if (wp is not null && !qz_demomanager.IsPlayback) Hurt(from);
         if (boomMark) Effect.Instance.BombMark(targetPosi, dmgRange);
         if (boomSound is not null) SoundMng.inst.OrNone()?.Effect(boomSound, 1, 100);

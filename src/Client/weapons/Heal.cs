@@ -7,6 +7,12 @@ public sealed class Heal : Component, ISteady
 
     public float dmg, range, healTimer = 2, speed = 0.5f;
     public SceneObject? attacker;
+    PoolManager? signs;
+
+    protected override void OnCreated()
+    {
+        if (qz_bundlemanager.GetSafePrefab("FX/Mark_Environment/fx_Healed") is { } template) signs = BoomPrefabMng.Instance.SetBoomEffect(template);
+    }
 
     /// <param name="_speed">Seconds from one help to the next.</param>
     public void SetTimer(float _timer, float _speed) => (healTimer, speed) = (_timer, _speed);
@@ -29,6 +35,13 @@ public sealed class Heal : Component, ISteady
         Object.Need<PoolCrt>().Remove(healTimer);
     }
 
+    /// <summary>On who is hurt one sees that he gets better.</summary>
+    void Help(Health one)
+    {
+        if (one.GetHealthPercentage() < 1) signs?.Show(one.Object.Position, speed, MathF.Max(1, one.unitSize))?.GetOrAdd<Companion>().Follow(one.Object);
+        one.Heal(dmg);
+    }
+
     IEnumerator<Wait> HealLoop()
     {
         // Ticks are counted from the beginning: a slow machine helps as often as a fast one
@@ -37,7 +50,7 @@ public sealed class Heal : Component, ISteady
         {
             var side = attacker.OrNone()?.Get<Health>()?.team ?? Health.Team.A;
             foreach (var collider in World.Space.InSphere(Object.Position, range, 1u << Layers.Unit, near))
-                if (collider.Object.Get<Health>() is { } one && one.team == side) one.Heal(dmg);
+                if (collider.Object.Get<Health>() is { } one && one.team == side) Help(one);
             if (tick * speed >= healTimer) yield break;
             yield return Wait.Seconds(began + tick * speed - Clock.Time);
         }

@@ -5,7 +5,7 @@ static class WeaponModels
 {
     const string Ammunition = "Weapon Prefabs/";
     const string Small = "FX/Weapon_Hitting/fx_GrenadeToUnit_01", Medium = "FX/Weapon_Hitting/fx_ShellToUnit_01", Shock = "FX/Weapon_Hitting/fx_ShockToUnit_01";
-    const int OverPeople = 8;
+    const int OverPeople = 8, FlareRange = 8;
 
     /// <summary>What a row of a table fires, by its ammoId.</summary>
     public static string Of(string? ammoId) => ammoId switch
@@ -26,10 +26,10 @@ static class WeaponModels
         new("Object/Sphere Dmg", root => Clip(root, "fire", Tier.Standing).Object.Add<BuffObject>()),
         new(Ammunition + "heal", root => Clip(root, "heal", Tier.Ground).Object.Add<Heal>()),
         new(Ammunition + "fx_FlameToUnit_01", root => Clip(root, "burning", Tier.Standing).Object.Add<Buff>()),
-        trace, hit, Once(Small, "blast-small"), Once(Medium, "blast-medium"), Once("FX_1/33_EFX_DST_BLD02", "blast-large"), Once("FX/BlastHuge", "blast-huge"), Once(Shock, "stun"),
-        Once("FX/Weapon_Hitting/fx_TurncoatToUnit_01", "turncoat"), Once("FX/Weapon_Hitting/fx_SteamToUnit_01", "steam-up"), Once("FX/Flare", "flare", Tier.Flying),
+        trace, hit, splinters, dust, sparks, Once(Small, "blast-small"), Once(Medium, "blast-medium"), Once("FX_1/33_EFX_DST_BLD02", "blast-large"), Once("FX/BlastHuge", "blast-huge"), Once(Shock, "stun"),
+        Once("FX/Weapon_Hitting/fx_TurncoatToUnit_01", "turncoat"), Once("FX/Weapon_Hitting/fx_SteamToUnit_01", "steam-up"), new("FX/Flare", Light),
         Flash("FX/Muzzle/fx_muzzle_rifle_01", "muzzle-rifle"), Flash("FX/Muzzle/fx_muzzle_cannon_01", "muzzle-cannon"), Flash("FX/Muzzle/fx_muzzle_heavy_01", "muzzle-heavy"),
-        Once("FX/Mark_Environment/FX_MCWave_Damage", "stunned"), Once("FX/Mark_Environment/fx_Chaos", "turned"), Once("FX/Mark_Environment/fx_SteamPack", "forced-march"),
+        Once("FX/Mark_Environment/FX_MCWave_Damage", "stunned"), Once("FX/Mark_Environment/fx_Chaos", "turned"), Once("FX/Mark_Environment/fx_SteamPack", "forced-march"), Once("FX/Mark_Environment/fx_Healed", "healed"),
         BattleMarks.Target, BattleMarks.Print,
         new("Weapon Prefabs/smoke", root => Cloud(root, "smoke-screen", Smoke.Type.Smoke)), new("Weapon Prefabs/gas", root => Cloud(root, "poison", Smoke.Type.Poison)),
     ];
@@ -39,7 +39,8 @@ static class WeaponModels
         Clip(root, "tracer", Tier.Flying, points: true);
         root.Add<Trace>();
     });
-    static readonly Template hit = Once("FX/Weapon_Hitting/fx_RifleToUnit_01", "hit-earth");
+    static readonly Template hit = Once("FX/Weapon_Hitting/fx_RifleToUnit_01", "hit-earth"), splinters = Once("FX/Weapon_Hitting/fx_RifleToWood_01", "hit-wood"),
+        dust = Once("FX/Weapon_Hitting/fx_RifleToStone_01", "hit-stone"), sparks = Once("FX/Weapon_Hitting/fx_RifleToMetal_01", "hit-metal");
 
     public static Template Once(string path, string clip, Tier tier = Tier.Standing) => new(path, root => Clip(root, clip, tier));
 
@@ -50,9 +51,16 @@ static class WeaponModels
         return view;
     }
 
+    /// <summary>It hangs in the air, and one sees how far it shows mines.</summary>
+    static void Light(SceneObject root)
+    {
+        Clip(root, "flare", Tier.Flying);
+        Clip(new("Ground", root) { LocalScale = new(FlareRange / 2.5f) }, "range-far", Tier.Ground);
+    }
+
     static Template Flash(string path, string clip) => new(path, root => Clip(root, clip, Tier.Standing, points: true));
 
-    static Template Bullet(string name, Template boom, bool marks) => new(Ammunition + name, root => root.Add<Bullet>(shot => (shot.boomEft, shot.trace, shot.boomMark) = (boom, trace, marks)));
+    static Template Bullet(string name, Template boom, bool marks) => new(Ammunition + name, root => root.Add<Bullet>(shot => (shot.boomEft, shot.trace, shot.boomMark, shot.wood, shot.stone, shot.metal) = (boom, trace, marks, splinters, dust, sparks)));
 
     /// <param name="height">Of its arc, at the weapon's full range.</param>
     /// <param name="boom">What is seen where it comes down.</param>

@@ -18,6 +18,14 @@ sealed partial class Play
         LetGo(place);
     }
 
+    /// <summary>The mouse comes to rest there, and presses nothing.</summary>
+    public void Point(Target target)
+    {
+        World.Input.Hover = Reach(target);
+        Frame();
+        Frame();
+    }
+
     public void Drag(Target target, Target to, double hold = 0)
     {
         // Once it has hold of something, a finger can't push the map

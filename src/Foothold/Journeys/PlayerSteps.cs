@@ -34,6 +34,11 @@ static class PlayerSteps
             var (target, seconds) = (words.ReadTarget(line), line.Number("The time"));
             return play => play.Hold(target, seconds);
         });
+        words.Step("point", line =>
+        {
+            var target = words.ReadTarget(line);
+            return play => play.Point(target);
+        });
         words.Step("drag", line =>
         {
             var from = words.ReadTarget(line);

@@ -92,7 +92,7 @@ public sealed class CampaignRequests
         host.Tree["user_vill_obj"] = Json.NewArray();
         var stage = game.Tables.StageBase(key);
         maker.Build(host, stage["buildings"].Keys.SelectMany(id => Enumerable.Repeat(game.Tables.Building(int.Parse(id, System.Globalization.CultureInfo.InvariantCulture))!, stage["buildings"][id].Int))
-            .Select(building => (building, Math.Clamp(building.refLv.Count(needed => needed <= level), 1, Math.Max(1, building.levelLimit)))), stage["plan"].Text);
+            .Select(building => (building, Math.Clamp(VillageMaker.LevelAt(building, level, host), 1, Math.Max(1, building.levelLimit)))), stage["plan"].Text);
         if (stage.Has("guards") && game.Tables.Unit(stage["guards"]["unit"].Int) is { } guard)
             foreach (var garrison in host.Of(SpecBuilding.exType.DUB)) VillageMaker.Guard(host, garrison, guard, stage["guards"]["level"].Int);
         return host;

@@ -102,7 +102,8 @@ public sealed class VillageMaker(Game game)
         }
     }
 
-    static int LevelAt(BuildingRow row, int centre, Player player) => row.ex_type switch
+    /// <summary>How high somebody builds it under a command centre of this level.</summary>
+    public static int LevelAt(BuildingRow row, int centre, Player player) => row.ex_type switch
     {
         exType.COM => centre,
         // Shipyards and runways follow the harbour and the airfield, which follow the centre

@@ -3,9 +3,8 @@ namespace Foothold.Client;
 /// <summary>The plan of the windows that show one thing large: itself at the start, and everything about it at the end.</summary>
 sealed class Portrait
 {
-    /// <summary>How wide the picture is.</summary>
-    const float Wide = 600;
-    const float Single = 510;
+    const float Single = 510, Glory = 840;
+    const double GlorySeconds = 1.2;
 
     public Label Title { get; }
     public Label Words { get; }
@@ -20,12 +19,12 @@ sealed class Portrait
         var window = screen.Case(Case.Full, "").PoppingIn();
         window.Closing += close;
         Title = window.Title;
-        Stage = window.Page.Group("Stage").At(15, 15, Wide, 870);
+        Stage = window.Page.Group("Stage").At(15, 15, Recipes.PortraitWidth, Recipes.PortraitHeight);
         Stage.Surface(ground);
         Figures = [.. figures.Select(figure => Stage.Picture("info", figure.Size).Named("Figure").Hang(.5f, 1, figure.Size, figure.Size, figure.X, -figure.Y))];
         (american, german) = (Flag(Look.American), Flag(Look.German));
         Words = Stage.Plate("Words").AtBottom(108, 84, 15, 15).Text("", Look.OnDark(Look.Body, Weight.Medium), Align.Center, Wrap.Words).Fill(18, 6, 18, 6);
-        Side = window.Page.Group("Side").Fill(Wide + 39, 15, 24, 24);
+        Side = window.Page.Group("Side").Fill(Recipes.PortraitWidth + 39, 15, 24, 24);
 
         SceneObject Flag(Coat coat) => Stage.Emblem(coat, 84).Hang(0, 1, 84, 84, 15, -15).Object;
     }
@@ -44,6 +43,22 @@ sealed class Portrait
     {
         for (var i = 0; i < Figures.Length - 1; i++) Figures[i].Object.Active = !isAlone;
         if (isAlone) Figures[^1].Hang(.5f, 1, Single, Single, 0, -198);
+    }
+
+    /// <summary>A new level: the hero takes a deep breath, and light turns behind it for a moment.</summary>
+    public void Celebrate()
+    {
+        var world = Stage.World;
+        // It shines no farther than the picture reaches
+        var sky = Stage.Group("Light").Object;
+        sky.Index = Figures[0].Object.Index;
+        var layer = sky.Add<Layer>(layer => layer.Clips = true);
+        var light = sky.Surface(Recipes.Burst(), "Burst").Hang(.5f, 1, Glory, Glory, 0, Glory / 2 - 450).Object;
+        world.Tweens.Rotation(light).By(new(0, 0, 60), GlorySeconds, Ease.Linear).InRealTime();
+        world.Tweens.Alpha(layer).From(0, GlorySeconds / 4).InRealTime();
+        sky.DestroyAfter(GlorySeconds);
+        foreach (var figure in Figures) world.Tweens.Scale(figure.Object).From(new(1.12f), .4, Ease.OutBack).InRealTime();
+        SoundMng.inst.OrNone()?.Effect(world.Sounds.Find("anvil"), 0, 100);
     }
 
     /// <summary>The lowest line of the picture, for a few signs.</summary>

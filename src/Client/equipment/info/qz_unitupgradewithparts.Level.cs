@@ -99,7 +99,9 @@ public sealed partial class qz_unitupgradewithparts
 
     public void ProceedUpgrade()
     {
-        if (notEnoughParts) ShowMessage(Lang.Get("ui_toast_shortage_parts_alarm"));
+        // What is short can be bought beside its price, but no shipyard
+        if (gate.Object.ActiveInTree) ShowMessage(gate.Text);
+        else if (notEnoughParts) ShowMessage(Lang.Get("ui_toast_shortage_parts_alarm"));
         else if (isShipInfo) RaiseShip(openedDataSpecShip!);
         else if (openedDataSpec is { } unit) RaiseUnit(unit);
     }
@@ -138,8 +140,8 @@ public sealed partial class qz_unitupgradewithparts
     {
         if (upgradeButton.IsResting) return;
         upgradeButton.Rest();
-        var (what, level) = (Lang.Get(name), targetlevel);
-        var news = isMax ? Lang.Get(atBest, what) : isUnlock ? Lang.Get(atFirst, what) : Lang.Get(usual, what, World.Language.Number(level));
+        var what = Lang.Get(name);
+        var news = isMax ? Lang.Get(atBest, what) : isUnlock ? Lang.Get(atFirst, what) : Lang.Get(usual, what, World.Language.Number(targetlevel));
         var isNewShip = isShipInfo && isUnlock;
         send(answer =>
         {
@@ -150,15 +152,8 @@ public sealed partial class qz_unitupgradewithparts
             after?.Invoke();
             if (IsDestroyed) return;
             RefreshAllUIComponents();
-            Celebrate();
+            portrait.Celebrate();
         });
-    }
-
-    /// <summary>The hero takes a deep breath.</summary>
-    void Celebrate()
-    {
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("anvil"), 0, 100);
-        foreach (var image in portrait.Figures) World.Tweens.Scale(image.Object).From(new(1.12f), .4, Ease.OutBack);
     }
 
     public void AddParts1() => AddParts(0);

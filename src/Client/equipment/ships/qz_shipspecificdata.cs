@@ -12,6 +12,7 @@ public sealed partial class qz_shipspecificdata : Component
 
     public SpecShip.Info? thisship;
     public Label fleetEnergy = null!;
+    internal qz_skillinfoballoon infoballoon = null!;
 
     static bool IsVisit => TFGrid.instance.OrNone()?.isVisit == true;
 
@@ -29,6 +30,7 @@ public sealed partial class qz_shipspecificdata : Component
         var costs = next.Row(18, name: "Costs").AtBottom(129, 84);
         for (var i = 1; i < resources.Length; i++) requireResource[i] = costs.Cost(resources[i], "", buy: buy).Sized(370, 84);
         BuildSkills(side, contents);
+        infoballoon = qz_skillinfoballoon.Put(this);
     }
 
     public void SetData(SpecShip.Info info)

@@ -7,7 +7,6 @@ namespace Foothold.Client;
 public sealed class qz_skillslot : Component
 {
     const int ForGems = 3, ForFree = 2;
-    const double TipSeconds = 3;
 
     public bool isBaseSkill, isActive, isSlotUnlocked, isSlotCanUnlock, isDiaslot;
     /// <summary>From 0 on. Requests and records count from 1.</summary>
@@ -18,7 +17,6 @@ public sealed class qz_skillslot : Component
     public SpecShip.Info shipinfo = null!;
     qz_shipspecificdata panel = null!;
     SkillPlace place = null!;
-    SceneObject? tip;
 
     static bool IsVisit => TFGrid.instance.OrNone()?.isVisit == true;
 
@@ -28,7 +26,7 @@ public sealed class qz_skillslot : Component
         var slot = place.Object.Add<qz_skillslot>(slot => (slot.place, slot.panel, slot.uiindex) = (place, panel, index));
         place.Button.Clicked += slot.Select;
         place.Button.Entered += slot.Explain;
-        place.Button.Left += slot.HideTip;
+        place.Button.Left += () => panel.infoballoon.Release();
         return slot;
     }
 
@@ -70,7 +68,7 @@ public sealed class qz_skillslot : Component
         if (IsVisit) return;
         if (isSlotUnlocked) panel.ToggleSkills(this);
         else if (isSlotCanUnlock) PopUp.ShowPopUp(1, Lang.Get("{0} 다이아몬드를 사용하여 슬롯을 오픈하시겠습니까?", World.Language.Number(costdia)), Open);
-        else UI_VillageMenu.SayOverWindows(Lang.Get("ui_skill_slot_open_condition", World.Language.Number(isDiaslot ? diaunlocklevel : freeunlocklevel)));
+        else lockskillballoon.Show(panel, Object, Lang.Get("ui_skill_slot_open_condition", World.Language.Number(isDiaslot ? diaunlocklevel : freeunlocklevel)));
     }
 
     void Open()
@@ -99,15 +97,6 @@ public sealed class qz_skillslot : Component
     /// <summary>What the skill does, while the pointer rests on it.</summary>
     void Explain()
     {
-        HideTip();
-        if (skillinfo is null) return;
-        tip = place.Tip(Lang.Get(skillinfo.name), Lang.Get(skillinfo.desc)).Hang(.5f, 1, 366, 0, 0, -15).Object;
-        tip.DestroyAfter(TipSeconds);
-    }
-
-    void HideTip()
-    {
-        tip.OrNone()?.Destroy();
-        tip = null;
+        if (skillinfo is not null) panel.infoballoon.SetData(skillinfo, "", Object);
     }
 }

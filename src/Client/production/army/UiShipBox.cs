@@ -36,7 +36,7 @@ public sealed class UiShipBox : Component
         box.berth = box.Berth().Fill();
         box.berth.Button.Clicked += () =>
         {
-            if (screen.energyList[place].id < 0 && place >= screen.OpenBerths()) screen.MoveToUpgradeNabalBase();
+            if (screen.energyList[place].id < 0 && place >= UiTotalDeployMent.OpenBerths()) screen.MoveToUpgradeNabalBase();
             else screen.ClickSelectShipLayer(place);
         };
         box.berth.Leave.Clicked += () => screen.OutSlot(place);

@@ -35,8 +35,10 @@ public sealed partial class UiTotalDeployMent
         energy.Text(Lang.Get("stat_energy"), Look.OnDark(Look.Body));
         shipCapaGage = energy.Progress(0, Look.FillEnergy).Sized(180, 36);
         shipCapaText = shipCapaGage.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
-        var skills = harbour.Plate("Skills").Hang(1, 1, 0, 66, -297, -12);
-        harbour.Key(Lang.Get("bld_shipyard"), Look.Field, OpenShipyard, "hammer", Look.Body).Hang(1, 1, 270, 78, -12, -9);
+        var skills = harbour.Plate("Skills").Hang(1, 1, 0, 66, -501, -12);
+        var keys = harbour.Row(12, name: "Keys").Hang(1, 1, 0, 78, -12, -9);
+        keys.Key(Lang.Get("ui_btn_arrange"), Look.Steel, () => UI_Manager.inst!.Open("UI_2/PopupShipArrange_tr"), size: Look.Body).Sized(192, 78);
+        keys.Key(Lang.Get("bld_shipyard"), Look.Field, OpenShipyard, "hammer", Look.Body).Sized(270, 78);
         skills.Object.Add<Row>(row => (row.Spacing, row.Padding) = (9, new(12, 0)));
         for (var i = 0; i < MostSkills; i++)
         {
@@ -103,10 +105,10 @@ public sealed partial class UiTotalDeployMent
         for (var i = 0; i < shipDeckList.Length; i++) shipDeckList[i].ShowBerth(energyList[i].id, i == selectShipLayer, i < OpenBerths() ? "" : LockOfBerth(i));
     }
 
-    static string LockOfBerth(int berth) => Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(SpecVars.GetNavalbaseMinLevel(berth + 1)), Lang.Get("bld_navalbase"));
+    internal static string LockOfBerth(int berth) => Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(SpecVars.GetNavalbaseMinLevel(berth + 1)), Lang.Get("bld_navalbase"));
 
     /// <summary>How many berths the naval base has.</summary>
-    public int OpenBerths() => UserData.instance!.GetRefId(SpecBuilding.exType.HAR) is > 0 and var level ? SpecVars.GetNavalbaseShipSlotCount(level) : 0;
+    public static int OpenBerths() => UserData.instance!.GetRefId(SpecBuilding.exType.HAR) is > 0 and var level ? SpecVars.GetNavalbaseShipSlotCount(level) : 0;
 
     public void SelectShipEnable(int index)
     {

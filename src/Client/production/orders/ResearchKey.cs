@@ -3,9 +3,10 @@ namespace Foothold.Client;
 /// <summary>Leads from the army to what it can still learn, and tells how long the lesson that is running takes.</summary>
 sealed class ResearchKey : Component
 {
+    const double Pass = 1;
+
     Button key = null!;
-    /// <summary>The second that is on display; -1 for the name of the key.</summary>
-    int second = -1;
+    Routine? telling;
 
     public static Box Put(Box strip, Action clicked)
     {
@@ -14,14 +15,19 @@ sealed class ResearchKey : Component
         return place;
     }
 
-    protected override void OnFrame()
+    protected override void OnEnabled()
     {
-        var ends = double.MaxValue;
-        foreach (var building in UserData.instance!.data!["building"])
-            if (building["act_state"].Int == BuildingResearch.Researching) ends = Math.Min(ends, building["act_end"].Double);
-        var left = ends < double.MaxValue ? Math.Max(0, (int)Math.Ceiling(ends - UserData.ServerTime())) : -1;
-        if (left == second) return;
-        second = left;
-        key.Words = left < 0 ? Lang.Get("ui_research_title") : TFUtil.ShownTime(Math.Max(1, left));
+        telling?.Stop();
+        telling = Run(Tell());
+    }
+
+    IEnumerator<Wait> Tell()
+    {
+        while (true)
+        {
+            var lessons = UserData.instance!.data!["building"].Where(building => building["act_state"].Int == BuildingResearch.Researching).Select(building => building["act_end"].Double).ToList();
+            key.Words = lessons.Count > 0 ? TFUtil.ShownTime(Math.Max(1, Math.Ceiling(lessons.Min() - UserData.ServerTime()))) : Lang.Get("ui_research_title");
+            yield return Wait.Seconds(Pass);
+        }
     }
 }

@@ -84,7 +84,8 @@ public sealed partial class qz_upgradeinfo : Component
         level = UserData.instance!.GetUnitTechLevel(info.id);
         if (level >= info.maxLevel) PopUp.ShowAlert(Lang.Get("이미 최고레벨입니다."));
         else if (buildingscript!.GetInfo()["act_state"].Int != 0) PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
-        else if (PartsOf(info, level).Any(part => part.Held < part.Needed)) UI_VillageMenu.instance!.AddGridOverlayMessage(Lang.Get("ui_toast_shortage_parts_alarm"), true);
+        else if (PartsOf(info, level).Where(part => part.Held < part.Needed).Select(part => (part.Info, part.Needed - part.Held)).ToList() is { Count: > 0 } missing)
+            UI_Manager.inst!.Open("UI_2/NotEnoughParts")!.Need<UiNotEnoughParts>().Init(missing);
         else return true;
         return false;
     }

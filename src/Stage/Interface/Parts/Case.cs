@@ -20,7 +20,11 @@ public sealed class Case : Component, IContent
     {
         foreach (var (size, strip) in ((Vector2, float)[])[(Small, 0), (Medium, 0), (Medium, TabStrip), (Full, TabStrip), (Full, 0)])
             world.Interface.Surfaces.Expect(Recipes.Case(world.Interface.Coat, strip), new(size.X, size.Y));
-        foreach (var ground in (Recipe[])[Recipes.Beach(), Recipes.Harbour()]) world.Interface.Surfaces.Expect(ground, new(Recipes.ParadeWidth, Recipes.ParadeHeight));
+        foreach (var ground in (Recipe[])[Recipes.Beach(), Recipes.Harbour()])
+        {
+            world.Interface.Surfaces.Expect(ground, new(Recipes.ParadeWidth, Recipes.ParadeHeight));
+            world.Interface.Surfaces.Expect(ground, new(Recipes.PortraitWidth, Recipes.PortraitHeight));
+        }
     }
 
     /// <summary>The player wants it closed. Whoever opened it decides what that means.</summary>

@@ -1,0 +1,30 @@
+#pragma warning disable CS8981 // The balloon is known by this name everywhere
+namespace Foothold.Client;
+
+/// <summary>Says at a closed place what opens it, and is gone again after a moment.</summary>
+public sealed class lockskillballoon : Component
+{
+    const double Seconds = 3;
+
+    public static readonly Template Template = new("UI/Final/lockskillbaloon", root => root.Add<lockskillballoon>().Build()) { Sample = root => root.Need<lockskillballoon>().text.Text = Lang.Get("ui_skill_slot_open_condition", "4") };
+
+    Label text = null!;
+
+    void Build()
+    {
+        Object.Add<Surface>(balloon => balloon.Recipe = Recipes.Tip());
+        Object.Add<Row>(row => (row.Padding, row.Along) = (new(24, 15, 24, 33), Align.Center));
+        Object.GetOrAdd<Box>().Hang(.5f, .5f, 0, 0);
+        text = this.Text("", Look.OnDark(Look.Body, Weight.Bold));
+    }
+
+    /// <param name="window">It covers the screen.</param>
+    internal static void Show(Component window, SceneObject place, string words)
+    {
+        var balloon = Template.Make<lockskillballoon>(window.Object);
+        TFUtil.SetUiText(balloon.text, words, true, false);
+        qz_skillinfoballoon.PutAbove(balloon.Object.Need<Box>(), place);
+        balloon.World.Tweens.Scale(balloon.Object).From(new(.6f), 0.2, Ease.OutCubic).InRealTime();
+        balloon.Object.DestroyAfter(Seconds);
+    }
+}

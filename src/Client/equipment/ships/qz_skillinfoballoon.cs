@@ -1,0 +1,39 @@
+namespace Foothold.Client;
+
+/// <summary>Tells what a skill does, right above its icon. A window has one for all its ships.</summary>
+public sealed class qz_skillinfoballoon : Component
+{
+    Label title = null!, text = null!, needs = null!;
+
+    /// <param name="window">It covers the screen. Whatever is put there later lies over the balloon.</param>
+    internal static qz_skillinfoballoon Put(Component window)
+    {
+        var tip = window.Tip("", "");
+        var words = tip.Object.GetInChildren<Label>().ToArray();
+        var balloon = tip.Object.Add<qz_skillinfoballoon>(one => (one.title, one.text) = (words[0], words[1]));
+        balloon.needs = tip.Text("", Look.OnDark(Look.Small, Weight.Bold).In(Look.BadOnDark), wrap: Wrap.Words);
+        tip.Object.Add<Layer>(layer => layer.Touchable = false);
+        tip.Object.Active = false;
+        return balloon;
+    }
+
+    /// <param name="missing">Why the ship can't do it yet; empty if it can.</param>
+    public void SetData(SpecSkill.Info skillinfo, string missing, SceneObject icon)
+    {
+        TFUtil.SetUiText(title, Lang.Get(skillinfo.name), true, false);
+        TFUtil.SetUiText(text, Lang.Get(skillinfo.desc), true, false);
+        needs.Object.Active = missing.Length > 0;
+        TFUtil.SetUiText(needs, missing, true, false);
+        PutAbove(Object.Need<Box>(), icon);
+        Object.Active = true;
+    }
+
+    /// <summary>Lets a balloon that hangs on a whole screen touch something with its point.</summary>
+    internal static void PutAbove(Box balloon, SceneObject one)
+    {
+        (balloon.AnchorLow, balloon.AnchorHigh, balloon.Pivot) = (Vector2.Zero, Vector2.Zero, new(.5f, 0));
+        balloon.Position = qz_unitcardanimobject.PlaceOf(one) + new Vector2(0, one.Need<Box>().Area.Height / 2);
+    }
+
+    public void Release() => Object.Active = false;
+}

@@ -1,0 +1,40 @@
+namespace Foothold.Client;
+
+/// <summary>A ship that could take the chosen berth.</summary>
+public sealed class UI_DockListItem : Component
+{
+    public static readonly Template Template = new("UI_2/ListItemDock_tr", root => root.Add<UI_DockListItem>().Build());
+
+    public UI_ShipArrange parentUI = null!;
+    SpecShip.Info ship = null!;
+    FigureCard card = null!;
+    string reason = "";
+
+    void Build()
+    {
+        card = this.FigureCard().Fill();
+        card.Button.Clicked += Choose;
+        card.More.Clicked += () => UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(ship, null);
+    }
+
+    internal void Show(SpecShip.Info ship, UI_ShipArrange fleet)
+    {
+        (this.ship, parentUI) = (ship, fleet);
+        var state = UI_PopupShipConstruct.StateOf(ship, out reason);
+        var isBuilt = state is UI_PopupShipConstruct.ConstructableState.AlreadyBuilt or UI_PopupShipConstruct.ConstructableState.SetOk;
+        if (isBuilt) reason = "";
+        else if (state == UI_PopupShipConstruct.ConstructableState.OK) reason = Lang.Get("생산 가능");
+        var (user, level) = (UserData.instance!, Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id, false)));
+        var isLocked = !isBuilt && state != UI_PopupShipConstruct.ConstructableState.OK;
+        card.Show(new(ship.Icon, Lang.Get(ship.name), level, Mark: isLocked ? Mark.Locked : fleet.IsChosen(ship) ? Mark.Selected : Mark.None, Reason: reason,
+            Prices: isBuilt ? [new("energy", TFUtil.NumberFormat(SpecBuilding.Info.At(ship.energy, level - 1)))] : null, Skills: [.. UiShipBox.SkillsOf(user.MyShip(ship.id, false)).Select(UiShipBox.IconOf)],
+            AtSea: true, Count: state == UI_PopupShipConstruct.ConstructableState.SetOk ? Lang.Get("함대 편성 중") : ""));
+    }
+
+    void Choose()
+    {
+        if (reason.Length > 0) UiUnitBox.Refuse(card, Lang.Get("조선소에서 배를 건조하세요"));
+        else if (parentUI.IsChosen(ship)) parentUI.BackToMain();
+        else parentUI.Put(ship.id, parentUI.currentSelectedArrangeIndex);
+    }
+}

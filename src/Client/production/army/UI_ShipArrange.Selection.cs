@@ -1,0 +1,44 @@
+namespace Foothold.Client;
+
+/// <summary>All ships of either nation. Those that are built can take the chosen berth, and the others say what they wait for.</summary>
+public sealed partial class UI_ShipArrange
+{
+    const int Lanes = 3;
+
+    /// <summary>In the order of their tabs.</summary>
+    static readonly string[] nations = ["U", "G"];
+
+    Case selectWindow = null!;
+    NationTabs nationButtons = null!;
+    RowList wholeList = null!;
+    SpecShip.Info[] listscroll = [];
+
+    void BuildSelection()
+    {
+        selectWindow = this.Case(Case.Medium, Lang.Get("함선 선택"), strip: Case.TabStrip);
+        selectWindow.Closing += BackToMain;
+        nationButtons = selectWindow.Strip.NationTabs(nation => ShowNation(nations[nation]), Look.American, Look.German).Fill(right: 24);
+        wholeList = selectWindow.Page.List(UI_DockListItem.Template, (row, i) => row.Need<UI_DockListItem>().Show(listscroll[i], this), 0, 210, Lanes, 15, new(15));
+        wholeList.View.Fill(0, 3, 24, 3);
+        selectWindow.Page.ScrollBar(wholeList.View).AtEnd(9, 15, 15, 15);
+    }
+
+    public void ShowInfo()
+    {
+        (mainWindow.Object.Active, selectWindow.Object.Active) = (false, true);
+        ShowNation(UserData.instance!.MyNation());
+    }
+
+    public void BackToMain() => (mainWindow.Object.Active, selectWindow.Object.Active) = (true, false);
+
+    void ShowNation(string nation)
+    {
+        nationButtons.Selected = Array.IndexOf(nations, nation);
+        listscroll = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == nation)];
+        wholeList.Count = listscroll.Length;
+        wholeList.View.Offset = Vector2.Zero;
+        wholeList.ShowAgain();
+    }
+
+    internal bool IsChosen(SpecShip.Info ship) => UserData.instance!.MyShipArrange(false)[currentSelectedArrangeIndex] == ship.id;
+}

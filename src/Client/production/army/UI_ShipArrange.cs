@@ -1,0 +1,117 @@
+namespace Foothold.Client;
+
+/// <summary>The fleet's four berths large, each with what its ship can do. A ship that is pressed makes way for another one.</summary>
+public sealed partial class UI_ShipArrange : Component, ILeavable
+{
+    const int MostSkills = SpecShip.dockCount * SpecShip.maxSkillCount;
+
+    public static readonly Template Template = new("UI_2/PopupShipArrange_tr", root => root.OnCanvas(Screens.Popups).Add<UI_ShipArrange>().Build());
+
+    public static UI_ShipArrange? instance;
+
+    /// <summary>What the fleet can do; each skill once.</summary>
+    public readonly qz_skillinfoObject[] totalGrid = new qz_skillinfoObject[MostSkills];
+    public readonly qz_arrangedShip[] arrangeSlot = new qz_arrangedShip[SpecShip.dockCount];
+    public Label totalEnergy = null!;
+    /// <summary>The berth that is being filled.</summary>
+    public int currentSelectedArrangeIndex;
+    internal qz_skillinfoballoon infoballoon = null!;
+    Case mainWindow = null!;
+
+    void Build()
+    {
+        this.Dim();
+        mainWindow = this.Case(Case.Medium, Lang.Get("함선 배치"));
+        mainWindow.Closing += ClosePop;
+        var harbour = mainWindow.Page.Group("Harbour").Fill(15, 15, 15, 123);
+        harbour.Surface(Recipes.Harbour(.15f), "Water");
+        var berths = harbour.Grid(0, 300, 12, 2, "Berths").Fill(12, 15, 12, 12);
+        for (var i = 0; i < arrangeSlot.Length; i++) arrangeSlot[i] = qz_arrangedShip.Put(berths, this, i);
+        var foot = mainWindow.Page.Row(18, name: "Foot").AtBottom(15, 93, 18, 18);
+        var energy = foot.Well(name: "Energy").Growing().High(93);
+        energy.Object.Add<Row>(row => (row.Spacing, row.Padding) = (12, new(18, 0)));
+        energy.Picture("energy", 54);
+        energy.Text(Lang.Get("stat_energy"), Look.OnPaper(Look.Body));
+        totalEnergy = energy.Text("", Look.OnPaper(Look.Heading, Weight.Heavy)).Growing();
+        var skills = energy.Grid(42, 42, 9, MostSkills / 2, "Skills");
+        for (var i = 0; i < MostSkills; i++) totalGrid[i] = qz_skillinfoObject.Put(skills, 42);
+        foot.Key(Lang.Get("ui_btn_done"), Look.Green, ClosePop, "check").Sized(300, 93);
+        BuildSelection();
+        infoballoon = qz_skillinfoballoon.Put(this);
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        SetArrange();
+        BackToMain();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
+
+    public void SetArrange()
+    {
+        var (user, total) = (UserData.instance!, 0);
+        var fleet = user.MyShipArrange(false);
+        for (var i = 0; i < arrangeSlot.Length; i++)
+        {
+            if (fleet[i] >= 0 && user.GetMyShipLevel(fleet[i], false) is > 0 and var level) total += arrangeSlot[i].SetData(SpecShip.GetSpec(fleet[i]), level);
+            else arrangeSlot[i].SetDisable();
+        }
+        var most = SpecVars.GetLvHq(user.data!["user"]["hq_lv"].Int).val2;
+        totalEnergy.Text = $"{TFUtil.NumberFormat(Math.Min(total, most))} / {TFUtil.NumberFormat(most)}";
+        ShowSkills();
+    }
+
+    void ShowSkills()
+    {
+        var shown = 0;
+        foreach (var slot in arrangeSlot)
+            foreach (var skill in slot.Skills)
+            {
+                if (totalGrid.Take(shown).Any(other => other.info == skill.info)) continue;
+                totalGrid[shown].Object.Active = true;
+                totalGrid[shown++].SetData(skill.info!, skill.shiplevel, skill.shipinfo, null, skill.arrayPosition);
+            }
+        for (; shown < MostSkills; shown++) totalGrid[shown].Object.Active = false;
+    }
+
+    /// <summary>A free berth takes one of the player's ships; one that is taken can have any other instead.</summary>
+    public void ClickArrange(int slot)
+    {
+        currentSelectedArrangeIndex = slot;
+        if (arrangeSlot[slot].Lock is { Length: > 0 } reason) UI_VillageMenu.SayOverWindows(reason);
+        else if (UserData.instance!.MyShipArrange(false)[slot] < 0) UI_Manager.inst!.Open("UI_2/PopupShipSelect_tr")?.Need<UI_ShipSelect>().Init(this, slot);
+        else ShowInfo();
+    }
+
+    /// <param name="ship">-1 sends away the one that is there.</param>
+    internal void Put(int ship, int slot) => UserData.instance!.SetShipArrange(slot, ship, answer =>
+    {
+        if (answer.IsRefused) return;
+        UserData.instance.SetShipArrange(answer.data["upd_ship_arrange"]);
+        if (UiTotalDeployMent.instance.OrNone() is { Object.ActiveInTree: true } army) army.ShowListShipDeck();
+        if (!IsDestroyed) Refresh();
+    });
+
+    public void Refresh()
+    {
+        SetArrange();
+        BackToMain();
+    }
+
+    /// <summary>The back key leads from the ships to the berths.</summary>
+    public void Leave()
+    {
+        if (selectWindow.Object.Active) BackToMain();
+        else ClosePop();
+    }
+
+    public void ClosePop()
+    {
+        if (!IsDestroyed) Object.Destroy();
+    }
+}

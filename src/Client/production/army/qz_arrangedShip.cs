@@ -1,0 +1,50 @@
+namespace Foothold.Client;
+
+/// <summary>One of the fleet's berths, with room for all that its ship can do.</summary>
+public sealed class qz_arrangedShip : Component
+{
+    /// <summary>From 0 on.</summary>
+    public int arrangeIndex;
+    public UI_ShipArrange parent = null!;
+    public readonly qz_skillinfoObject[] skills = new qz_skillinfoObject[SpecShip.maxSkillCount];
+    Berth berth = null!;
+
+    /// <summary>Why no ship can be here yet; empty for an open berth.</summary>
+    internal string Lock { get; private set; } = "";
+
+    /// <summary>Those that its ship has.</summary>
+    internal IEnumerable<qz_skillinfoObject> Skills => skills.Where(skill => skill.Object.Active);
+
+    internal static qz_arrangedShip Put(Component berths, UI_ShipArrange parent, int index)
+    {
+        var berth = berths.Berth().Named($"Berth{index + 1}");
+        return berth.Object.Add<qz_arrangedShip>(slot =>
+        {
+            (slot.berth, slot.parent, slot.arrangeIndex) = (berth, parent, index);
+            berth.Button.Clicked += slot.SetArrange;
+            berth.Leave.Clicked += () => parent.Put(-1, index);
+            var column = berth.Column(6, name: "Skills").At(15, 57, 54, 0);
+            for (var i = 0; i < slot.skills.Length; i++) slot.skills[i] = qz_skillinfoObject.Put(column, 48);
+        });
+    }
+
+    /// <returns>The energy that the ship brings.</returns>
+    public int SetData(SpecShip.Info ship, int level)
+    {
+        var energy = SpecBuilding.Info.At(ship.energy, Math.Max(0, level - 1));
+        Lock = "";
+        berth.Show(new(ship.Icon, Lang.Get(ship.name), TFUtil.NumberFormat(energy), level));
+        qz_skillinfoObject.ShowAll(skills, ship, level, parent.infoballoon);
+        return energy;
+    }
+
+    /// <summary>Nobody is here.</summary>
+    public void SetDisable()
+    {
+        Lock = arrangeIndex < UiTotalDeployMent.OpenBerths() ? "" : UiTotalDeployMent.LockOfBerth(arrangeIndex);
+        berth.Show(new(null, Lang.Get("함선 선택"), Lock: Lock));
+        foreach (var skill in skills) skill.Object.Active = false;
+    }
+
+    public void SetArrange() => parent.ClickArrange(arrangeIndex);
+}
