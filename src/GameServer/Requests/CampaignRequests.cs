@@ -92,10 +92,14 @@ public sealed class CampaignRequests
         host.User["hq_lv"] = level;
         host.Tree["user_vill_obj"] = Json.NewArray();
         var stage = game.Tables.StageBase(key);
-        maker.Build(host, stage["buildings"].Keys.SelectMany(id => Enumerable.Repeat(game.Tables.Building(int.Parse(id, System.Globalization.CultureInfo.InvariantCulture))!, stage["buildings"][id].Int))
+        maker.Build(host, stage["buildings"].Keys.SelectMany(id => Enumerable.Repeat(BuiltBy(nation, game.Tables.Building(int.Parse(id, System.Globalization.CultureInfo.InvariantCulture))!), stage["buildings"][id].Int))
             .Select(building => (building, Math.Clamp(VillageMaker.LevelAt(building, level, host), 1, Math.Max(1, building.levelLimit)))), stage["plan"].Text);
         if (stage.Has("guards") && game.Tables.Unit(stage["guards"]["unit"].Int) is { } guard)
             foreach (var garrison in host.Of(SpecBuilding.exType.DUB)) VillageMaker.Guard(host, garrison, guard, stage["guards"]["level"].Int);
         return host;
     }
+
+    /// <summary>Each nation has its own towers; the stages name those of one of them.</summary>
+    BuildingRow BuiltBy(string nation, BuildingRow row) =>
+        GameTables.Fits(row.nation, nation) ? row : game.Tables.Buildings.FirstOrDefault(other => other.art == row.art && GameTables.Fits(other.nation, nation)) ?? row;
 }
