@@ -94,7 +94,9 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
         if (answer.IsRefused) return;
         UserData.instance.SetShipArrange(answer.data["upd_ship_arrange"]);
         if (UiTotalDeployMent.instance.OrNone() is { Object.ActiveInTree: true } army) army.ShowListShipDeck();
-        if (!IsDestroyed) Refresh();
+        if (IsDestroyed) return;
+        Refresh();
+        if (ship >= 0) arrangeSlot[slot].Welcome();
     });
 
     public void Refresh()

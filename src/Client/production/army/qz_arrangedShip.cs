@@ -46,5 +46,12 @@ public sealed class qz_arrangedShip : Component
         foreach (var skill in skills) skill.Object.Active = false;
     }
 
+    /// <summary>Its ship has just come.</summary>
+    internal void Welcome()
+    {
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("ship-bell"), 0, 100);
+        berth.SailIn();
+    }
+
     public void SetArrange() => parent.ClickArrange(arrangeIndex);
 }
