@@ -33,8 +33,9 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
         energy.Picture("energy", 54);
         energy.Text(Lang.Get("stat_energy"), Look.OnPaper(Look.Body));
         totalEnergy = energy.Text("", Look.OnPaper(Look.Heading, Weight.Heavy)).Growing();
-        var skills = energy.Grid(42, 42, 9, MostSkills / 2, "Skills");
-        for (var i = 0; i < MostSkills; i++) totalGrid[i] = qz_skillinfoObject.Put(skills, 42);
+        var skills = energy.Grid(39, 39, 9, MostSkills / 2, "Skills");
+        skills.Spacing = new(9, 3);
+        for (var i = 0; i < MostSkills; i++) totalGrid[i] = qz_skillinfoObject.Put(skills, 39);
         foot.Key(Lang.Get("ui_btn_done"), Look.Green, ClosePop, "check").Sized(300, 93);
         BuildSelection();
         infoballoon = qz_skillinfoballoon.Put(this);

@@ -23,8 +23,8 @@ public sealed class qz_arrangedShip : Component
             (slot.berth, slot.parent, slot.arrangeIndex) = (berth, parent, index);
             berth.Button.Clicked += slot.SetArrange;
             berth.Leave.Clicked += () => parent.Put(-1, index);
-            var column = berth.Column(6, name: "Skills").At(15, 57, 54, 0);
-            for (var i = 0; i < slot.skills.Length; i++) slot.skills[i] = qz_skillinfoObject.Put(column, 48);
+            var column = berth.Column(6, name: "Skills").At(15, 51, 54, 0);
+            for (var i = 0; i < slot.skills.Length; i++) slot.skills[i] = qz_skillinfoObject.Put(column, 45);
         });
     }
 
