@@ -44,8 +44,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     protected override void OnCreated()
     {
         instance = this;
-        SetArrange();
-        BackToMain();
+        Refresh();
     }
 
     protected override void OnDestroyed()
@@ -85,7 +84,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     {
         currentSelectedArrangeIndex = slot;
         if (arrangeSlot[slot].Lock is { Length: > 0 } reason) UI_VillageMenu.SayOverWindows(reason);
-        else if (UserData.instance!.MyShipArrange(false)[slot] < 0) UI_Manager.inst!.Open("UI_2/PopupShipSelect_tr")?.Need<UI_ShipSelect>().Init(this, slot);
+        else if (!arrangeSlot[slot].IsTaken) UI_Manager.inst!.Open("UI_2/PopupShipSelect_tr")?.Need<UI_ShipSelect>().Init(this, slot);
         else ShowInfo();
     }
 
@@ -100,6 +99,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
         if (ship >= 0) arrangeSlot[slot].Welcome();
     });
 
+    /// <summary>Back to the berths as they are now: a ship may have been raised meanwhile.</summary>
     public void Refresh()
     {
         SetArrange();
@@ -109,7 +109,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     /// <summary>The back key leads from the ships to the berths.</summary>
     public void Leave()
     {
-        if (selectWindow.Object.Active) BackToMain();
+        if (selectWindow.Object.Active) Refresh();
         else ClosePop();
     }
 

@@ -12,6 +12,8 @@ public sealed class qz_arrangedShip : Component
     /// <summary>Why no ship can be here yet; empty for an open berth.</summary>
     internal string Lock { get; private set; } = "";
 
+    internal bool IsTaken { get; private set; }
+
     /// <summary>Those that its ship has.</summary>
     internal IEnumerable<qz_skillinfoObject> Skills => skills.Where(skill => skill.Object.Active);
 
@@ -32,7 +34,7 @@ public sealed class qz_arrangedShip : Component
     public int SetData(SpecShip.Info ship, int level)
     {
         var energy = SpecBuilding.Info.At(ship.energy, Math.Max(0, level - 1));
-        Lock = "";
+        (Lock, IsTaken) = ("", true);
         berth.Show(new(ship.Icon, Lang.Get(ship.name), TFUtil.NumberFormat(energy), level));
         qz_skillinfoObject.ShowAll(skills, ship, level, parent.infoballoon);
         return energy;
@@ -41,7 +43,7 @@ public sealed class qz_arrangedShip : Component
     /// <summary>Nobody is here.</summary>
     public void SetDisable()
     {
-        Lock = arrangeIndex < UiTotalDeployMent.OpenBerths() ? "" : UiTotalDeployMent.LockOfBerth(arrangeIndex);
+        (Lock, IsTaken) = (arrangeIndex < UiTotalDeployMent.OpenBerths() ? "" : UiTotalDeployMent.LockOfBerth(arrangeIndex), false);
         berth.Show(new(null, Lang.Get("함선 선택"), Lock: Lock));
         foreach (var skill in skills) skill.Object.Active = false;
     }
