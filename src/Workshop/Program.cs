@@ -35,8 +35,18 @@ switch (args)
         Console.WriteLine($"{faults.Length} faults in the content");
         return faults.Length == 0 ? 0 : 1;
 
-    case ["report"]:
-        return new Report(new(desk.Clean()), Console.Out, seed => new(seed)).Write() ? 0 : 1;
+    case ["report", .. var rest] when rest is [] or ["hour" or "raids" or "campaign"]:
+        // The game is built beside the workshop, in the same way
+        var game = Path.ChangeExtension(Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("src", "Workshop"), Path.Combine("src", "Foothold"), StringComparison.Ordinal), "foothold"), OperatingSystem.IsWindows() ? "exe" : null);
+        try
+        {
+            return new Report(new(desk.Clean()), Console.Out, new(game)).Write(rest.FirstOrDefault()) ? 0 : 1;
+        }
+        catch (Exception e) when (((e as AggregateException)?.InnerException ?? e) is IOException or InvalidDataException or TimeoutException)
+        {
+            Console.Error.WriteLine(((e as AggregateException)?.InnerException ?? e).Message);
+            return 2;
+        }
 
     default:
         Console.WriteLine("""
@@ -44,7 +54,7 @@ switch (args)
             workshop picture NAME FILE [PIXELS]     draws one model alone, with so many pixels a unit
             workshop paint NAME FILE [WIDTH]        draws a small draft of a painting
             workshop check                          looks for faults in the content: names that nothing has, numbers that can't be
-            workshop report                         plays the numbers: the first hour, raids, two weeks; counts missing texts
+            workshop report [hour|raids|campaign]   plays the numbers: the first hour, real raids and stages, two weeks; counts missing texts
             """);
         return 2;
 }

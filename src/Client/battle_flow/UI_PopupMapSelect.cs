@@ -13,7 +13,7 @@ public sealed partial class UI_PopupMapSelect : Component
     static Template RestoreKey => new("UI/Final/StageRestoreButton", root =>
     {
         root.Add<Box>().Hang(0, 0, 132, 132, 24, 24);
-        root.IconKey("helmet", Lang.Get("ui_btn_refill"), Look.Steel, () => UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().Init(() => root.Active = false));
+        root.IconKey("helmet", Lang.Get("ui_btn_refill"), Look.Steel, root.Add<qz_restorebutton>().Restore);
     });
 
     public static UI_PopupMapSelect? instance;
@@ -83,8 +83,7 @@ public sealed partial class UI_PopupMapSelect : Component
 
     protected override void OnStarted()
     {
-        var restore = qz_bundlemanager.GetSafePrefab("UI/Final/StageRestoreButton")!.Make(Object);
-        restore.Active = VillageMain.instance.OrNone()?.CheckUnitReword() ?? false;
+        qz_bundlemanager.GetSafePrefab("UI/Final/StageRestoreButton")!.Make(Object);
         if (UI_PopupBattle.instance.OrNone() is null && UI_Manager.inst.OrNone() is { } screen)
         {
             // After a battle: the way back leads to the campaigns

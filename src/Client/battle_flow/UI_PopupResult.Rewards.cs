@@ -68,7 +68,7 @@ public sealed partial class UI_PopupResult
         {
             var restore = keys.Key(Lang.Get("ui_result_refill"), Look.Steel, RestoreButton, "helmet", Look.Body).Sized(324, 108);
             restoreArmyButton = restore.Object;
-            restoreArmyButton.Active = VillageMain.instance.OrNone()?.CheckUnitReword() ?? true;
+            restoreArmyButton.Add<qz_restorebutton>();
             nextBattleButton = keys.Key(Lang.Get("ui_result_next_raid"), Look.Red, NextBattle, "battle", Look.Body).Sized(324, 108).Object;
         }
         var home = keys.Key(Lang.Get(wasPvp ? "ui_battle_result_btn_return" : "ui_popup_ok_btn_title"), Look.Green, ReturnToMyVillage, "home", Look.Heading).Growing().High(108);
@@ -90,10 +90,7 @@ public sealed partial class UI_PopupResult
     }
 
     /// <summary>Fills the army up while its losses are still before one's eyes.</summary>
-    public void RestoreButton() => UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().Init(() =>
-    {
-        if (restoreArmyButton.OrNone() is { } key) key.Active = VillageMain.instance!.CheckUnitReword();
-    });
+    public void RestoreButton() => restoreArmyButton!.Need<qz_restorebutton>().Restore();
 
     /// <summary>The next search follows at once, and is free.</summary>
     public void NextBattle()

@@ -6,7 +6,7 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class qz_pvpbattle : Component
 {
-    const double BattleSeconds = 180;
+    public const double BattleSeconds = 180;
     const int Attacked = 403;
 
     /// <summary>What a search costs, by the level of the command centre.</summary>

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>What lies on which layer: cameras and searches choose by them.</summary>
-static class Layers
+public static class Layers
 {
     public const int Building = 10, Unit = 11, Sprite = 12, Selected = 13, Landing = 14;
 

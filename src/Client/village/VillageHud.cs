@@ -3,7 +3,8 @@ namespace Foothold.Client;
 /// <summary>What is seen around a field: status on top, places to go at the edges, the keys of the selected building between them.</summary>
 sealed class VillageHud
 {
-    SceneObject hiddenSkill = null!, batch = null!, defenceBatch = null!, skillUp = null!;
+    SceneObject hiddenSkill = null!;
+    qz_batchAssembleChecker reminders = null!;
     UI_VillageMenu menu = null!;
     qz_demoui film = null!;
     SceneObject[] own = [];
@@ -17,7 +18,7 @@ sealed class VillageHud
 
     /// <summary>Tells the village which parts it switches on and off.</summary>
     public void Give(VillageMain main) =>
-        (main.uiVillageMenu, main.hiddenSkill, main.BatchButton, main.skillupButton, main.defenceBatchButton) = (menu, hiddenSkill, batch, skillUp, defenceBatch);
+        (main.uiVillageMenu, main.hiddenSkill, main.BatchButton, main.skillupButton, main.defenceBatchButton) = (menu, hiddenSkill, reminders.batchButton, reminders.skillButton, reminders.completeButton);
 
     public void Give(qz_demomanager recorder) => (recorder.IngameUI, recorder.DemoUI) = (own, film);
 
@@ -40,7 +41,7 @@ sealed class VillageHud
         var resources = UI_HeaderResource.Put(common, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.DIA), () => TFGrid.instance!.OpenPopupPackageShop(0));
         var left = LeftMenu.Put(home);
         BuildCorners(home);
-        BuildReminders(home);
+        reminders = qz_batchAssembleChecker.Put(home);
         var actions = qz_actionbuttonmanager.Put(common);
         common.Object.Add<qz_mainuimanager>(main => (main.actionBtnGrid, main.topLeftTranform) = (actions.Object, player.Object));
         var fight = BattleHud.Build(battle);
@@ -97,16 +98,6 @@ sealed class VillageHud
         home.IconKey("gear", "", Look.Steel, () => UI_Manager.inst!.OpenOption()).Hint("ui_btn_settings", Side.Before).Hang(1, 0, 84, 84, -24, 288);
         var parts = home.IconKey("medal", "", Look.Steel, () => UI_Manager.inst!.PopupEquipListView()).Hint("ui_btn_equipment").Hang(0, 0, 84, 84, 24, 222);
         equipMark = parts.Badge("!").Object;
-    }
-
-    /// <summary>What could be done right now. They come and go.</summary>
-    void BuildReminders(Box home)
-    {
-        var row = home.Row(12, name: "Reminders").Hang(0, 0, 0, 84, 372, 24);
-        batch = row.IconKey("plus", "", Look.Green, () => VillageMain.instance!.UnitReword()).Hint("ui_btn_refill", Side.Above).Sized(84, 84).Object;
-        skillUp = row.IconKey("star", "", Look.Teal, UiSkillPopUpUpgrade.Show).Hint("ui_btn_skills", Side.Above).Sized(84, 84).Object;
-        defenceBatch = row.IconKey("shield", "", Look.Green, qz_popupAssembly.OpenForGuards).Hint("ui_btn_guards", Side.Above).Sized(84, 84).Object;
-        batch.Active = skillUp.Active = defenceBatch.Active = false;
     }
 
     /// <summary>Lines of news, one under the other.</summary>

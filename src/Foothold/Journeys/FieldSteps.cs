@@ -82,6 +82,11 @@ static class FieldSteps
         if (qz_pvedata.GetStageSpec($"{story * 1000 + stage}") is { } row)
             book.Init(UserData.instance!.data!["user_pve_progress"].FirstOrDefault(done => done["story"].Int == story && done["stage"].Int == stage), row);
         qz_battleresource.instance.OrNone()?.InitMissionItems();
+        LoadBattle(scene, ready);
+    }
+
+    public static void LoadBattle(string scene, Action ready)
+    {
         var main = VillageMain.instance!;
         main.LevelChangePrepare();
         main.LoadVillage(scene, false, () =>

@@ -85,6 +85,7 @@ static class JourneyRun
         ServerSteps.Add(words);
         FieldSteps.Add(words);
         BattleSteps.Add(words);
+        FightSteps.Add(words);
         ArmySteps.Add(words);
         ReplaySteps.Add(words);
         return words;

@@ -81,6 +81,23 @@ static class ServerSteps
                 list.Find(player.Tree).Add(one);
             });
         });
+        // A stage of the campaign, by its campaign and its number: the next one is open
+        words.Step("server won", line =>
+        {
+            var (story, stage) = ((int)line.Number("The campaign"), (int)line.Number("The stage"));
+            return play => play.ServerRoom.Server.Door.Between(players =>
+            {
+                var done = Owner(play, players).Tree["user_pve_progress"];
+                if (done.FirstOrDefault(one => one["story"].Int == story && one["stage"].Int == stage) is not { } progress)
+                {
+                    progress = Json.NewObject();
+                    (progress["story"], progress["stage"]) = (story, stage);
+                    done.Add(progress);
+                    progress = done.Last();
+                }
+                progress["clear_yn"] = "Y";
+            });
+        });
         // The server starts anew with it, and the game asks whether it may fetch the new table
         words.Step("server table", line =>
         {
@@ -123,7 +140,7 @@ static class ServerSteps
     /// <summary>Who signs in from this machine.</summary>
     static string Identity(Play play) => $"AN:{play.World.Settings.DeviceId}";
 
-    static GameServer.Player Owner(Play play, GameServer.Players players) =>
+    public static GameServer.Player Owner(Play play, GameServer.Players players) =>
         players.Find(play.ServerRoom.Server.Game.Store.AccountOf(Identity(play))) ?? throw new JourneyFailure("There is no account yet.");
 
     static List<GameServer.Fields> Sent(Play play, string path) => play.ServerRoom.Server.Door.Log.Of(path);

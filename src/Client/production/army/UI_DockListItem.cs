@@ -14,7 +14,7 @@ public sealed class UI_DockListItem : Component
     {
         card = this.FigureCard().Fill();
         card.Button.Clicked += Choose;
-        card.More.Object.Active = false;
+        card.More.Clicked += () => UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(ship, null);
     }
 
     internal void Show(SpecShip.Info ship, UI_ShipArrange fleet)
@@ -34,7 +34,7 @@ public sealed class UI_DockListItem : Component
     void Choose()
     {
         if (reason.Length > 0) UiUnitBox.Refuse(card, Lang.Get("조선소에서 배를 건조하세요"));
-        else if (parentUI.IsChosen(ship)) parentUI.BackToMain();
+        else if (parentUI.IsChosen(ship)) parentUI.Refresh();
         else parentUI.Put(ship.id, parentUI.currentSelectedArrangeIndex);
     }
 }

@@ -31,13 +31,6 @@ public sealed partial class qz_popupAssembly : Component
         button = page.PriceKey(Lang.Get("ui_popup_unitcall_btn_title"), "", UnitReword, "gold", Look.Amber).High(96);
     }
 
-    /// <summary>The guards' next step: new ones for the gaps, or the end of their training.</summary>
-    public static void OpenForGuards()
-    {
-        if (UserData.instance!.GetMissingGuards().Count > 0) UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().InitDefence();
-        else UI_Manager.inst!.Open("UI/Final/PopupAssemblyComplete_t");
-    }
-
     public void Init() => Init(null);
 
     /// <param name="completion">Once the squads are complete.</param>

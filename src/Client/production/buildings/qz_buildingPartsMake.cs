@@ -20,6 +20,7 @@ public sealed partial class qz_buildingPartsMake : Component
         if (waitingServer) return;
         if (Record["act_state"].Int == Making) Work.Follow(Making, AskForEnd);
         else Work.Finish(Announce);
+        if (Home.isSelected) Home.ShowMenu();
     }
 
     void AskForEnd()
@@ -37,7 +38,6 @@ public sealed partial class qz_buildingPartsMake : Component
             if (answer.IsRefused || IsDestroyed) return;
             waitingServer = false;
             CheckComplete();
-            if (Home.isSelected) Home.ShowMenu();
         }, true);
     }
 

@@ -19,6 +19,7 @@ public sealed class UI_PopupShipConstruct : Component
     /// <summary>The shipyard.</summary>
     public Building bd = null!;
     OrderDesk desk = null!;
+    qz_skillinfoballoon infoballoon = null!;
     SpecShip.Info[] ships = [];
     SpecShip.Info chosen = null!;
 
@@ -33,6 +34,7 @@ public sealed class UI_PopupShipConstruct : Component
         desk = OrderDesk.Put(window.Page, true, Lang.Get("ui_btn_build"), () => MakeShipConfirm(chosen.id), null);
         scrollView = desk.Choice.List(UI_ShipScrollItem.Template, (row, i) => row.Need<UI_ShipScrollItem>().Show(ships[i], this), 0, 210, Lanes, 15, new(12));
         scrollView.View.Fill();
+        infoballoon = qz_skillinfoballoon.Put(this);
     }
 
     public void InitBuilding(Building yard)
@@ -62,9 +64,8 @@ public sealed class UI_PopupShipConstruct : Component
         desk.Show(ship.Icon, ship.name, isBuilt ? Lang.Get("ui_ship_built") : reason.Length == 0 ? Lang.Get("ui_ship_ready") : Lang.Get("ui_msg_need_const_ship"));
         desk.Facts.Text(Lang.Get(ship.desc), Look.OnPaper(Look.Body), Align.Center, Wrap.Words).High(84);
         var skills = desk.Facts.Row(15, along: Align.Center, name: "Skills");
-        foreach (var own in ship.skills)
-            if (own != SpecSkill.SkillType.NONE && SpecSkill.GetIdWithUniqueIdInfo($"{own}") is { } skill)
-                skills.Surface(Recipes.Medal(), Lang.Get(skill.name)).Sized(102, 102).Picture(UiShipBox.IconOf(skill), 84).Hang(.5f, .5f, 84, 84);
+        // What it will do once it is built
+        qz_skillinfoObject.ShowAll([.. Enumerable.Range(0, SpecShip.maxSkillCount).Select(_ => qz_skillinfoObject.Put(skills, 102))], ship, Math.Max(1, UserData.instance!.GetMyShipLevel(ship.id, false)), infoballoon);
         var price = PriceOf(ship);
         desk.ShowCosts(isBuilt ? [] : [.. price.Index().Where(cost => cost.Item > 0).Select(cost => new Price(resources[cost.Index], TFUtil.NumberFormat(cost.Item), Res.resource[cost.Index] < cost.Item))]);
         desk.ShowKeys(reason, TFUtil.ShownTime(ship.costTime[0]), 0);

@@ -30,6 +30,14 @@ public sealed class BuildingKind(Row row) : Weapon(row)
 
     public bool Fits(string nation) => Nation == "C" || Nation == nation;
 
+    /// <summary>The cells below it when it stands at this one.</summary>
+    public IEnumerable<(int X, int Z)> Covered(int x, int z)
+    {
+        for (var i = 0; i < Cells[0]; i++)
+            for (var j = 0; j < Cells[1]; j++)
+                yield return (x + i - Cells[0] / 2, z + j - Cells[1] / 2);
+    }
+
     static double[][] Goods(Row row, string what) => [row.Numbers($"{what}Gold"), row.Numbers($"{what}Iron"), row.Numbers($"{what}Gas"), row.Numbers($"{what}Titanium")];
     static int[] At(double[][] goods, int level) => Array.ConvertAll(goods, levels => levels.Length == 0 ? 0 : (int)levels[level - 1]);
 }

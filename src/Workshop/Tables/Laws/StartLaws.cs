@@ -46,7 +46,7 @@ static class StartLaws
     {
         var taken = new HashSet<(int, int)>();
         foreach (var (id, x, z) in buildings)
-            if (Base.Covered(realm.Buildings[id], x, z).Count(cell => cell.X is < 0 or >= Footprint.Field || cell.Z is < 0 or >= Footprint.Field || !taken.Add(cell)) > 0)
+            if (realm.Buildings[id].Covered(x, z).Count(cell => cell.X is < 0 or >= Footprint.Field || cell.Z is < 0 or >= Footprint.Field || !taken.Add(cell)) > 0)
                 yield return $"building {id} at {x} {z} has no free ground";
     }
 

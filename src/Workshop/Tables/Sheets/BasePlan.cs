@@ -75,11 +75,11 @@ public sealed class BasePlan
     {
         var (isSolid, isReached, next) = (new bool[Size, Size], new bool[Size, Size], new Stack<(int X, int Z)>());
         foreach (var place in Places.Where(place => place.Kind is not ("MIN" or "DFO")))
-            foreach (var (x, z) in Base.Covered(realm.Buildings[place.Building], place.X, place.Z)) isSolid[x, z] = true;
+            foreach (var (x, z) in realm.Buildings[place.Building].Covered(place.X, place.Z)) isSolid[x, z] = true;
         for (var z = 0; z < Size; z++) Go(0, z);
         while (next.TryPop(out var at))
             foreach (var (x, z) in Around(at)) Go(x, z);
-        return Places.Where(place => place.Kind is not ("MIN" or "DFO" or "RMO") && !Base.Covered(realm.Buildings[place.Building], place.X, place.Z).SelectMany(Around).Any(cell => isReached[cell.X, cell.Z]));
+        return Places.Where(place => place.Kind is not ("MIN" or "DFO" or "RMO") && !realm.Buildings[place.Building].Covered(place.X, place.Z).SelectMany(Around).Any(cell => isReached[cell.X, cell.Z]));
 
         void Go(int x, int z)
         {

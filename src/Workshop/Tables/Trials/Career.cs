@@ -12,7 +12,7 @@ public sealed partial class Career
     readonly Realm realm;
     readonly string nation;
     readonly Army army;
-    readonly IReadOnlyDictionary<int, double> raids;
+    readonly IReadOnlyDictionary<int, Battles.Outcome> raids;
     readonly Random dice;
     readonly double[] wallet;
     readonly Dictionary<int, int> parts, units, ships;
@@ -21,15 +21,16 @@ public sealed partial class Career
     readonly HashSet<int> seen;
     readonly HashSet<Row> claimed = [];
     readonly Dictionary<string, double> deeds;
-    readonly IReadOnlyList<Row> stages;
+    readonly IReadOnlyList<Campaign.Stage> stages;
     int gems, room = 2, stage = 1, builders = 2;
     double now = 9, last = 9;
     List<string> news = [];
 
-    /// <param name="raids">The share of an even base that an army destroys, by level.</param>
-    public Career(Realm realm, string nation, IReadOnlyDictionary<int, double> raids, Random dice)
+    /// <param name="raids">How a raid on somebody of the same level usually ends.</param>
+    /// <param name="stages">How the stages of the campaign were fought, in their order.</param>
+    public Career(Realm realm, string nation, IReadOnlyDictionary<int, Battles.Outcome> raids, IReadOnlyList<Campaign.Stage> stages, Random dice)
     {
-        (this.realm, this.nation, this.raids, this.dice, army) = (realm, nation, raids, dice, new(realm));
+        (this.realm, this.nation, this.raids, this.stages, this.dice, army) = (realm, nation, raids, stages, dice, new(realm));
         var start = new FirstHour(realm, nation);
         (wallet, parts, gems) = ([.. start.Wallet.Select(amount => (double)amount)], start.Parts, start.Gems);
         foreach (var building in realm.Book.Finished["Server"]["new_account"]["building"]) Own(building["spec_bld_id"].Int).Add(building["lv"].Int);
@@ -38,7 +39,6 @@ public sealed partial class Career
         units = new() { [army.Of(0, nation).Id] = 2, [army.Of(1, nation).Id] = 1, [army.Of(3, nation).Id] = 1, [army.Of(10, nation).Id] = 1 };
         ships = new() { [realm.Ships.First(row => row.Text("nation") == nation).Whole("id")] = 1 };
         seen = [.. village.Keys];
-        stages = [.. realm.Rows("SpecPve").OrderBy(row => row.Text("id"), StringComparer.Ordinal)];
         deeds = new()
         {
             ["building_levels"] = 8, ["command_centre"] = 2, ["units_trained"] = 30, ["raids_won"] = 0, ["campaign_stars"] = 3,
@@ -58,6 +58,8 @@ public sealed partial class Career
 
     /// <summary>Crates of parts that were bought with gold.</summary>
     public int Crates { get; private set; }
+    /// <summary>The command centre that he had in each stage of the campaign.</summary>
+    public List<int> Arrivals { get; } = [];
 
     int Centre => village[Realm.Centre][0];
     List<int> Own(int id) => village.TryGetValue(id, out var levels) ? levels : village[id] = [];
@@ -67,12 +69,11 @@ public sealed partial class Career
         (now, news) = ((day - 1) * 24 + hours[session], []);
         FinishWorks();
         Collect();
-        // Training what the last battles cost
-        var refill = 0.6 * army.Gather(Centre, "mixed", nation).Sum(squad => squad.Count * squad.Unit.Training[squad.Level - 1]) * 0.5;
+        var whole = army.Gather(Centre, "mixed", nation).Sum(squad => squad.Count * squad.Unit.Training[squad.Level - 1]);
         for (var battle = 0; battle < 2; battle++)
         {
-            Fight(battle);
-            wallet[0] -= Math.Min(wallet[0], refill);
+            // Whoever fell is trained again
+            wallet[0] -= Math.Min(wallet[0], Fight(battle) * whole);
             deeds["units_trained"] += 12;
         }
         Claim();
@@ -116,20 +117,24 @@ public sealed partial class Career
         FindParts(4 + Centre);
     }
 
-    void Fight(int battle)
+    /// <summary>A stage of the campaign if the next one is open, otherwise a raid. Gives back which part of the army is lost.</summary>
+    double Fight(int battle)
     {
-        var even = raids.Keys.MinBy(level => Math.Abs(level - Centre));
-        var share = Math.Min(1, Math.Max(0.1, raids[even] * dice.Between(0.7, 1.3)));
+        var even = raids[Centre];
+        var share = Math.Min(1, Math.Max(0.1, even.Destroyed * dice.Between(0.7, 1.3)));
         var stars = share <= 0.35 ? 0 : 1 + (share >= 0.5 ? 1 : 0) + (share >= 1 ? 1 : 0);
-        if (battle == 0 && stage < stages.Count && stages[stage].Whole("LV") <= Centre)
+        // Whoever finds no way in comes back when he is stronger
+        if (battle == 0 && stage < stages.Count && stages[stage].Level <= Centre && (stages[stage].Best.Stars > 0 || stages[stage].Level < Centre))
         {
-            var row = stages[stage++];
-            deeds["campaign_stars"] += 2;
+            var (row, usual, won) = (stages[stage].Row, stages[stage].Usual, Math.Max(1, stages[stage].Usual.Stars));
+            stage++;
+            Arrivals.Add(Centre);
+            deeds["campaign_stars"] += won;
             Gain([.. Enumerable.Range(0, 4).Select(resource => 0.8 * row.Whole($"res_{resource}"))]);
-            foreach (var star in (int[])[1, 2])
+            for (var star = 1; star <= won; star++)
                 if (row.Text($"s{star}_pts_id") is ['P', 'S', .. var part]) AddPart(int.Parse(part, CultureInfo.InvariantCulture), row.Whole($"s{star}_pts_n"));
             news.Add($"stage {row.Text("desc")}");
-            return;
+            return usual.Lost;
         }
         double[] stock = [.. realm.FullStore(Centre, 1).Select(full => dice.Between(0.3, 0.8) * full)];
         var mines = realm.Of("RES").OrderBy(mine => mine.Resource).ToArray();
@@ -143,6 +148,7 @@ public sealed partial class Career
         wallet[0] -= Math.Min(wallet[0], searching[Centre]);
         if (stars > 0) deeds["raids_won"]++;
         for (var star = 0; star < stars; star++) FindParts(5 + Centre / 2);
+        return even.Lost;
     }
 
     void Claim()

@@ -1,19 +1,33 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>Raids between players of the same level, the mean of several bases.</summary>
-public sealed class Raids(Realm realm, Func<int, Random> diceOf)
+/// <summary>Raids on neighbours of the own level: each of the six who live there once.</summary>
+public sealed class Raids(Realm realm, Battles battles)
 {
-    readonly Army army = new(realm);
-    readonly Base bases = new(realm);
+    public const string Anywhere = "anywhere";
+    const int Neighbours = 6;
+    static readonly int[] beaches = [26, 14, 38];
 
-    public (double Destroyed, double Seconds, double Lost, double Stars) Mean(int level, string plan, string nation, Target? against, int tries)
+    readonly Army army = new(realm);
+
+    public readonly record struct Plan(int Level, string Army, string Nation = "U", string? Beach = null);
+
+    /// <summary>What is usual: the middle of all, line by line.</summary>
+    public Dictionary<Plan, Battles.Outcome> Usual(IReadOnlyList<Plan> plans)
     {
-        var squads = army.Gather(level, plan, nation);
-        var fights = Enumerable.Range(0, tries).AsParallel().AsOrdered()
-            .Select(turn => Fight.Play(realm, squads, bases.Build(level, nation == "U" ? "G" : "U", against, turn), level, diceOf(turn))).ToArray();
-        return (fights.Average(fight => fight.Destroyed), fights.Average(fight => fight.Seconds), fights.Average(fight => fight.Lost), fights.Average(fight => fight.Stars));
+        var outcomes = battles.Fight([.. plans.SelectMany(plan => Enumerable.Range(0, Neighbours).Select(i =>
+            new Battles.Order(plan.Nation, plan.Level, army.Gather(plan.Level, plan.Army, plan.Nation), $"field neighbour {plan.Level} {i + 1}", plan.Beach ?? $"{beaches[i % beaches.Length]}")))]);
+        return plans.Zip(outcomes.Chunk(Neighbours), (plan, all) => (plan, Middle(all))).ToDictionary();
     }
 
-    public int Buildings(int level) => bases.Build(level, "U", null, 0).Count;
-    public int Soldiers(int level) => army.Gather(level, "mixed", "U").Sum(squad => squad.Count);
+    public static Battles.Outcome Middle(Battles.Outcome[] all) =>
+        new(Middle(all, one => one.Destroyed), (int)Math.Round(Middle(all, one => one.Stars)), Middle(all, one => one.Seconds), Middle(all, one => one.Lost));
+
+    static double Middle(Battles.Outcome[] all, Func<Battles.Outcome, double> of)
+    {
+        double[] sorted = [.. all.Select(of).Order()];
+        return (sorted[(sorted.Length - 1) / 2] + sorted[sorted.Length / 2]) / 2;
+    }
+
+    /// <summary>Gold for a whole army.</summary>
+    public double Price(int level, string plan) => army.Gather(level, plan, "U").Sum(squad => squad.Count * squad.Unit.Training[squad.Level - 1]);
 }

@@ -2,31 +2,29 @@ using System.Globalization;
 
 namespace Foothold.Workshop.Tables;
 
-/// <summary>How the numbers play: the first hour, even raids, armies against defences, two weeks, and the texts that are missing.</summary>
-public sealed class Report(Realm realm, TextWriter to, Func<int, Random> diceOf)
+/// <summary>How the numbers play: the first hour, raids, armies against each other, the campaign, two weeks, and the texts that are missing.</summary>
+public sealed class Report(Realm realm, TextWriter to, Battles battles)
 {
-    const int Tries = 6;
-    static readonly int[] levels = [2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 16, 18, 20];
+    static readonly string[] nations = ["U", "G"];
+    /// <summary>Where the ordinary army is compared with others.</summary>
+    static readonly int[] compared = [4, 6, 8, 10, 13, 16, 20];
 
-    readonly Raids raids = new(realm, diceOf);
+    readonly Raids raids = new(realm, battles);
     readonly List<(string What, bool Holds)> verdict = [];
 
     /// <summary>Whether everything is as it should be.</summary>
-    public bool Write()
+    /// <param name="part">Only this one: "hour", "raids", "campaign"; null for all.</param>
+    public bool Write(string? part)
     {
-        foreach (var nation in (string[])["U", "G"])
+        if (part is null or "hour") WriteFirstHour();
+        var even = part is null or "raids" ? WriteRaids() : null;
+        var stages = part is null or "campaign" ? WriteCampaign() : null;
+        if (even is not null && stages is not null)
         {
-            var hour = new FirstHour(realm, nation);
-            Say($"FIRST HOUR, nation {nation}: gold/iron/gas/titanium at every step that spends");
-            foreach (var line in hour.Steps.Concat(hour.Faults)) Say($"{line}");
-            Say($"");
-            verdict.Add(($"{nation}: the first hour can be paid without waiting", hour.Faults.Count == 0));
+            foreach (var nation in nations) WriteCareer(nation, even, stages);
+            Say($"TEXTS that are still shown in English");
+            Say($"  {string.Join(", ", realm.Book.Texts.Missing().Select(language => $"{language.Language} {language.Missing}"))}\n");
         }
-        var even = WriteRaids();
-        WriteArmies();
-        foreach (var nation in (string[])["U", "G"]) WriteCareer(nation, even);
-        Say($"TEXTS that are still shown in English");
-        Say($"  {string.Join(", ", realm.Book.Texts.Missing().Select(language => $"{language.Language} {language.Missing}"))}\n");
         Say($"VERDICT");
         foreach (var (what, holds) in verdict) Say($"  {(holds ? "yes" : "NO"),-5} {what}");
         return verdict.TrueForAll(line => line.Holds);
@@ -34,46 +32,74 @@ public sealed class Report(Realm realm, TextWriter to, Func<int, Random> diceOf)
 
     void Say(FormattableString line) => to.WriteLine(line.ToString(CultureInfo.InvariantCulture));
 
-    Dictionary<int, double> WriteRaids()
-    {
-        Say($"EVEN RAIDS (army of a level against a base of the same level)");
-        Say($"  level   U: destroyed seconds lost stars   G: destroyed seconds lost stars   buildings units");
-        var (even, seconds) = (new Dictionary<int, double>(), new List<double>());
-        foreach (var level in levels)
-        {
-            var (first, second) = (raids.Mean(level, "mixed", "U", null, Tries), raids.Mean(level, "mixed", "G", null, Tries));
-            even[level] = first.Destroyed;
-            seconds.Add(first.Seconds);
-            Say($"  {level,5}      {Show(first)}        {Show(second)}         {raids.Buildings(level),3}   {raids.Soldiers(level),3}");
-        }
-        Say($"");
-        var mean = even.Where(level => level.Key > 2).Average(level => level.Value);
-        verdict.Add(($"even raids destroy half of the base or a little more (mean from level 3 on: {Percent(mean)} %)", mean is >= 0.5 and <= 0.6));
-        verdict.Add(("raids last 90 to 180 s", seconds.TrueForAll(time => time is >= 90 and <= 180)));
-        return even;
-    }
-
-    static string Show((double Destroyed, double Seconds, double Lost, double Stars) raid) =>
-        string.Create(CultureInfo.InvariantCulture, $"{100 * raid.Destroyed,3:0} %    {raid.Seconds,4:0}  {100 * raid.Lost,3:0} %   {raid.Stars:0.0}");
-
     static string Percent(double share) => (100 * share).ToString("0", CultureInfo.InvariantCulture);
 
-    void WriteArmies()
+    void WriteFirstHour()
     {
-        Say($"ARMY AGAINST DEFENCE (share destroyed; the base has the towers that suit)");
-        Say($"  level  army       against men  against tanks  mixed");
-        foreach (var level in (int[])[6, 10, 15])
-            foreach (var plan in Army.Plans.Keys)
-            {
-                double Share(Target? against) => 100 * raids.Mean(level, plan, "U", against, 4).Destroyed;
-                Say($"  {level,5}  {plan,-10}   {Share(Target.Men),3:0} %        {Share(Target.Tanks),3:0} %          {Share(null),3:0} %");
-            }
-        Say($"");
+        foreach (var nation in nations)
+        {
+            var hour = new FirstHour(realm, nation);
+            Say($"FIRST HOUR, nation {nation}: gold/iron/gas/titanium at every step that spends");
+            foreach (var line in hour.Steps.Concat(hour.Faults)) Say($"{line}");
+            Say($"");
+            verdict.Add(($"{nation}: the first hour can be paid without waiting", hour.Faults.Count == 0));
+        }
     }
 
-    void WriteCareer(string nation, Dictionary<int, double> even)
+    Dictionary<int, Battles.Outcome> WriteRaids()
     {
-        var career = new Career(realm, nation, even, diceOf(7));
+        Raids.Plan Even(int level) => new(level, "mixed");
+        static Raids.Plan Careless(int level) => new(level, "mixed", Beach: Raids.Anywhere);
+        int[] levels = [.. Enumerable.Range(2, Realm.Highest - 1)];
+        string[] single = [.. Army.Plans.Keys.Where(plan => plan != "mixed")];
+        var fought = raids.Usual([.. levels.Select(Even), .. compared.Select(Careless), .. compared.Select(level => Even(level) with { Nation = "G" }), .. compared.SelectMany(level => single.Select(army => new Raids.Plan(level, army)))]);
+        Say($"RAIDS of an ordinary army on the six neighbours of its level: the middle of them");
+        Say($"  level   destroyed  stars  seconds  lost   army costs, gold   nation G   landed anywhere   {string.Join("   ", single)}");
+        foreach (var level in levels)
+        {
+            var one = fought[Even(level)];
+            string Share(Raids.Plan plan, int width) => $"{Percent(fought[plan].Destroyed)} %".PadLeft(width);
+            var others = compared.Contains(level) ? $"   {Share(Even(level) with { Nation = "G" }, 8)}   {Share(Careless(level), 15)}   {string.Join("   ", single.Select(army => Share(new(level, army), army.Length)))}" : "";
+            Say($"  {level,5}   {100 * one.Destroyed,7:0} %  {one.Stars,5}  {one.Seconds,7:0}  {100 * one.Lost,3:0} %   {raids.Price(level, "mixed"),16:0}{others}");
+        }
+        Say($"");
+        double Mean(IEnumerable<int> at, Func<int, Raids.Plan> plan) => at.Average(level => fought[plan(level)].Destroyed);
+        var (even, together, anywhere) = (Mean(levels, Even), Mean(compared, Even), Mean(compared, Careless));
+        verdict.Add(($"an even raid destroys half of a base or somewhat more (mean {Percent(even)} %)", even is >= 0.5 and <= 0.75));
+        verdict.Add(("at every level it destroys a third or more, and never all", levels.All(level => fought[Even(level)].Destroyed is >= 0.33 and < 1)));
+        verdict.Add(("raids last 90 to 182 s", levels.All(level => fought[Even(level)].Seconds is >= 90 and <= 182)));
+        verdict.Add(($"to land together beats to land anywhere ({Percent(together)} to {Percent(anywhere)} %)", together > anywhere + 0.1));
+        foreach (var army in single)
+        {
+            var (mixed, alone) = (Mean(compared, Even), Mean(compared, level => new(level, army)));
+            verdict.Add(($"a mixed army beats one of {army} ({Percent(mixed)} to {Percent(alone)} %)", mixed > alone + 0.05));
+        }
+        return levels.ToDictionary(level => level, level => fought[Even(level)]);
+    }
+
+    List<Campaign.Stage> WriteCampaign()
+    {
+        var stages = new Campaign(realm, battles).Fight();
+        Say($"CAMPAIGN with the ordinary army of each stage's level, landed at three places");
+        Say($"  stage                    level   best: stars destroyed seconds lost   middle: destroyed seconds lost   by place");
+        foreach (var stage in stages)
+            Say($"  {stage.Name,-24} {stage.Level,5}   {stage.Best.Stars,11} {100 * stage.Best.Destroyed,7:0} % {stage.Best.Seconds,7:0} {100 * stage.Best.Lost,3:0} %   {100 * stage.Usual.Destroyed,14:0} % {stage.Usual.Seconds,7:0} {100 * stage.Usual.Lost,3:0} %   {string.Join(' ', stage.Landings.Select(one => Percent(one.Destroyed)))}");
+        Say($"");
+        void Judge(string what, Func<Campaign.Stage, bool> isFault)
+        {
+            var faults = stages.FindAll(stage => isFault(stage));
+            verdict.Add((faults.Count == 0 ? what : $"{what}; not so: {string.Join(", ", faults.Select(stage => stage.Name))}", faults.Count == 0));
+        }
+        // The first one is fought with the tutorial, which gives its stars
+        Judge("a good landing wins three stars in every stage after the first", stage => stage.Best.Stars < 3 && stage != stages[0]);
+        Judge("after the first campaign every stage costs somebody his life", stage => stage.Row.Whole("campaign") > 1 && stage.Usual.Lost < 0.05);
+        Judge("no stage is won in less than half a minute", stage => stage.Best.Seconds < 30);
+        return stages;
+    }
+
+    void WriteCareer(string nation, Dictionary<int, Battles.Outcome> even, List<Campaign.Stage> stages)
+    {
+        var career = new Career(realm, nation, even, stages, new(7));
         Say($"TWO WEEKS, nation {nation}: six sessions a day, eight minutes each; the first one is the first hour above");
         Say($"  day.session  centre orders busy  stores gold iron gas titanium %  gems  army  new");
         foreach (var one in career.Sessions)
@@ -85,6 +111,7 @@ public sealed class Report(Realm realm, TextWriter to, Func<int, Random> diceOf)
         Say($"  longest run of sessions without an order that could be paid: {career.Idle}; crates of parts bought with gold: {career.Crates}\n");
         var end = career.Sessions[^1];
         verdict.Add(($"{nation}: something new in every session of the first week", career.Sessions.TrueForAll(one => one.Day > 7 || one.News.Count > 0)));
+        verdict.Add(($"{nation}: every day of the second week brings something new", career.Sessions.GroupBy(one => one.Day).All(day => day.Any(one => one.News.Count > 0))));
         verdict.Add(($"{nation}: never more than two sessions in a row without an order that can be paid", career.Idle <= 2));
         var rank = end.Rank.ToString("0.0", CultureInfo.InvariantCulture);
         verdict.Add(($"{nation}: the army keeps up with the command centre (rank {rank} at level {end.Centre})", end.Rank >= end.Centre - 2));

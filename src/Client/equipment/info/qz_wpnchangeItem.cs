@@ -1,0 +1,35 @@
+namespace Foothold.Client;
+
+/// <summary>The small tile for something that a building can be turned into: only its picture.</summary>
+public sealed class qz_wpnchangeItem : Component
+{
+    public static readonly Template Template = new("UI_2/ChangeWeaponItem", root => root.Add<qz_wpnchangeItem>().Build()) { Sample = root => root.Need<qz_wpnchangeItem>().SetData(SpecBuilding.GetSpec(SpecBuilding.exType.DFB)!, null) };
+
+    /// <summary>The one that was chosen last.</summary>
+    public static SceneObject? _selected;
+
+    Surface image = null!;
+    SpecBuilding.Info data = null!;
+    UI_PopupBuildingChange? parent;
+
+    void Build()
+    {
+        Object.Add<Box>().Sized(186, 186);
+        var card = this.Put<CardFace>("Card", card => card.Control = Object.Add<Button>());
+        image = card.Surface(Recipes.Scene(null), "Picture").Fill(9, 9, 9, 9);
+        image.IsUpright = true;
+        Object.Need<Button>().Clicked += Select;
+    }
+
+    public void SetData(SpecBuilding.Info data, UI_PopupBuildingChange? parent)
+    {
+        (this.data, this.parent) = (data, parent);
+        image.Recipe = Recipes.Scene(World.Interface.Pictures[Looks.Portrait(data, Math.Max(1, parent?.currentLevel ?? 1))]);
+    }
+
+    public void Select()
+    {
+        _selected = Object;
+        parent.OrNone()?.SelectWeapon(data);
+    }
+}

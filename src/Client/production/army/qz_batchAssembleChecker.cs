@@ -1,0 +1,44 @@
+namespace Foothold.Client;
+
+/// <summary>The keys for what could be done right now: for the squads, the skills and the guards. Each comes and goes.</summary>
+public sealed class qz_batchAssembleChecker : Component
+{
+    public SceneObject batchButton = null!, completeButton = null!, skillButton = null!;
+
+    internal static qz_batchAssembleChecker Put(Component home)
+    {
+        var row = home.Row(12, name: "Reminders").Hang(0, 0, 0, 84, 372, 24);
+        return row.Object.Add<qz_batchAssembleChecker>(keys =>
+        {
+            keys.batchButton = Add("plus", Look.Green, "ui_btn_refill", RewordBatch);
+            keys.skillButton = Add("star", Look.Teal, "ui_btn_skills", ShowSkillLevel);
+            keys.completeButton = Add("shield", Look.Green, "ui_btn_guards", ShowDefenceBatch);
+        });
+
+        SceneObject Add(string icon, Enamel enamel, string words, Action pressed)
+        {
+            var key = row.IconKey(icon, "", enamel, pressed).Hint(words, Side.Above).Sized(84, 84).Object;
+            key.Active = false;
+            return key;
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        if (qz_tutorialmanager.instance.OrNone() is not { } teacher) return;
+        teacher.AddObject(batchButton, "UNIT_BATCH_BUTTON");
+        teacher.AddObject(completeButton, "UNIT_BATCH_COMPLETE_BUTTON");
+    }
+
+    public static void RewordBatch() => VillageMain.instance!.UnitReword();
+    public static void ShowSkillLevel() => UiSkillPopUpUpgrade.Show();
+
+    /// <summary>New guards for the gaps, or the end of their training.</summary>
+    public static void ShowDefenceBatch()
+    {
+        if (UserData.instance!.GetMissingGuards().Count > 0) UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().InitDefence();
+        else OpenAssembleComplete();
+    }
+
+    public static void OpenAssembleComplete() => UI_Manager.inst!.Open("UI/Final/PopupAssemblyComplete_t");
+}

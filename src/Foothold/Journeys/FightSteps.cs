@@ -1,0 +1,91 @@
+using System.Globalization;
+using Foothold.Client;
+using Foothold.Rules;
+using Foothold.Stage;
+
+namespace Foothold.Journeys;
+
+/// <summary>Whole battles in one line each, for whoever wants to know how the numbers fight.</summary>
+static class FightSteps
+{
+    const double WayHome = 30;
+
+    public static void Add(Vocabulary words)
+    {
+        // The squads of the army, each as unit, level and how many: "10 2 3, 0 3 12"
+        words.Step("army", line =>
+        {
+            var squads = ReadArmy(line.Text("The squads"));
+            return play => play.ServerRoom.Server.Door.Between(players =>
+            {
+                var player = ServerSteps.Owner(play, players);
+                Muster(player, squads);
+                // The game knows it at once, without waiting for an answer that tells it
+                foreach (var section in (string[])["unit_deck", "tech_unit"]) UserData.instance!.data![section] = player.Section(section);
+            });
+        });
+        // The base of somebody who lives there: the level of his command centre, and which of the six
+        words.Step("field neighbour", line =>
+        {
+            var (centre, which) = ((int)line.Number("The level of the command centre"), (int)line.Number("Which neighbour, from 1 to 6"));
+            return play => FieldSteps.Load(play, "battle", ready =>
+            {
+                var home = Json.NewObject();
+                play.ServerRoom.Server.Door.Between(_ => home = play.ServerRoom.Server.Neighbour(centre, which).Village());
+                UserData.instance!.pvpData = home;
+                var found = Json.NewObject();
+                (found["user"], found["shard_no"]) = (home["user"], home["shard_no"]);
+                var book = qz_battleresource.currentStageResource = new();
+                book.InitPVP(found);
+                qz_battleresource.instance.OrNone()?.InitMissionItems();
+                FieldSteps.LoadBattle("MyVillage", () =>
+                {
+                    UI_VillageMenu.instance!.StartTimer((float)qz_pvpbattle.BattleSeconds);
+                    ready();
+                });
+            });
+        });
+        List<(string Name, int Value)> last = [];
+        // To the end, and home. Together at one place of the beach, or "anywhere", one squad after the other. How it went is written out, behind the name
+        words.Step("fight", line =>
+        {
+            var name = line.Text("The battle's name");
+            float? beach = line.Take("anywhere") ? null : (float)line.Number("The place on the beach, from 0 to 52, or the word anywhere");
+            return play =>
+            {
+                last = new Commander(play, beach).Fight();
+                Console.WriteLine($"{name}: {string.Join(' ', last.Select(fact => $"{fact.Name} {fact.Value}"))}");
+                // The server has been told, and the result is on the screen; or it wanted to know nothing, and the game goes home by itself
+                play.Until(new(_ => IsHome || play.World.All<UI_PopupResult>().Any(), _ => "The battle has no result."), WayHome);
+                if (!IsHome) FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
+            };
+        });
+        // How the last of them went
+        words.Condition("fought", line =>
+        {
+            var (name, wanted) = (line.Text("What of it"), Comparison.Read(line));
+            string Now() => last.Where(fact => fact.Name == name).Select(fact => fact.Value.ToString(CultureInfo.InvariantCulture)).FirstOrDefault("");
+            return new(_ => wanted.Holds(Now()), _ => $"It is {(Now() is { Length: > 0 } now ? now : "unknown")}.");
+        });
+    }
+
+    static bool IsHome => TFGrid.gridMyVill && !VillageMain.nowLoading && VillageMain.instance is { IsOnTheWay: false };
+
+    static void Muster(GameServer.Player player, List<(int Unit, int Level, int Count)> squads)
+    {
+        var deck = player.Tree["unit_deck"];
+        for (var slot = 1; slot <= 10; slot++)
+        {
+            var (unit, level, count) = slot <= squads.Count ? squads[slot - 1] : (-1, 0, 0);
+            (deck[$"id{slot}"], deck[$"n{slot}"]) = (unit, count);
+            if (count == 0) continue;
+            player.KnowUnit(unit, level);
+            player.Tree["tech_unit"].First(tech => tech["spec_unit_id"].Int == unit)["tech_lv"] = level;
+        }
+    }
+
+    static List<(int, int, int)> ReadArmy(string text) => [.. text.Split(',').Select(squad => squad.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var unit, var level, var count] ? (Whole(unit), Whole(level), Whole(count))
+        : throw new JourneyFailure($"A squad is its unit, its level and how many they are, as \"0 3 12\", not \"{squad.Trim()}\"."))];
+
+    static int Whole(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : throw new JourneyFailure($"{text} is no whole number.");
+}

@@ -1,0 +1,80 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Foothold.Workshop.Tables;
+
+/// <summary>Real battles: the game itself fights them, without a window and as fast as it can, several games beside each other.</summary>
+public sealed partial class Battles(string game)
+{
+    const int InOneGame = 24;
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(10);
+
+    /// <summary>Who fights where.</summary>
+    /// <param name="Field">The words of a journey that load the base.</param>
+    /// <param name="Beach">Where everybody lands together, or "anywhere".</param>
+    public sealed record Order(string Nation, int Centre, IReadOnlyList<Army.Squad> Army, string Field, string Beach);
+
+    public readonly record struct Outcome(double Destroyed, int Stars, double Seconds, double Lost);
+
+    /// <summary>In the order in which they were asked for. A battle that can't be fought is an error.</summary>
+    public Outcome[] Fight(IReadOnlyList<Order> orders)
+    {
+        if (!File.Exists(game)) throw new FileNotFoundException($"The game fights the battles, and {game} isn't there: build src/Foothold in the same way as the workshop.");
+        var outcomes = new Outcome?[orders.Count];
+        var games = orders.Select((order, at) => (Order: order, At: at)).GroupBy(one => (one.Order.Nation, one.Order.Centre)).SelectMany(player => player.Chunk(InOneGame));
+        games.AsParallel().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2)).ForAll(some =>
+        {
+            foreach (var (at, outcome) in Play(some)) outcomes[at] = outcome;
+        });
+        return [.. outcomes.Select((outcome, at) => outcome ?? throw new InvalidDataException($"Nobody told how this battle went: {orders[at].Field}"))];
+    }
+
+    IEnumerable<(int, Outcome)> Play((Order Order, int At)[] battles)
+    {
+        var folder = Directory.CreateTempSubdirectory("foothold-battles-").FullName;
+        try
+        {
+            var journey = Path.Combine(folder, "battles.txt");
+            File.WriteAllLines(journey, Lines(battles));
+            var said = Run(journey, folder);
+            return [.. Result().Matches(said).Select(row => (Number(row, "at"), new Outcome(Number(row, "destroyed") / 100.0, Number(row, "stars"), Number(row, "seconds"), Number(row, "lost") / (double)Number(row, "sent"))))];
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    static int Number(Match row, string name) => int.Parse(row.Groups[name].Value, CultureInfo.InvariantCulture);
+
+    static IEnumerable<string> Lines((Order Order, int At)[] battles)
+    {
+        var (first, _) = battles[0];
+        yield return $"player {first.Nation} {first.Centre}";
+        yield return "until visible \"Press anywhere to start\" within 20";
+        yield return "tap screen 960 300";
+        yield return "until field home within 30";
+        foreach (var (order, at) in battles)
+        {
+            yield return $"army \"{string.Join(", ", order.Army.Select(squad => $"{squad.Unit.Id} {squad.Level} {squad.Count}"))}\"";
+            yield return order.Field;
+            yield return $"fight battle-{at} {order.Beach}";
+        }
+    }
+
+    string Run(string journey, string folder)
+    {
+        using var program = Process.Start(new ProcessStartInfo(game, ["--journey", journey, "--shots", folder]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var (said, complained) = (program.StandardOutput.ReadToEndAsync(), program.StandardError.ReadToEndAsync());
+        if (!program.WaitForExit(patience))
+        {
+            program.Kill(entireProcessTree: true);
+            throw new TimeoutException("The game hangs in a battle.");
+        }
+        return program.ExitCode == 0 ? said.Result : throw new InvalidDataException($"The game couldn't fight: {string.Join('\n', complained.Result.Split('\n').Where(line => !line.StartsWith("warning", StringComparison.Ordinal))).Trim()}");
+    }
+
+    [GeneratedRegex(@"^battle-(?<at>\d+): destroyed (?<destroyed>\d+) stars (?<stars>\d) seconds (?<seconds>\d+) sent (?<sent>\d+) lost (?<lost>\d+)", RegexOptions.Multiline)]
+    private static partial Regex Result();
+}
