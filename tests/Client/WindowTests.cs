@@ -4,6 +4,7 @@ using Xunit;
 using Json = Foothold.Rules.Json;
 using SpecBuilding = Foothold.Client.SpecBuilding;
 using SpecShip = Foothold.Client.SpecShip;
+using SpecSkill = Foothold.Client.SpecSkill;
 
 namespace Foothold.Tests;
 
@@ -72,5 +73,30 @@ public sealed class WindowTests : IDisposable
         yard["lv"] = row.maxLevel[2];
         user.SetRefId();
         Assert.True(user.CheckShipUpgradable(row, false));
+    }
+
+    [Theory]
+    [InlineData(0, "", "Needs Gunboat level 2")]
+    [InlineData(1, "", "Needs Gunboat level 2")]
+    [InlineData(2, "1", "")]
+    [InlineData(3, "2", "")]
+    public void A_skill_stays_dark_until_its_ship_has_learned_it(int level, string rank, string needs)
+    {
+        var row = SpecShip.GetSpecWithId(Gunboat);
+        var usual = row.skillLevels[0];
+        row.skillLevels[0] = [0, 1, 2, 2];
+        try
+        {
+            var window = new SceneObject("Window").OnCanvas(Screens.Popups).Add<Box>();
+            var (balloon, skill) = (qz_skillinfoballoon.Put(window), qz_skillinfoObject.Put(window, 60));
+            skill.SetData(SpecSkill.GetSpecWithId(0), level, row, balloon, 0);
+            Assert.Equal((rank, rank.Length == 0), (skill.energyText.Text, skill.shadow.Active));
+            skill.Explain();
+            Assert.Equal(needs.Length > 0 ? [needs] : [], balloon.Object.GetInChildren<Label>().Skip(2).Where(label => label.Object.Active).Select(label => label.Text));
+        }
+        finally
+        {
+            row.skillLevels[0] = usual;
+        }
     }
 }

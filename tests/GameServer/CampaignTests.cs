@@ -46,6 +46,20 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
+    public void The_first_bases_are_as_low_as_the_player_and_belong_to_the_other_nation()
+    {
+        Enter(1);
+        Finish(1, "YYY", 0);
+        foreach (var stage in (int[])[1, 2])
+        {
+            Assert.Equal(0, Enter(stage));
+            var village = player.Last["village_json"];
+            Assert.All(village["building"], building => Assert.Equal((building["spec_bld_id"].Int, 1), (building["spec_bld_id"].Int, building["lv"].Int)));
+            Assert.NotEqual(player.User["nation"].Text, village["user"]["nation"].Text);
+        }
+    }
+
+    [Fact]
     public void What_finds_no_room_waits_for_the_next_visit()
     {
         void Hold(int gold) => town.Server.Door.Between(players => players.Find(player.User["account_idx"].Int)!.User["res_0"] = gold);

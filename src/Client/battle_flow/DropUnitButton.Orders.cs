@@ -87,9 +87,20 @@ public sealed partial class DropUnitButton
         if (!called.droped) called.SetStatButton(0);
     }
 
+    /// <summary>Nobody is on the field yet: whoever taps it, or calls all, gets the first squad in his hand.</summary>
+    public static void CallFirst()
+    {
+        if (activated.OrNone() is null && !dropedUnitList.Exists(squad => !squad.allDead)) allUnitList.Find(squad => !squad.droped)?.ActivateDropButton();
+    }
+
     /// <summary>All who are ashore listen to the next order.</summary>
     public static void ActivateAllControl()
     {
+        if (!dropedUnitList.Exists(squad => !squad.allDead))
+        {
+            CallFirst();
+            return;
+        }
         UI_MenuSkill.DeactivateSkillButton();
         Dismiss();
         VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.GroupMove;

@@ -28,7 +28,8 @@ public sealed class CampaignRequests
         var row = game.Tables.Stages[key];
         if (!row.Exists) return ResultCode.ERR_SPEC_ID;
         if (row["need_clear_stage"].Int is > 0 and var before && Progress(player, before)?["clear_yn"].Text != "Y") return ResultCode.ERR_UNLOCK;
-        var village = Host(key, row, 0).Village();
+        // Nobody lands on his own people
+        var village = Host(key, row, 0, player.Nation == "U" ? "G" : "U").Village();
         village.Remove("tech_unit");
         game.Raids.Abandon(player);
         player.Tree["_stage"] = key;
@@ -78,23 +79,27 @@ public sealed class CampaignRequests
         if (game.Tables.Stages[key] is not { Exists: true } row) return ResultCode.ERR_SPEC_ID;
         var identity = $"stage:{key}";
         if (game.Store.AccountOf(identity) is > 0 and var known) return AccountRequests.Admit(game, game.Players.Find(known)!);
-        var host = Host(key, row, game.Store.NextAccount());
+        var host = Host(key, row, game.Store.NextAccount(), "G");
         host.Identity = identity;
         game.Players.Add(host);
         return AccountRequests.Admit(game, host);
     }
 
-    Player Host(string key, Json row, int account)
+    Player Host(string key, Json row, int account, string nation)
     {
-        var (level, dice) = (Math.Max(1, row["LV"].Int), new Random(int.Parse(key, System.Globalization.CultureInfo.InvariantCulture)));
-        var host = Player.Create(game, account, account == 0 ? "" : $"Stage{key}", dice.Next(2) == 0 ? "U" : "G");
+        var level = Math.Max(1, row["LV"].Int);
+        var host = Player.Create(game, account, account == 0 ? "" : $"Stage{key}", nation);
         host.User["hq_lv"] = level;
         host.Tree["user_vill_obj"] = Json.NewArray();
         var stage = game.Tables.StageBase(key);
-        maker.Build(host, stage["buildings"].Keys.SelectMany(id => Enumerable.Repeat(game.Tables.Building(int.Parse(id, System.Globalization.CultureInfo.InvariantCulture))!, stage["buildings"][id].Int))
+        maker.Build(host, stage["buildings"].Keys.SelectMany(id => Enumerable.Repeat(BuiltBy(nation, game.Tables.Building(int.Parse(id, System.Globalization.CultureInfo.InvariantCulture))!), stage["buildings"][id].Int))
             .Select(building => (building, Math.Clamp(VillageMaker.LevelAt(building, level, host), 1, Math.Max(1, building.levelLimit)))), stage["plan"].Text);
         if (stage.Has("guards") && game.Tables.Unit(stage["guards"]["unit"].Int) is { } guard)
             foreach (var garrison in host.Of(SpecBuilding.exType.DUB)) VillageMaker.Guard(host, garrison, guard, stage["guards"]["level"].Int);
         return host;
     }
+
+    /// <summary>Each nation has its own towers; the stages name those of one of them.</summary>
+    BuildingRow BuiltBy(string nation, BuildingRow row) =>
+        GameTables.Fits(row.nation, nation) ? row : game.Tables.Buildings.FirstOrDefault(other => other.art == row.art && GameTables.Fits(other.nation, nation)) ?? row;
 }

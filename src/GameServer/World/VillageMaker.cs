@@ -105,7 +105,7 @@ public sealed class VillageMaker(Game game)
     /// <summary>How high somebody builds it under a command centre of this level.</summary>
     public static int LevelAt(BuildingRow row, int centre, Player player) => row.ex_type switch
     {
-        exType.COM => centre,
+        exType.COM or exType.PEB => centre,
         // Shipyards and runways follow the harbour and the airfield, which follow the centre
         exType.SYD or exType.TRN => Math.Clamp(centre / 3, 1, row.levelLimit),
         // Who has only just raised his centre has all the rest still before him

@@ -22,7 +22,7 @@ public sealed class qz_skillinfoObject : Component
         {
             skill.skillIcon = medal.Picture("star").Hang(.5f, .5f, size * .84f, size * .84f);
             skill.shadow = medal.Picture("lock").Hang(1, 0, size * .45f, size * .45f).Object;
-            skill.energyText = medal.Text("", Look.OnField(size < 60 ? Look.Small : Look.Body), Align.End).AtBottom(-6, 27, 0, -3);
+            skill.energyText = medal.Text("", Look.OnField(size < 60 ? Look.Small : Look.Body), Align.End).AtBottom(-3, 27, 0, size * .06f - 3);
         });
     }
 
@@ -62,7 +62,7 @@ public sealed class qz_skillinfoObject : Component
         button.Released += Hide;
     }
 
-    void Explain() => balloon.OrNone()?.SetData(info!, shadow.Active ? Needs() : "", Object);
+    internal void Explain() => balloon.OrNone()?.SetData(info!, shadow.Active ? Needs() : "", Object);
     void Hide() => balloon.OrNone()?.Release();
 
     /// <summary>The ship, and the level at which it learns the skill.</summary>

@@ -16,7 +16,7 @@ public sealed partial class UI_ShipArrange
     void BuildSelection()
     {
         selectWindow = this.Case(Case.Medium, Lang.Get("함선 선택"), strip: Case.TabStrip);
-        selectWindow.Closing += BackToMain;
+        selectWindow.Closing += Refresh;
         nationButtons = selectWindow.Strip.NationTabs(nation => ShowNation(nations[nation]), Look.American, Look.German).Fill(right: 24);
         wholeList = selectWindow.Page.List(UI_DockListItem.Template, (row, i) => row.Need<UI_DockListItem>().Show(listscroll[i], this), 0, 210, Lanes, 15, new(15));
         wholeList.View.Fill(0, 3, 24, 3);

@@ -33,8 +33,9 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
         energy.Picture("energy", 54);
         energy.Text(Lang.Get("stat_energy"), Look.OnPaper(Look.Body));
         totalEnergy = energy.Text("", Look.OnPaper(Look.Heading, Weight.Heavy)).Growing();
-        var skills = energy.Grid(42, 42, 9, MostSkills / 2, "Skills");
-        for (var i = 0; i < MostSkills; i++) totalGrid[i] = qz_skillinfoObject.Put(skills, 42);
+        var skills = energy.Grid(39, 39, 9, MostSkills / 2, "Skills");
+        skills.Spacing = new(9, 3);
+        for (var i = 0; i < MostSkills; i++) totalGrid[i] = qz_skillinfoObject.Put(skills, 39);
         foot.Key(Lang.Get("ui_btn_done"), Look.Green, ClosePop, "check").Sized(300, 93);
         BuildSelection();
         infoballoon = qz_skillinfoballoon.Put(this);
@@ -43,8 +44,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     protected override void OnCreated()
     {
         instance = this;
-        SetArrange();
-        BackToMain();
+        Refresh();
     }
 
     protected override void OnDestroyed()
@@ -84,7 +84,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     {
         currentSelectedArrangeIndex = slot;
         if (arrangeSlot[slot].Lock is { Length: > 0 } reason) UI_VillageMenu.SayOverWindows(reason);
-        else if (UserData.instance!.MyShipArrange(false)[slot] < 0) UI_Manager.inst!.Open("UI_2/PopupShipSelect_tr")?.Need<UI_ShipSelect>().Init(this, slot);
+        else if (!arrangeSlot[slot].IsTaken) UI_Manager.inst!.Open("UI_2/PopupShipSelect_tr")?.Need<UI_ShipSelect>().Init(this, slot);
         else ShowInfo();
     }
 
@@ -94,9 +94,12 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
         if (answer.IsRefused) return;
         UserData.instance.SetShipArrange(answer.data["upd_ship_arrange"]);
         if (UiTotalDeployMent.instance.OrNone() is { Object.ActiveInTree: true } army) army.ShowListShipDeck();
-        if (!IsDestroyed) Refresh();
+        if (IsDestroyed) return;
+        Refresh();
+        if (ship >= 0) arrangeSlot[slot].Welcome();
     });
 
+    /// <summary>Back to the berths as they are now: a ship may have been raised meanwhile.</summary>
     public void Refresh()
     {
         SetArrange();
@@ -106,7 +109,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     /// <summary>The back key leads from the ships to the berths.</summary>
     public void Leave()
     {
-        if (selectWindow.Object.Active) BackToMain();
+        if (selectWindow.Object.Active) Refresh();
         else ClosePop();
     }
 

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Asks which ship shall take a free berth. The player's nation is listed, and what he has built of the other one.</summary>
 public sealed class UI_ShipSelect : Component
 {
-    public static readonly Template Template = new("UI_2/PopupShipSelect_tr", root => root.OnCanvas(Screens.Popups).Add<UI_ShipSelect>().Build());
+    public static readonly Template Template = new("UI_2/PopupShipSelect_tr", root => root.OnCanvas(Screens.Popups).Add<UI_ShipSelect>().Build()) { Sample = root => root.Need<UI_ShipSelect>().SetShipList() };
 
     public RowList content = null!;
     public UI_ShipArrange shipArrange = null!;

@@ -12,6 +12,8 @@ public sealed class qz_arrangedShip : Component
     /// <summary>Why no ship can be here yet; empty for an open berth.</summary>
     internal string Lock { get; private set; } = "";
 
+    internal bool IsTaken { get; private set; }
+
     /// <summary>Those that its ship has.</summary>
     internal IEnumerable<qz_skillinfoObject> Skills => skills.Where(skill => skill.Object.Active);
 
@@ -23,8 +25,8 @@ public sealed class qz_arrangedShip : Component
             (slot.berth, slot.parent, slot.arrangeIndex) = (berth, parent, index);
             berth.Button.Clicked += slot.SetArrange;
             berth.Leave.Clicked += () => parent.Put(-1, index);
-            var column = berth.Column(6, name: "Skills").At(15, 57, 54, 0);
-            for (var i = 0; i < slot.skills.Length; i++) slot.skills[i] = qz_skillinfoObject.Put(column, 48);
+            var column = berth.Column(6, name: "Skills").At(15, 51, 54, 0);
+            for (var i = 0; i < slot.skills.Length; i++) slot.skills[i] = qz_skillinfoObject.Put(column, 45);
         });
     }
 
@@ -32,7 +34,7 @@ public sealed class qz_arrangedShip : Component
     public int SetData(SpecShip.Info ship, int level)
     {
         var energy = SpecBuilding.Info.At(ship.energy, Math.Max(0, level - 1));
-        Lock = "";
+        (Lock, IsTaken) = ("", true);
         berth.Show(new(ship.Icon, Lang.Get(ship.name), TFUtil.NumberFormat(energy), level));
         qz_skillinfoObject.ShowAll(skills, ship, level, parent.infoballoon);
         return energy;
@@ -41,9 +43,16 @@ public sealed class qz_arrangedShip : Component
     /// <summary>Nobody is here.</summary>
     public void SetDisable()
     {
-        Lock = arrangeIndex < UiTotalDeployMent.OpenBerths() ? "" : UiTotalDeployMent.LockOfBerth(arrangeIndex);
+        (Lock, IsTaken) = (arrangeIndex < UiTotalDeployMent.OpenBerths() ? "" : UiTotalDeployMent.LockOfBerth(arrangeIndex), false);
         berth.Show(new(null, Lang.Get("함선 선택"), Lock: Lock));
         foreach (var skill in skills) skill.Object.Active = false;
+    }
+
+    /// <summary>Its ship has just come.</summary>
+    internal void Welcome()
+    {
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("ship-bell"), 0, 100);
+        berth.SailIn();
     }
 
     public void SetArrange() => parent.ClickArrange(arrangeIndex);

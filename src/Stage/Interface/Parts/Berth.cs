@@ -6,6 +6,8 @@ public sealed record Mooring(string? Picture, string Name = "", string Energy = 
 /// <summary>One of the fleet's berths.</summary>
 public sealed class Berth : Component
 {
+    static readonly Vector2 moored = new(0, -6);
+
     Surface stand = null!;
     Image ship = null!;
     Label name = null!, energy = null!, reason = null!, invitation = null!;
@@ -21,16 +23,30 @@ public sealed class Berth : Component
     public bool IsAwaited
     {
         get;
-        set => ship.Object.Active = !(field = value);
+        set
+        {
+            var comes = field && !value;
+            ship.Object.Active = !(field = value);
+            if (comes) SailIn();
+        }
+    }
+
+    /// <summary>Its ship comes in from the sea.</summary>
+    public void SailIn()
+    {
+        var place = ship.Object.Need<Box>();
+        var motion = World.Tweens.Position(place).Stop();
+        place.Position = moored;
+        motion.From(moored + new Vector2(90, 0), 0.5, Ease.OutCubic);
     }
 
     internal Berth Build()
     {
         Button = Object.Add<Button>();
         stand = this.Surface(Recipes.Stand(false, false), "Stand").Fill(0, 42, 0, 0);
-        ship = this.Picture("ship", 0).Named("Ship").Hang(.5f, 0, 276, 276, 0, -6);
+        ship = this.Picture("ship", 0).Named("Ship").Hang(.5f, 0, 276, 276, moored.X, moored.Y);
         var strip = this.Surface(Recipes.Tag(), "Strip").AtBottom(9, 42, 9, 9);
-        strip.Object.Add<Row>(row => (row.Spacing, row.Padding) = (9, new(48, 0, 15, 0)));
+        strip.Object.Add<Row>(row => (row.Spacing, row.Padding) = (9, new(57, 0, 15, 0)));
         name = strip.Text("", Look.OnDark(Look.Body, Weight.Heavy)).Growing();
         strip.Picture("energy", 33);
         energy = strip.Text("", Look.OnDark(Look.Body, Weight.Heavy));
