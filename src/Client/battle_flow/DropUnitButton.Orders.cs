@@ -87,18 +87,15 @@ public sealed partial class DropUnitButton
         if (!called.droped) called.SetStatButton(0);
     }
 
-    /// <summary>Nobody is on the field yet: whoever taps it, or calls all, gets the first squad in his hand.</summary>
-    public static void CallFirst()
-    {
-        if (activated.OrNone() is null && !dropedUnitList.Exists(squad => !squad.allDead)) allUnitList.Find(squad => !squad.droped)?.ActivateDropButton();
-    }
+    /// <summary>Who taps the field with nothing in his hand gets the next squad that waits, those by boat before those by air.</summary>
+    public static void CallNext() => (allUnitList.Find(squad => !squad.droped && squad.btnType == BtnType.land) ?? allUnitList.Find(squad => !squad.droped))?.ActivateDropButton();
 
     /// <summary>All who are ashore listen to the next order.</summary>
     public static void ActivateAllControl()
     {
         if (!dropedUnitList.Exists(squad => !squad.allDead))
         {
-            CallFirst();
+            if (activated.OrNone() is null) CallNext();
             return;
         }
         UI_MenuSkill.DeactivateSkillButton();

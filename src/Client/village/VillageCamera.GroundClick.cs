@@ -19,7 +19,7 @@ public sealed partial class VillageCamera
                 case BattlePickMode.SkillActivated when skillCB is not null && ScreenHitGround(screenPos) is { } place: skillCB(screenPos, place, skillId); break;
                 case BattlePickMode.DropActivated: Drop(screenPos); break;
                 case BattlePickMode.GroupMove when ScreenHitGround(screenPos) is { } goal: SendGroups(goal); break;
-                case BattlePickMode.NONE when qz_battleresource.currentStageResource is { isPVP: false } || qz_pvpbattle.isCurrentBattleStarted: DropUnitButton.CallFirst(); break;
+                case BattlePickMode.NONE when qz_battleresource.currentStageResource is { isPVP: false } || qz_pvpbattle.isCurrentBattleStarted: DropUnitButton.CallNext(); break;
             }
     }
 
