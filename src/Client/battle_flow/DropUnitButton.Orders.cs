@@ -90,6 +90,17 @@ public sealed partial class DropUnitButton
     /// <summary>Who taps the field with nothing in his hand gets the next squad that waits, those by boat before those by air.</summary>
     public static void CallNext() => (allUnitList.Find(squad => !squad.droped && squad.btnType == BtnType.land) ?? allUnitList.Find(squad => !squad.droped))?.ActivateDropButton();
 
+    /// <summary>Whatever waits for the next tap, a squad or a skill, waits no longer. False when there was nothing.</summary>
+    public static bool PutDown()
+    {
+        if (activated.OrNone() is null && UI_MenuSkill.instance.OrNone() is not { activateSkillId: >= 0 }) return false;
+        UI_MenuSkill.DeactivateSkillButton();
+        DeactivateDropButton();
+        TFGrid.SetAreaVisible(false, false);
+        VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.NONE;
+        return true;
+    }
+
     /// <summary>All who are ashore listen to the next order.</summary>
     public static void ActivateAllControl()
     {
