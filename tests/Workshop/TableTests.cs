@@ -61,7 +61,7 @@ public sealed class TableTests
     [InlineData("SpecStoreList", @"\[""s"", ""b""\]", @"[""s""]", "must have a few and a crate")]
     [InlineData("SpecAchievement", @"(raids_won +\d+ \d+) \d+", "$1 1", "each harder than the last")]
     // Campaign and first hour
-    [InlineData("Server", "(?m)^1  1$", "4  1", "its base has no command centre")]
+    [InlineData("Server", @"(?m)^1  1$", "4  1", "its base has no command centre")]
     [InlineData("SpecSpy", "id = 25, 1,", "id = 25, 500,", "must be able to pay it")]
     [InlineData("Server", @"(?m)^(4 +7 +1 +)\d+ +\d+", "${1}14  24", "has no free ground")]
     [InlineData("first_light", @"(?m)^(.{26})x\.", "$1.x", "mines of stage 1001")]

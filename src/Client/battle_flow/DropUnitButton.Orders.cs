@@ -87,10 +87,18 @@ public sealed partial class DropUnitButton
         if (!called.droped) called.SetStatButton(0);
     }
 
-    /// <summary>Nobody is on the field yet: whoever taps it, or calls all, gets the first squad in his hand.</summary>
-    public static void CallFirst()
+    /// <summary>Who taps the field with nothing in his hand gets the next squad that waits, those by boat before those by air.</summary>
+    public static void CallNext() => (allUnitList.Find(squad => !squad.droped && squad.btnType == BtnType.land) ?? allUnitList.Find(squad => !squad.droped))?.ActivateDropButton();
+
+    /// <summary>Whatever waits for the next tap, a squad or a skill, waits no longer. False when there was nothing.</summary>
+    public static bool PutDown()
     {
-        if (activated.OrNone() is null && !dropedUnitList.Exists(squad => !squad.allDead)) allUnitList.Find(squad => !squad.droped)?.ActivateDropButton();
+        if (activated.OrNone() is null && UI_MenuSkill.instance.OrNone() is not { activateSkillId: >= 0 }) return false;
+        UI_MenuSkill.DeactivateSkillButton();
+        DeactivateDropButton();
+        TFGrid.SetAreaVisible(false, false);
+        VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.NONE;
+        return true;
     }
 
     /// <summary>All who are ashore listen to the next order.</summary>
@@ -98,7 +106,7 @@ public sealed partial class DropUnitButton
     {
         if (!dropedUnitList.Exists(squad => !squad.allDead))
         {
-            CallFirst();
+            if (activated.OrNone() is null) CallNext();
             return;
         }
         UI_MenuSkill.DeactivateSkillButton();

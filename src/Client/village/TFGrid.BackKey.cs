@@ -28,7 +28,7 @@ public sealed partial class TFGrid
         if ((inTutorial || !inIntro) && (Backbutton_CloseTopDepth() || Backbutton_CloseMiddleDepth(true) || !inTutorial && Backbutton_CloseMinDepth())) return;
         if (gridMyVill) AskToQuit();
         else if (isVisit) UI_Manager.inst!.GoBackHome();
-        else menu.ExitBattle();
+        else if (!DropUnitButton.PutDown()) menu.ExitBattle();
     }
 
     void AskToQuit()
@@ -73,7 +73,7 @@ public sealed partial class TFGrid
                 inner();
                 return true;
             }
-            if (child.Name.Contains("WorldUITarget") || child.Name.Contains("Admob view popup") || qz_tutorialmanager.isTutorialRunning) continue;
+            if (child.Get<qz_levelupScreenEffect>() is not null || child.Name.Contains("WorldUITarget") || child.Name.Contains("Admob view popup") || qz_tutorialmanager.isTutorialRunning) continue;
             child.Destroy();
             return true;
         }

@@ -39,7 +39,8 @@ public sealed partial class TFGrid
             if (qz_tutorialdata.playIntro) qz_tutorialdata.instance!.SetShips();
             var arrange = qz_tutorialdata.playIntro ? qz_tutorialdata.instance!.introShipArrange : ud.MyShipArrange(false);
             for (var i = 0; i < arrange.Length; i++)
-                if (arrange[i] >= 0) PutShip(arrange[i], positions.shipEntities[i], holder, isOcean);
+                // A berth may wait for a ship that isn't built yet
+                if (arrange[i] >= 0 && (qz_tutorialdata.playIntro || ud.GetMyShipLevel(arrange[i], false) > 0)) PutShip(arrange[i], positions.shipEntities[i], holder, isOcean);
         }
         else Log.Debug("This field has no water for ships");
         ShipBattle.ResetSkill();

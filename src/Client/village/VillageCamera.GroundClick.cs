@@ -17,11 +17,14 @@ public sealed partial class VillageCamera
             switch (pickMode)
             {
                 case BattlePickMode.SkillActivated when skillCB is not null && ScreenHitGround(screenPos) is { } place: skillCB(screenPos, place, skillId); break;
+                case BattlePickMode.NONE or BattlePickMode.DropActivated when DropUnitButton.activated.OrNone() is null && HasBegun: DropUnitButton.CallNext(); break;
                 case BattlePickMode.DropActivated: Drop(screenPos); break;
                 case BattlePickMode.GroupMove when ScreenHitGround(screenPos) is { } goal: SendGroups(goal); break;
-                case BattlePickMode.NONE when qz_battleresource.currentStageResource is { isPVP: false } || qz_pvpbattle.isCurrentBattleStarted: DropUnitButton.CallFirst(); break;
             }
     }
+
+    /// <summary>A base that is only looked at yet isn't landed on.</summary>
+    static bool HasBegun => qz_battleresource.currentStageResource is { isPVP: false } || qz_pvpbattle.isCurrentBattleStarted;
 
     void LeaveSelection()
     {

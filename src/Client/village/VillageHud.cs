@@ -38,7 +38,7 @@ sealed class VillageHud
         var battle = root.Group("Battle");
         var common = root.Group("Common");
         var player = qz_playerinfobinder.Put(common);
-        var resources = UI_HeaderResource.Put(common, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.DIA), () => TFGrid.instance!.OpenPopupPackageShop(0));
+        var resources = UI_HeaderResource.Put(common, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.DIA), () => LeftMenu.instance!.ShowShieldInfo());
         var left = LeftMenu.Put(home);
         BuildCorners(home);
         reminders = qz_batchAssembleChecker.Put(home);
@@ -96,7 +96,7 @@ sealed class VillageHud
         builders = workers.Text("", Look.OnDark(Look.Small, Weight.Bold));
         home.IconKey("shop", Lang.Get("ui_btn_shop"), Look.Field, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SHOP)).Hang(1, 0, 132, 132, -222, 24);
         home.IconKey("gear", "", Look.Steel, () => UI_Manager.inst!.OpenOption()).Hint("ui_btn_settings", Side.Before).Hang(1, 0, 84, 84, -24, 288);
-        var parts = home.IconKey("medal", "", Look.Steel, () => UI_Manager.inst!.PopupEquipListView()).Hint("ui_btn_equipment").Hang(0, 0, 84, 84, 24, 222);
+        var parts = home.IconKey("crate", "", Look.Steel, () => UI_Manager.inst!.PopupEquipListView()).Hint("ui_btn_equipment").Hang(0, 0, 84, 84, 24, 222);
         equipMark = parts.Badge("!").Object;
     }
 

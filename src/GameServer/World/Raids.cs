@@ -37,7 +37,7 @@ public sealed class Raids(Game game)
     public Json Meet(Player player, Player target)
     {
         var (gap, found) = ((target.User["match_score"].Int - player.User["match_score"].Int) / 25, Json.NewObject());
-        (found["account"], found["win"], found["lose"], found["centre"]) = (target.Account, Math.Clamp(30 + gap, 5, 60), -Math.Clamp(20 - gap, 3, 40), player.User["hq_lv"].Int);
+        (found["account"], found["win"], found["lose"], found["centre"]) = (target.Account, Math.Clamp(30 + gap, 5, 60), -Math.Min(Math.Clamp(20 - gap, 3, 40), Math.Max(0, player.User["match_score"].Int)), player.User["hq_lv"].Int);
         return found;
     }
 

@@ -18,8 +18,8 @@ public sealed class UI_HeaderResource : Component
     public SceneObject shieldEffect = null!;
 
     /// <param name="buyGems">Opens the shop where gems are sold.</param>
-    /// <param name="buyShield">Opens the shop where shields are sold.</param>
-    public static UI_HeaderResource Put(Component parent, Action buyGems, Action buyShield)
+    /// <param name="askShield">Tells whether the base is safe, and for how long.</param>
+    public static UI_HeaderResource Put(Component parent, Action buyGems, Action askShield)
     {
         var row = parent.Row(30, along: Align.End, name: "Resources").AtTop(30, 60, 480, 24);
         var header = row.Object.Add<UI_HeaderResource>();
@@ -29,7 +29,7 @@ public sealed class UI_HeaderResource : Component
         header.UI_ResourceMax = [.. counters.Take(4).Select(Cap)];
         foreach (var counter in counters) counter.Show("0", counter == counters[4] ? -1 : 0);
         header.TellWhenAsked(counters);
-        header.BuildShield(row, buyShield);
+        header.BuildShield(row, askShield);
         return header;
     }
 
@@ -59,11 +59,11 @@ public sealed class UI_HeaderResource : Component
     }
 
     /// <summary>Below the counters, and seen only with them: it is the own base's.</summary>
-    void BuildShield(Component parent, Action buyShield)
+    void BuildShield(Component parent, Action askShield)
     {
         var chip = parent.Surface(Recipes.Plate(12), "Shield").Hang(1, 1, 0, 42, 0, -81).Free();
         chip.Object.Add<Row>(row => (row.Spacing, row.Padding) = (9, new(6, 0, 18, 0)));
-        chip.Object.Add<Button>().Clicked += buyShield;
+        chip.Object.Add<Button>().Clicked += askShield;
         shieldIcon = chip.Picture("shield", 48).Named("Icon");
         shieldEffect = shieldIcon.Tint(Look.Gem.Fade(.25f), 24).Object;
         UI_ConstRowText = chip.Text("", Look.OnDark(Look.Small));
