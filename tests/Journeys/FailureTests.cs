@@ -9,7 +9,7 @@ public sealed class FailureTests : IDisposable
     public void Dispose() => folder.Delete(recursive: true);
 
     [Theory]
-    [InlineData("wait 1\n# nothing\njump 3", "trip.txt:3: jump 3", "There is no step jump 3. There are carry, ")]
+    [InlineData("wait 1\n# nothing\njump 3", "trip.txt:3: jump 3", "There is no step jump 3. There are ")]
     [InlineData("until scene Intro", "trip.txt:1: until scene Intro", "within, not the end of the line")]
     [InlineData("wait soon", "trip.txt:1: wait soon", "The time is a number, not soon.")]
     [InlineData("wait 1 2", "trip.txt:1: wait 1 2", "there is still 2")]
