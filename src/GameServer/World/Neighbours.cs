@@ -8,6 +8,9 @@ public sealed class Neighbours(Game game)
     /// <summary>Below this command centre everybody builds in peace.</summary>
     const int FirstRaided = 4;
     const int MostRaids = 3;
+
+    /// <summary>Until he has won so much, a beginner meets other beginners.</summary>
+    const int FirstMedals = 60, LastBeginner = 3;
     const double ShortestPause = 6 * 3600, LongestPause = 30 * 3600;
     readonly VillageMaker maker = new(game);
 
@@ -15,6 +18,7 @@ public sealed class Neighbours(Game game)
     public IEnumerable<Player> Around(Player player)
     {
         var centre = Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel);
+        if (centre <= LastBeginner && player.User["match_score"].Int < FirstMedals) centre = 1;
         People(player, Math.Max(1, centre - 1), Math.Min(centre + 1, SpecBuilding.HighestLevel));
         return game.Store.Near(centre, player.User["match_score"].Int, 60).Where(account => account != player.Account).Select(game.Players.Look).OfType<Player>();
     }
