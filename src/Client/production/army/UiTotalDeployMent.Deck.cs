@@ -31,12 +31,7 @@ public sealed partial class UiTotalDeployMent
     {
         var parade = half.Group("Parade").AtTop(15, Recipes.ParadeHeight, 15, 15);
         parade.Surface(Recipes.Beach(), "Ground");
-        var force = parade.Plate("Force").At(12, 12, 0, 66);
-        force.Object.Add<Row>(row => (row.Spacing, row.Padding) = (12, new(15, 0, 18, 0)));
-        force.Picture("people");
-        force.Text(Lang.Get("ui_army_squad_room"), Look.OnDark(Look.Body));
-        unitCapaGage = force.Progress(0, Look.FillGood).Sized(240, 36);
-        unitCapaText = unitCapaGage.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
+        (unitCapaGage, unitCapaText) = parade.Gauge("people", Lang.Get("ui_army_squad_room"), Look.FillGood);
         var keys = parade.Row(12, name: "Keys").Hang(1, 1, 0, 72, -12, -9);
         capaPlusBtn = keys.PriceKey(Lang.Get("ui_upgrade_maxuint_guide_desc"), "", UpgradeCapacity, "gold", Look.Steel).Sized(348, 72);
         capaLink = keys.Key(NeedsCentre(1), Look.Steel, MoveToUpgradeCommandcenter, size: Look.Small).Sized(348, 72);

@@ -29,12 +29,7 @@ public sealed partial class UiTotalDeployMent
     {
         var harbour = half.Group("Harbour").AtTop(15, Recipes.ParadeHeight, 15, 15);
         harbour.Surface(Recipes.Harbour(), "Water");
-        var energy = harbour.Plate("Energy").At(12, 12, 0, 66);
-        energy.Object.Add<Row>(row => (row.Spacing, row.Padding) = (12, new(15, 0, 18, 0)));
-        energy.Picture("energy");
-        energy.Text(Lang.Get("stat_energy"), Look.OnDark(Look.Body));
-        shipCapaGage = energy.Progress(0, Look.FillEnergy).Sized(180, 36);
-        shipCapaText = shipCapaGage.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
+        (shipCapaGage, shipCapaText) = harbour.Gauge("energy", Lang.Get("stat_energy"), Look.FillEnergy, 180);
         var skills = harbour.Plate("Skills").Hang(1, 1, 0, 66, -501, -12);
         var keys = harbour.Row(12, name: "Keys").Hang(1, 1, 0, 78, -12, -9);
         keys.Key(Lang.Get("ui_btn_arrange"), Look.Steel, () => UI_Manager.inst!.Open("UI_2/PopupShipArrange_tr"), size: Look.Body).Sized(192, 78);

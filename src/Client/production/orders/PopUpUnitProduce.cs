@@ -53,12 +53,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
     {
         parade.Surface(Recipes.Beach(), "Ground");
         for (var i = 0; i < MostGuards; i++) guards[i] = parade.Picture("star").Named("Guard");
-        var plate = parade.Plate("Strength").At(12, 12, 0, 66);
-        plate.Object.Add<Row>(row => (row.Spacing, row.Padding) = (12, new(15, 0, 18, 0)));
-        plate.Picture("shield");
-        plate.Text(Lang.Get("ui_btn_guards"), Look.OnDark(Look.Body));
-        fill = plate.Progress(0, Look.FillGood).Sized(240, 36);
-        strength = fill.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
+        (fill, strength) = parade.Gauge("shield", Lang.Get("ui_btn_guards"), Look.FillGood);
         // The same with a sentence about each
         parade.Key(Lang.Get("ui_btn_info"), Look.Steel, () => UI_Manager.inst!.Open("UI_2/PopupUnit_tr")?.Need<UI_PopupUnit>().Init(bld, bld.specBldInfo!, unitType), "info", Look.Body).Hang(1, 1, 216, 72, -12, -9);
     }
