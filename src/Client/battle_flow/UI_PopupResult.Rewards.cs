@@ -64,12 +64,13 @@ public sealed partial class UI_PopupResult
 
     void BuildKeys(Row keys)
     {
-        if (wasPvp)
+        // After a victory in the campaign the next battle waits on the map
+        if (wasPvp || !isWinbattle)
         {
-            var restore = keys.Key(Lang.Get("ui_result_refill"), Look.Steel, RestoreButton, "helmet", Look.Body).Sized(324, 108);
-            restoreArmyButton = restore.Object;
+            restoreArmyButton = keys.Key(Lang.Get("ui_result_refill"), Look.Steel, RestoreButton, "helmet", Look.Body).Sized(324, 108).Object;
             restoreArmyButton.Add<qz_restorebutton>();
-            nextBattleButton = keys.Key(Lang.Get("ui_result_next_raid"), Look.Red, NextBattle, "battle", Look.Body).Sized(324, 108).Object;
+            var (words, icon) = wasPvp ? ("ui_result_next_raid", "battle") : ("ui_result_again", "again");
+            nextBattleButton = keys.Key(Lang.Get(words), Look.Red, NextBattle, icon, Look.Body).Sized(324, 108).Object;
         }
         var home = keys.Key(Lang.Get(wasPvp ? "ui_battle_result_btn_return" : "ui_popup_ok_btn_title"), Look.Green, ReturnToMyVillage, "home", Look.Heading).Growing().High(108);
         toBaseButtonText = home.Object.GetInChildren<Label>().First();
@@ -92,12 +93,17 @@ public sealed partial class UI_PopupResult
     /// <summary>Fills the army up while its losses are still before one's eyes.</summary>
     public void RestoreButton() => restoreArmyButton!.Need<qz_restorebutton>().Restore();
 
-    /// <summary>The next search follows at once, and is free.</summary>
+    /// <summary>The next search follows at once, and is free. A stage that wasn't won can be tried again.</summary>
     public void NextBattle()
     {
         if (UserData.instance!.GetHoldingUnits() <= 0)
         {
             PopUp.ShowAlert(Lang.Get("No units to battle with. Draft units first."));
+            return;
+        }
+        if (!wasPvp)
+        {
+            StageBattle.Enter(nextbattleStory, currentbattleStage);
             return;
         }
         qz_pvpbattle.Exited();
