@@ -27,14 +27,11 @@ public sealed partial class DropUnitButton
     }
 
     /// <summary>Tells the player why nothing happens.</summary>
-    public static bool MayAct()
+    static bool MayAct()
     {
-        if (qz_battleresource.currentStageResource is { isPVP: true } && !qz_pvpbattle.isCurrentBattleStarted) Say(Lang.Get("ui_toast_need_battle_start"));
-        else if (UI_VillageMenu.isRetreat) Say(Lang.Get(Retreating));
-        else return true;
-        return false;
-
-        static void Say(string words) => UI_VillageMenu.instance!.SetOverlayMessage(words, 2);
+        if (qz_pvpbattle.MustWait()) return false;
+        if (UI_VillageMenu.isRetreat) UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get(Retreating), 2);
+        return !UI_VillageMenu.isRetreat;
     }
 
     void Call()

@@ -29,6 +29,16 @@ public sealed partial class qz_pvpbattle : Component
         Exited();
     }
 
+    /// <summary>A base is only looked at yet.</summary>
+    public static bool IsAhead => qz_battleresource.currentStageResource is { isPVP: true } && !isCurrentBattleStarted;
+
+    /// <summary>Tells whoever is in a hurry that the battle is still ahead.</summary>
+    public static bool MustWait()
+    {
+        if (IsAhead) UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_need_battle_start"), 2);
+        return IsAhead;
+    }
+
     /// <summary>The price of a search for this player.</summary>
     public static int Cost => costcheck[Math.Clamp(UserData.instance.OrNone()?.GetRefId(SpecBuilding.exType.COM) ?? 0, 0, costcheck.Length - 1)];
 
