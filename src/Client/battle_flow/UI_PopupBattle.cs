@@ -58,9 +58,9 @@ public sealed partial class UI_PopupBattle : BackBtnControl
         camoDecTime = shield.Text("", Look.OnDark(Look.Body)).Growing();
         camoSimpleInfo = shield.Object;
         shield.IconKey("info", "", Look.Steel, OpenCamoInfo).Sized(60, 60);
-        var search = raid.PriceKey(Lang.Get("ui_battle_search"), World.Language.Number(qz_pvpbattle.Cost), GoPVP, "gold", Look.Red).Hang(1, 0, 510, 150, -36, 36).Named("BtnSearch");
+        var search = raid.PriceKey(Lang.Get("ui_battle_search"), "", GoPVP, "gold", Look.Red).Hang(1, 0, 510, 150, -36, 36).Named("BtnSearch");
         foreach (var label in search.Object.GetInChildren<Label>()) label.Style = label.Style with { Size = Look.Title };
-        if (Res.resource[0] < qz_pvpbattle.Cost) search.Object.GetInChildren<Label>().Last().Style = search.Object.GetInChildren<Label>().Last().Style.In(Look.BadOnDark);
+        qz_pvpbattle.ShowCost(search.Object.GetInChildren<Label>().First(label => label.Object.Name == "Price"));
     }
 
     protected override void OnCreated()

@@ -42,6 +42,21 @@ public sealed partial class qz_pvpbattle : Component
     /// <summary>The price of a search for this player.</summary>
     public static int Cost => costcheck[Math.Clamp(UserData.instance.OrNone()?.GetRefId(SpecBuilding.exType.COM) ?? 0, 0, costcheck.Length - 1)];
 
+    /// <summary>In red if the player hasn't got so much.</summary>
+    public static void ShowCost(Label price)
+    {
+        price.Text = price.World.Language.Number(Cost);
+        price.Style = price.Style.In(Res.resource[0] < Cost ? Look.BadOnDark : Look.White);
+    }
+
+    /// <summary>For those who have no battle menu before them.</summary>
+    public static void FindPVPBattle()
+    {
+        hasDispatchedUnit = false;
+        if (UserData.instance!.GetHoldingUnits() <= 0) PopUp.ShowAlert(Lang.Get("ERR_NOT_ENOUGH_UNIT"));
+        else UI_Manager.inst!.Open(qz_pvppopup.Template.Path);
+    }
+
     /// <summary>Looks for somebody, once the player can pay for it.</summary>
     public static void PayAndFind()
     {
