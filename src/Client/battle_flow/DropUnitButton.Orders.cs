@@ -155,9 +155,10 @@ public sealed partial class DropUnitButton
     /// <summary>One more has landed, or never will. Only with the last one nobody of them is to come.</summary>
     public void CountLanded()
     {
-        if (++landed < unitCount) return;
+        landed++;
+        if (IsComing) return;
         UI_VillageMenu.instance!.DeleteUnitIcons(uniqueIdBuilding);
-        UnitCreate.remainUnit = allUnitList.Exists(squad => squad.landed < squad.unitCount);
+        UnitCreate.remainUnit = VillageUnitStats.HasUnitsToDrop();
         if (controlUnits.Count == 0) Lose();
     }
 
@@ -165,7 +166,7 @@ public sealed partial class DropUnitButton
     {
         controlUnits.Remove(unit);
         ShowAs(duty);
-        if (controlUnits.Count == 0 && landed >= unitCount) Lose();
+        if (controlUnits.Count == 0 && !IsComing) Lose();
     }
 
     void Lose()

@@ -3,6 +3,7 @@ namespace Foothold.Client;
 public sealed partial class UI_PopupResult
 {
     const int StarRewards = 5;
+    const string EventPercent = "50";
 
     void BuildLoot(Box page, qz_battleresource.BattleStageData data)
     {
@@ -25,7 +26,7 @@ public sealed partial class UI_PopupResult
     void BuildRewards(Box page, qz_battleresource.BattleStageData data)
     {
         var all = page.Group("Rewards").At(0, 228, 504, 222);
-        all.Heading(Lang.Get("ui_result_for_stars")).AtTop(0, 30);
+        all.Heading(EventOf(data) ?? Lang.Get("ui_result_for_stars")).AtTop(0, 30);
         var goods = Goods(data.fetchedPartsRewardData).Where(good => good.Item.rType is PopupIntelActive.RewardType.PARTS or PopupIntelActive.RewardType.SKILLPARTS or PopupIntelActive.RewardType.EQUIP_PARTS or PopupIntelActive.RewardType.UPGRADE_PARTS).Take(StarRewards).ToList();
         // An event pays something on top
         if (data.fetchedPVEData?["event_reward"] is { Exists: true } more && more["amount"].Int > 0) goods.Add((new(more["code"].Text), more["amount"].Int));
@@ -39,6 +40,13 @@ public sealed partial class UI_PopupResult
         foreach (var (item, count) in goods) GoodsCard.Put(cards, item, count, size);
     }
 
+    /// <summary>What is paid on top of everything in these days, if there is an event.</summary>
+    static string? EventOf(qz_battleresource.BattleStageData data)
+    {
+        if ((data.isPVP ? data.fetchedBattleData : data.fetchedPVEData)?["event_reward"] is not { Exists: true } more) return null;
+        return data.isPVP ? Lang.Get("ui_event_lg_bonus_desc", more["amount"].Text) : Lang.Get("ui_popup_event_name_pvestar", EventPercent);
+    }
+
     void BuildBonus(Surface well, Json answer)
     {
         leagueResultGroup = well.Object;
@@ -46,8 +54,7 @@ public sealed partial class UI_PopupResult
         // The season may just have ended: what was fought for still counts
         var grade = UserData.instance!.GetData("user_pvp_record_season")[LeftMenu.instance is { leagueEnd: true } ? "prev_league_grade" : "league_grade"].Int;
         LeagueClassLayer.Put(well, 66).Init(grade, 0);
-        var words = answer["event_reward"] is { Exists: true } more ? Lang.Get("ui_event_lg_bonus_desc", more["amount"].Text) : Lang.Get("ui_result_league_pays", Lang.Get(SpecLeague.GetSpecWithId(grade)?.league_name ?? ""));
-        well.Text(words, Look.OnPaper(Look.Strong, Weight.Bold)).Growing();
+        well.Text(Lang.Get("ui_result_league_pays", Lang.Get(SpecLeague.GetSpecWithId(grade)?.league_name ?? "")), Look.OnPaper(Look.Strong, Weight.Bold)).Growing();
         foreach (var (item, count) in Goods(answer["league_reward_list"]))
         {
             well.Picture(PictureOf(item), 57);
