@@ -10,7 +10,7 @@ public sealed partial class qz_pvpbattle : Component
     const int Attacked = 403;
 
     /// <summary>What a search costs, by the level of the command centre.</summary>
-    public static readonly int[] costcheck = [0, 30, 30, 40, 80, 120, 150, 180, 220, 330, 430, 470, 530, 620, 800, 880, 1080, 1250, 1420, 1500, 1600];
+    public static readonly int[] costcheck = RaidTerms.SearchPrices;
 
     public static qz_pvpbattle? s_instance;
     /// <summary>A search or a start is under way.</summary>
