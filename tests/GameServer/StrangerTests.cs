@@ -91,12 +91,13 @@ public sealed class StrangerTests : IDisposable
             await Say(guest, "CHAT_CHANNEL", line);
             await Hear(guest);
         }
-        _ = Task.Run(async () =>
-        {
-            while (await Hear(loud) is not null) { }
-        }, TestContext.Current.CancellationToken);
         var before = Unheard();
-        for (var i = 0; i < 100_000 && Unheard() <= before; i++) await Say(loud, "CHAT_CHANNEL", line);
+        // Who speaks hears himself before he goes on, or he would be sent away as well
+        for (var i = 0; i < 100_000 && Unheard() <= before; i++)
+        {
+            await Say(loud, "CHAT_CHANNEL", line);
+            Assert.NotNull(await Hear(loud));
+        }
         Assert.True(Unheard() > before, "every line is kept for somebody who doesn't read");
 
         int Unheard() => town.Server.Chat.Count is var (received, sent) ? 2 * received - sent : 0;
