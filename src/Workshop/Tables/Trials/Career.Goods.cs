@@ -106,10 +106,11 @@ public sealed partial class Career
     {
         kit.Dress([.. Wearers()]);
         foreach (var unit in Squads().Distinct())
-            if (WornBy(unit).Length == Fitting.Slots && fitted.Add(unit.Row.Text("name")))
+            // A kit is as good as its worst piece
+            if (WornBy(unit) is { Length: Fitting.Slots } worn && $"{unit.Row.Text("name")} wears a whole kit of grade {worn.Min(one => pieces[one.Row].grade)}" is var whole && fitted.Add(whole))
             {
                 if (FirstKit == 0) FirstKit = day;
-                news.Add($"{unit.Row.Text("name")} wears a whole kit");
+                news.Add(whole);
             }
         foreach (var ship in ships.Keys)
             foreach (var id in realm.Ships[ship].Ids("enskills"))

@@ -70,8 +70,8 @@ public sealed partial class Career
         }
     }
 
-    /// <summary>Laboratories, harbour and stores open more than they cost.</summary>
-    static double Favour(BuildingKind kind) => kind.Kind switch { "ACA" or "FAC" => 1.5, "HAR" or "SYD" => 0.6, "RST" when kind.Resource < 4 => 0.7, _ => 0 };
+    /// <summary>Laboratories, harbour, docks and stores open more than they cost.</summary>
+    static double Favour(BuildingKind kind) => kind.Kind switch { "ACA" or "FAC" => 1.5, "HAR" or "SYD" or "TRD" => 0.6, "RST" when kind.Resource < 4 => 0.7, _ => 0 };
 
     bool Has(IEnumerable<(int Part, int Count)> needs) => needs.All(need => parts.GetValueOrDefault(need.Part) >= need.Count);
 
