@@ -23,6 +23,7 @@ static class FightSteps
                 Muster(player, squads);
                 // The game knows it at once, without waiting for an answer that tells it
                 foreach (var section in (string[])["unit_deck", "tech_unit", "user_equip_parts"]) UserData.instance!.data![section] = player.Section(section);
+                VillageUnitStats.ReCalcUnitEquipStat(true);
             });
         });
         // The base of somebody who lives there: the level of his command centre, and which of the six
