@@ -14,32 +14,17 @@ public sealed class UiNotEnoughParts : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Small, Lang.Get("ui_btn_parts")).PoppingIn();
+        var window = this.Case(new(Case.Small.X, 540), Lang.Get("ui_btn_parts")).PoppingIn();
         window.Closing += Close;
         window.Page.Text(Lang.Get("ui_toast_shortage_parts_alarm"), Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words).AtTop(18, 66, 45, 45);
         partsList = window.Page.Row(18, along: Align.Center, name: "Missing").AtTop(93, 138, 24, 24);
-        var keys = window.Page.Row(18, name: "Keys").AtBottom(21, 90, 21, 21);
-        keys.Key(Lang.Get("ui_shop_market"), Look.Field, GoBlackMarket, "shop").Growing().High(90);
-        keys.Key(Lang.Get("ui_btn_voyage"), Look.Field, GoExplore, "ship").Growing().High(90);
+        window.Page.Ways(() => $"PS{first:D2}", Close).AtBottom(24, 150, 24, 24);
     }
 
     internal void Init(IReadOnlyList<(SpecParts.Info Part, int Count)> missing)
     {
         first = missing[0].Part.id;
         foreach (var (part, count) in missing) partsList.KitTile(new(part.icon_name!, 0, Count: $"×{World.Language.Number(count)}"), 138);
-    }
-
-    public void GoExplore()
-    {
-        Close();
-        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.TRD) is { } dock) UI_Manager.inst!.Open("UI_2/UiExplorePopUp")!.Need<UI_Explore>().Init(dock);
-        else UI_VillageMenu.SayOverWindows(Lang.Get("ui_army_build_first", Lang.Get(SpecBuilding.GetSpec(SpecBuilding.exType.TRD)!.name)));
-    }
-
-    public void GoBlackMarket()
-    {
-        Close();
-        TFGrid.instance!.OpenShopPopup(0, $"PS{first:D2}");
     }
 
     public void Close()
