@@ -34,7 +34,8 @@ public sealed partial class Career
         var done = mine.Where(one => one.Kind.Id != Realm.Centre && one.Kind.Levels > 1 && one.Level > 0)
             .Select(one => one.Level >= realm.Reach(one.Kind, centre) ? 1.0 : 0).DefaultIfEmpty(0).Average();
         var caps = Caps();
-        var saves = (done > 0.5 || Math.Min(wallet[0] / caps[0], wallet[1] / caps[1]) > 0.6) && centre < Realm.Highest && !works.Exists(work => work.Id == Realm.Centre);
+        // Whoever has seen nothing new twice wants the next one soon
+        var saves = (done > 0.5 || dull > 1 || Math.Min(wallet[0] / caps[0], wallet[1] / caps[1]) > 0.6) && centre < Realm.Highest && !works.Exists(work => work.Id == Realm.Centre);
         var next = saves ? realm.Buildings[Realm.Centre].Price(centre + 1) : [0, 0, 0, 0];
         if (saves && free && Can(next)) moves.Add(new(-9, Order.Centre, Realm.Centre, 0, next));
         if (free)

@@ -110,6 +110,7 @@ public sealed partial class Career
         FitOut();
         Sail();
         last = now;
+        if (news.Count == 0) dull++;
         Idle = Math.Max(Idle, idle = orders == 0 && works.Count < builders ? idle + 1 : 0);
         var best = units.Select(unit => realm.Units[unit.Key].Needs[0] + unit.Value - 1).OrderDescending().Take(6).ToArray();
         var caps = Caps();
@@ -121,12 +122,17 @@ public sealed partial class Career
 
     int idle;
 
+    /// <summary>Sessions at this command centre that brought nothing new.</summary>
+    int dull;
+
     void FinishWorks()
     {
         var before = Centre;
         foreach (var (_, id, place) in works.Where(work => work.Ends <= now)) village[id][place]++;
         deeds["building_levels"] += works.RemoveAll(work => work.Ends <= now);
-        if (Centre > before) news.Add($"command centre {Centre}");
+        if (Centre == before) return;
+        news.Add($"command centre {Centre}");
+        dull = 0;
     }
 
     void Collect()
