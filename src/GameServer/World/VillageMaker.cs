@@ -61,7 +61,7 @@ public sealed class VillageMaker(Game game)
         var caps = player.Caps();
         for (var i = 0; i < 4; i++) user[$"res_{i}"] = (int)(caps[i] * (0.3 + 0.5 * dice.NextDouble()));
         Muster(player, centre);
-        foreach (var tech in tree["tech_unit"]) tech["tech_lv"] = Math.Clamp(centre - 1, 1, game.Tables.Unit(tech["spec_unit_id"].Int)!.maxLevel);
+        foreach (var tech in tree["tech_unit"]) tech["tech_lv"] = Math.Clamp(centre, 1, game.Tables.Unit(tech["spec_unit_id"].Int)!.maxLevel);
         Guard(player, centre);
     }
 

@@ -143,7 +143,6 @@ public sealed partial class Career
                 var made = Math.Min(mine.Capacity(level)[mine.Resource], mine.Output(level)[mine.Resource] * (now - last));
                 Gain([.. Enumerable.Range(0, 4).Select(resource => resource == mine.Resource ? made * (1 + realm.Buildings[Realm.Centre].Room[Centre - 1]) : 0)]);
             }
-        if (!realm.Of("TRD").Any(dock => village.TryGetValue(dock.Id, out var levels) && levels[0] > 0)) return;
     }
 
     /// <summary>A stage of the campaign if the next one is open, otherwise a raid. Gives back which part of the army is lost.</summary>
@@ -153,7 +152,7 @@ public sealed partial class Career
         var share = Math.Min(1, Math.Max(0.1, even.Destroyed * dice.Between(0.7, 1.3)));
         var stars = share <= 0.35 ? 0 : 1 + (share >= 0.5 ? 1 : 0) + (share >= 1 ? 1 : 0);
         // Whoever finds no way in comes back when he is stronger
-        if (battle == 0 && stage < stages.Count && stages[stage].Level <= Centre && (stages[stage].Best.Stars > 0 || stages[stage].Level < Centre))
+        if (battle == 0 && stage < stages.Count && stages[stage].Row.Whole("LV") <= Centre && (stages[stage].Best.Stars > 0 || stages[stage].Level < Centre))
         {
             var (row, usual, won) = (stages[stage].Row, stages[stage].Usual, Math.Max(1, stages[stage].Usual.Stars));
             stage++;
