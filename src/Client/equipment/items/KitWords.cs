@@ -40,7 +40,7 @@ sealed class KitWords : Component
     public static Kit Tile(Json item)
     {
         var row = SpecEquipParts.GetSpecWithId(item["spec_id"].Int);
-        return new(row.icon_name!, row.grade, item["lv"].Int, $"equip_type_icon_{row.type}");
+        return new(row.icon_name!, row.grade, item["lv"].Int, $"equip_type_icon_{row.type}", LevelSign: Lang.Get("ui_kit_level_sign", item["lv"].Text));
     }
 
     public static string NameOf(Json item) => Lang.Get(SpecEquipParts.GetSpecWithId(item["spec_id"].Int).name);
