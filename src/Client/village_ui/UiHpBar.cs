@@ -15,7 +15,7 @@ public sealed class UiHpBar : Component
     const double SeenSeconds = 1.5;
     Bar bar = null!;
     Box place = null!;
-    float height;
+    float height, seenBelow;
     double seenUntil;
 
     public SceneObject? target;
@@ -39,7 +39,8 @@ public sealed class UiHpBar : Component
         if (battleType > 0) bar.Hang(.5f, 0, 90, 11, 0, 70);
         else
         {
-            (var width, height) = target.Get<Health>()?.hpBarType switch { Health.HpBarType.A => (46, 140), Health.HpBarType.C => (130, 190), _ => (95, 165) };
+            // A man's scratch is no news; a tank's is
+            (var width, height, seenBelow) = target.Get<Health>()?.hpBarType switch { Health.HpBarType.A => (46, 140, 0.75f), Health.HpBarType.C => (130, 190, 1), _ => (95, 165, 1) };
             bar.Hang(.5f, 0, width, 14, 0, height);
             bar.Value = 1;
             Shrink();
@@ -50,7 +51,7 @@ public sealed class UiHpBar : Component
     {
         if (battleType != 0) return;
         Shrink();
-        bar.Enabled = bar.Value < Trouble || Clock.Time < seenUntil;
+        bar.Enabled = bar.Value < Trouble || bar.Value < seenBelow && Clock.Time < seenUntil;
     }
 
     /// <summary>
