@@ -1,4 +1,6 @@
 #pragma warning disable CS8981 // The market is known by this name everywhere
+using System.Globalization;
+
 namespace Foothold.Client;
 
 /// <summary>The market for rare parts and skills. Until it opens it tells where else the wanted ones are.</summary>
@@ -12,7 +14,7 @@ public sealed partial class blackmarketscript : Component
     KitTile tile = null!;
     Label name = null!, held = null!, star = null!;
     SceneObject make = null!;
-    string wanted = "PS00";
+    int wanted;
 
     void Build()
     {
@@ -25,14 +27,23 @@ public sealed partial class blackmarketscript : Component
         held = page.Text("", Look.Quiet(Look.Body)).AtTop(63, 33, 186, 24);
         star = page.Text("", Look.OnPaper(Look.Body, Weight.Bold), wrap: Wrap.Twice).AtTop(99, 63, 186, 24);
         page.Text(Lang.Get("ui_market_closed"), Look.Quiet(Look.Body), Align.Center, Wrap.Words).AtTop(180, 42, 24, 24);
-        make = page.Ways(() => wanted, Close).AtBottom(24, 150, 24, 24).Object[0];
+        var ways = page.Row(18, name: "Ways").AtBottom(24, 150, 24, 24);
+        make = ways.Way("hammer", "ui_factory_parts_make_btn", () => Leave(() => PartsWays.Make(wanted))).Object;
+        ways.Way("ship", "ui_btn_voyage", () => Leave(PartsWays.Sail));
+        ways.Way("battle", "ui_btn_battle", PartsWays.Fight);
+    }
+
+    void Leave(Action go)
+    {
+        Close();
+        go();
     }
 
     /// <param name="parts">What is looked for: "PS" or "SK", and its number.</param>
     public void OpenWith(string parts)
     {
-        wanted = parts;
-        var (user, number, isPart) = (UserData.instance!, PartsWays.Number(parts), parts.StartsWith("PS", StringComparison.Ordinal));
+        var (user, number, isPart) = (UserData.instance!, int.Parse(parts.AsSpan(2), CultureInfo.InvariantCulture), parts.StartsWith("PS", StringComparison.Ordinal));
+        wanted = number;
         tile.Show(new(new PopupIntelActive.SpyRewardItem(parts).icon ?? "crate", 0));
         TFUtil.SetUiText(name, Lang.Get(isPart ? SpecParts.GetSpecWithId(number).name : SpecSkill.GetSpecWithId(number).name), true, false);
         TFUtil.SetUiText(held, Lang.Get("ui_part_held", World.Language.Number(isPart ? user.data!["parts"][$"p{number}"].Int : user.GetSkillParts()[$"sp{number}"].Int)), true, false);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>Where parts come from beside the market: the factory makes some, the freighter finds some, and every star pays some.</summary>
@@ -9,31 +7,16 @@ static class PartsWays
 
     static readonly string[] stars = ["mission_a", "mission_b", "mission_c"];
 
-    extension(Box page)
+    extension(Row keys)
     {
-        /// <summary>A key for each way.</summary>
-        /// <param name="wanted">What is looked for: "PS" or "SK", and its number.</param>
-        /// <param name="leave">The window with the keys makes way.</param>
-        public Row Ways(Func<string> wanted, Action leave)
-        {
-            var row = page.Row(18, name: "Ways");
-            Add("hammer", "ui_factory_parts_make_btn", () => Make(wanted())).Named("Make");
-            Add("ship", "ui_btn_voyage", Sail);
-            Add("battle", "ui_btn_battle", Fight);
-            return row;
-
-            Button Add(string icon, string words, Action go) => row.IconKey(icon, Lang.Get(words), Look.Field, () =>
-            {
-                leave();
-                go();
-            }, Look.Body).Growing().High(150);
-        }
+        /// <summary>A key that leads to one of them.</summary>
+        public Button Way(string icon, string words, Action go) => keys.IconKey(icon, Lang.Get(words), Look.Field, go, Look.Body).Growing().High(150);
     }
 
     /// <summary>The factory opens with the part.</summary>
-    public static void Make(string wanted)
+    public static void Make(int part)
     {
-        if (Stands(SpecBuilding.exType.PRT) is not null) UI_Manager.inst!.Open("UI New/PopupArmory_t")!.Need<qz_popuparmory>().Prefer(Number(wanted));
+        if (Stands(SpecBuilding.exType.PRT) is not null) UI_Manager.inst!.Open("UI New/PopupArmory_t")!.Need<qz_popuparmory>().Prefer(part);
     }
 
     public static void Sail()
@@ -57,9 +40,8 @@ static class PartsWays
         return building;
     }
 
-    public static int Number(string wanted) => int.Parse(wanted.AsSpan(2), CultureInfo.InvariantCulture);
-
     /// <summary>The first star within reach that pays them: where it is to be won, and how many it brings.</summary>
+    /// <param name="wanted">What is looked for: "PS" or "SK", and its number.</param>
     public static (string Stage, int Count)? NextStar(string wanted)
     {
         foreach (var campaign in qz_pvedata.GetAllStory().Keys)

@@ -18,13 +18,35 @@ public sealed class UiNotEnoughParts : Component
         window.Closing += Close;
         window.Page.Text(Lang.Get("ui_toast_shortage_parts_alarm"), Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words).AtTop(18, 66, 45, 45);
         partsList = window.Page.Row(18, along: Align.Center, name: "Missing").AtTop(93, 138, 24, 24);
-        window.Page.Ways(() => $"PS{first:D2}", Close).AtBottom(24, 150, 24, 24);
+        var ways = window.Page.Row(18, name: "Ways").AtBottom(24, 150, 24, 24);
+        ways.Way("hammer", "ui_factory_parts_make_btn", GoFactory);
+        ways.Way("ship", "ui_btn_voyage", GoExplore);
+        ways.Way("battle", "ui_btn_battle", PartsWays.Fight);
+        ways.Way("shop", "ui_shop_market", GoBlackMarket);
     }
 
     internal void Init(IReadOnlyList<(SpecParts.Info Part, int Count)> missing)
     {
         first = missing[0].Part.id;
         foreach (var (part, count) in missing) partsList.KitTile(new(part.icon_name!, 0, Count: $"×{World.Language.Number(count)}"), 138);
+    }
+
+    public void GoFactory()
+    {
+        Close();
+        PartsWays.Make(first);
+    }
+
+    public void GoExplore()
+    {
+        Close();
+        PartsWays.Sail();
+    }
+
+    public void GoBlackMarket()
+    {
+        Close();
+        TFGrid.instance!.OpenShopPopup(0, $"PS{first:D2}");
     }
 
     public void Close()
