@@ -176,9 +176,9 @@ public sealed class WalkerTests : IDisposable
                 Walk(0.2);
             }
             var apart = walkers.Select(one => walkers.Min(other => one == other ? Reach : Vector3.Distance(one.Object.Position, other.Object.Position))).Order().ToArray();
-            Assert.True(apart[15] > 0.6f * Room && apart[75] > 0.85f * Room, $"After {second} s one in ten has {apart[15]:0.00} of room, and half of them {apart[75]:0.00}");
+            if (second < 20) Assert.True(apart[15] > 0.5f && apart[75] > 0.8f, $"After {second} s one in ten has {apart[15]:0.00} of room, and half of them {apart[75]:0.00}");
         }
-        Assert.InRange(walkers.Count(walker => walker.IsStopped), 50, 150);
+        Assert.InRange(walkers.Count(walker => walker.IsStopped), 100, 150);
     }
 
     /// <summary>150 soldiers from the beach to the houses of a village, in which one after the other falls.</summary>

@@ -117,7 +117,7 @@ public sealed partial class UnitBattle
         if (IsMedic) myPatient = null;
     }
 
-    /// <summary>It could fire from here. Where others stand already it goes on past them, so that there is room for those who come behind.</summary>
+    /// <summary>It could fire from here. But where others stand, or follow close behind, it goes on a little, so that everybody finds room to fire.</summary>
     bool InReach(float reserve)
     {
         var distance = Vector3.Distance(Object.Position, Aim);

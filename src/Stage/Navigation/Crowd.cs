@@ -54,7 +54,9 @@ sealed class Crowd
     /// <param name="Aside">How far he turns to the right, or below zero to the left, to avoid them.</param>
     /// <param name="IsBlocked">Somebody is close before him.</param>
     /// <param name="HasRoom">He could stay here.</param>
-    public readonly record struct Touch(float PushX, float PushZ, float Aside, bool IsBlocked, bool HasRoom)
+    /// <param name="IsFollowed">Somebody who wants to get on is close behind him.</param>
+    /// <param name="Count">How many are close, on all sides.</param>
+    public readonly record struct Touch(float PushX, float PushZ, float Aside, bool IsBlocked, bool HasRoom, bool IsFollowed, int Count)
     {
         public bool IsFree => !IsBlocked && PushX == 0 && PushZ == 0;
     }
@@ -69,7 +71,7 @@ sealed class Crowd
         touched = 0;
         ref readonly var one = ref bodies[index];
         float pushX = 0, pushZ = 0, aside = 0;
-        var (isBlocked, hasRoom) = (false, true);
+        var (isBlocked, hasRoom, isFollowed) = (false, true, false);
         int column = one.Cell % Terrain.Stride, row = one.Cell / Terrain.Stride;
         for (var z = Math.Max(0, row - Sight); z <= Math.Min(Terrain.Size + 1, row + Sight); z++)
             for (var x = Math.Max(0, column - Sight); x <= Math.Min(Terrain.Size + 1, column + Sight); x++)
@@ -91,11 +93,12 @@ sealed class Crowd
                         pushX -= toX * press;
                         pushZ -= toZ * press;
                     }
+                    isFollowed |= !other.Stays && distance < room + Gap && toX * wayX + toZ * wayZ < -distance / 2;
                     isBlocked |= distance < room + 0.2f && toX * wayX + toZ * wayZ > distance / 2;
                     aside += Avoid(one, other, toX, toZ, room);
                     if (distance < room + Gap) Meet(other, toX / distance, toZ / distance, distance - room * Slack);
                 }
-        return new(pushX, pushZ, aside, isBlocked, hasRoom);
+        return new(pushX, pushZ, aside, isBlocked, hasRoom, isFollowed, touched);
     }
 
     void Meet(in Body other, float x, float z, float gap)

@@ -61,7 +61,6 @@ public sealed partial class Walker
     {
         var (wayX, wayZ, left) = Look(guide);
         var touch = crowd.Feel(index, wayX, wayZ);
-        HasRoom = touch.HasRoom;
         var aside = Math.Clamp(touch.Aside, -1, 1) * 1.2f + side * detour;
         var speed = Pace(left, touch) / MathF.Sqrt(1 + aside * aside);
         // Nobody starts, stops or turns at once
@@ -70,6 +69,7 @@ public sealed partial class Walker
         (speedX, speedZ) = crowd.Yield(speedX + gainX, speedZ + gainZ);
         // Behind others who don't get on either it tries to get round them, the longer the more
         var isHeld = left > Queue && speedX * wayX + speedZ * wayZ < wanted / 2;
+        HasRoom = touch.HasRoom && (isHeld || !touch.IsFollowed);
         if (isHeld && detour == 0) side = crowd.FreeSide(wayX, wayZ);
         detour = Math.Clamp(detour + (isHeld ? Turn : -Turn), 0, Widest);
         var (pushX, pushZ) = AtMost(Shove, touch.PushX * 0.2f, touch.PushZ * 0.2f);
@@ -116,7 +116,8 @@ public sealed partial class Walker
         if (Remaining < nearest - 0.1f) (nearest, tries) = (Remaining, 0);
         else if (!isThere) tries++;
         slips--;
-        if (tries > Stuck) (slips, tries) = (Stuck, 0);
+        // Among many it is a queue, and no alley
+        if (tries > Stuck * Math.Max(1, touch.Count - 1)) (slips, tries) = (Stuck, 0);
         // A house has fallen, and it can get nearer
         if (!next.IsLast || left > Queue) isThere = false;
         if (!next.IsLast) return Speed;

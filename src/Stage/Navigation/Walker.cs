@@ -40,7 +40,7 @@ public sealed partial class Walker : Component
     /// <summary>It has come as near to its destination as houses and others let it.</summary>
     public bool HasArrived => isThere;
 
-    /// <summary>Those who stay around here leave it room to stay as well.</summary>
+    /// <summary>Here it could stay: it crowds nobody who stays, and nobody behind it waits for it to get on.</summary>
     public bool HasRoom { get; private set; } = true;
 
     /// <summary>Units a second; zero while it stands, whoever pushes it.</summary>
