@@ -7,10 +7,10 @@ public sealed partial class UI_PopupResult
 
     void BuildLoot(Box page, qz_battleresource.BattleStageData data)
     {
-        var row = page.Row(18, along: Align.Center, name: "Loot").AtTop(0, 120);
+        var row = page.Row(12, along: Align.Center, name: "Loot").AtTop(0, 120);
         resParent = row.Object;
         int[] gained = [data.goldGained, data.ironGained, data.gasGained, data.titaniumGained];
-        var wide = gained.Count(amount => amount > 0) > 3 ? 288 : 390;
+        var wide = gained.Count(amount => amount > 0) > 3 ? 285 : 384;
         for (var type = 0; type < gained.Length; type++)
         {
             if (gained[type] <= 0) continue;
