@@ -2,12 +2,18 @@ using Foothold.Bench;
 using Foothold.Stage;
 
 // bench [CONTENT]: one line for each figure, with its limit. Without a folder it takes what the workshop made last.
-// "siege" alone plays only that one.
-var content = args.FirstOrDefault(word => word != "siege") ?? FindContent();
-if (args.Contains("siege"))
+// "siege" alone plays only that one, and "windows" only opens the army's.
+var content = args.FirstOrDefault(word => word is not ("siege" or "windows")) ?? FindContent();
+if (args.Length > 0 && args[^1] is "siege" or "windows")
 {
     using var small = new MemoryScreen(1280, 720);
-    Besiege("memory", small);
+    if (args[^1] == "siege") Besiege("memory", small);
+    else
+        using (var village = new Village(content, small))
+        {
+            village.CallUp("memory");
+            village.Equip("memory");
+        }
     return;
 }
 March.Report();

@@ -88,7 +88,7 @@ public static partial class Game
         // Battles of the last days
         qz_popupReplayList.Template, qz_replaylistitem.Template, ReplayUnitItem.Template, qz_replayendpopup.Template, qz_defencelog.Template, qz_defencelogitem.Template,
         // Choosing a battle, and its end
-        UI_PopupBattle.Template, UI_CampaignScrollItem.Template, .. UI_PopupMapSelect.Templates, qz_popupstageinfo.Template, UI_PopupResult.Template, qz_shieldinfo.Template, qz_camoguide.Template,
+        UI_PopupBattle.Template, FullStoreWarning.Template, qz_pvppopup.Template, UI_CampaignScrollItem.Template, .. UI_PopupMapSelect.Templates, qz_popupstageinfo.Template, UI_PopupResult.Template, qz_shieldinfo.Template, qz_camoguide.Template,
         // The army
         .. ArmyScreens.Templates,
         // Greetings

@@ -15,4 +15,10 @@ public static class Fitting
     public static Verdict Check(SpecEquipParts.Info piece, string? kind, int wearer, IEnumerable<SpecEquipParts.Info> others) =>
         !string.Equals(piece._base, kind, StringComparison.OrdinalIgnoreCase) ? Verdict.OtherKind : piece.overlap != 0 ? Verdict.Fits
         : !piece.SubbaseMatch(wearer) ? Verdict.OtherWearer : others.Any(other => other.type == piece.type) ? Verdict.OneIsEnough : Verdict.Fits;
+
+    /// <summary>What the step from a level to the next one takes: things to improve it with, how many of them, and gold.</summary>
+    public static (int Supplies, int Count, int Gold) Step(SpecEquipParts.Info piece, int level) => (piece.upgrade_parts, piece.parts_num[level], piece.cost[level]);
+
+    /// <summary>Whether it can become one of the next grade, together with others that are like it.</summary>
+    public static bool Merges(SpecEquipParts.Info piece, int level) => piece.synthable == 1 && piece.grade < HighestGrade && level == piece.maxlv;
 }

@@ -20,7 +20,7 @@ public class SameRunTests
         for (var i = 0; i < 20; i++) runs.Add(await Play());
         Assert.Single(runs.Distinct());
         Assert.Contains("no answer", runs[0]);
-        Assert.Contains("""chat [{"step":100}]""", runs[0]);
+        Assert.Contains("step 100\"", runs[0]);
         Assert.Equal(180, runs[0].Split('\n').Count(line => line.Contains("gold") || line.Contains("no answer")));
     }
 
@@ -34,16 +34,17 @@ public class SameRunTests
         var player = town.NewPlayer(nick: "same");
         int[] mines = [.. player.Tree["building"].Where(building => building["spec_bld_id"].Int is 16 or 18).Select(building => building["bd_idx"].Int), 0];
         var (inbox, said, heard) = (new ConcurrentQueue<string>(), 0, 0);
-        chat.On("chat", line =>
+        chat.On("CHAT_CHANNEL", line =>
         {
             inbox.Enqueue(line.ToString());
             Interlocked.Increment(ref heard);
         });
         // The line stands before the server has greeted, and loses what is said until then
         var greeted = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        chat.OnConnected += (_, _) => greeted.TrySetResult();
+        chat.On("JOINED_CHANNEL", _ => greeted.TrySetResult());
         await chat.ConnectAsync();
         await greeted.Task;
+        await chat.EmitAsync("BASIC_INFO", new { account_idx = player.User["account_idx"].Int, sess_id = player.User["sess_id"].Text });
         var loop = new HeadlessLoop(world, clock, () => town.Server.Chat.Count == (said, Volatile.Read(ref heard)));
         for (var step = 0; step < 3500; step++)
         {
@@ -53,7 +54,7 @@ public class SameRunTests
             if (step % 100 == 0)
             {
                 said++;
-                _ = chat.EmitAsync("chat", new { step });
+                _ = chat.EmitAsync("CHAT_CHANNEL", new { chat_msg = $"step {step}" });
             }
             loop.Step();
         }

@@ -1,5 +1,7 @@
 using System.Net.WebSockets;
 using System.Text;
+using System.Text.Json;
+using Foothold.Rules;
 using Xunit;
 
 namespace Foothold.Tests;
@@ -28,17 +30,77 @@ public sealed class StrangerTests : IDisposable
         await Assert.ThrowsAsync<WebSocketException>(() => Join("null"));
     }
 
+    static Task Say(ClientWebSocket socket, string name, object what) =>
+        socket.SendAsync(Encoding.UTF8.GetBytes($"42[\"{name}\",{JsonSerializer.Serialize(what)}]"), WebSocketMessageType.Text, true, TestContext.Current.CancellationToken);
+
+    async Task<ClientWebSocket> Join(Resident player, string? session = null)
+    {
+        var socket = await Join((string?)null);
+        await Say(socket, "BASIC_INFO", new { account_idx = player.User["account_idx"].Int, sess_id = session ?? player.User["sess_id"].Text });
+        return socket;
+    }
+
+    /// <summary>The next line of the chat; null when the server ends it.</summary>
+    static async Task<Json?> Hear(ClientWebSocket socket)
+    {
+        var bytes = new byte[20_000];
+        try
+        {
+            while (true)
+            {
+                var part = await socket.ReceiveAsync(bytes, TestContext.Current.CancellationToken);
+                if (part.MessageType == WebSocketMessageType.Close) return null;
+                if (Encoding.UTF8.GetString(bytes, 0, part.Count) is var text && text.StartsWith("42[\"CHAT", StringComparison.Ordinal)) return Json.Parse(text[2..])[1];
+            }
+        }
+        catch (WebSocketException)
+        {
+            return null;
+        }
+    }
+
+    [Fact]
+    public async Task Only_players_speak_in_the_chat_and_only_for_themselves()
+    {
+        var (player, other) = (town.NewPlayer(nick: "Avery"), town.NewPlayer(nick: "Blake"));
+        using var line = await Join(player);
+        await Say(line, "CHAT_CHANNEL", new { chat_msg = "good \"morning\"", nick = "Blake", account_idx = 0, chat_type = "NOTICE", is_lang = true });
+        var heard = (await Hear(line))!;
+        Assert.Equal(("good \"morning\"", "Avery", player.User["account_idx"].Text, "USER", false), (heard["chat_msg"].Text, heard["nick"].Text, heard["account_idx"].Text, heard["chat_type"].Text, heard.Has("is_lang")));
+
+        using var stranger = await Join((string?)null);
+        await Say(stranger, "CHAT_CHANNEL", new { chat_msg = "hello" });
+        Assert.Null(await Hear(stranger));
+        using var thief = await Join(other, player.User["sess_id"].Text);
+        Assert.Null(await Hear(thief));
+        // A new sign-in ends what the last one could do
+        player.Login("U", "Avery");
+        await Say(line, "CHAT_CHANNEL", new { chat_msg = "still here" });
+        Assert.Null(await Hear(line));
+        Assert.Equal((1, 1), town.Server.Chat.Count);
+    }
+
     [Fact]
     public async Task Whoever_never_reads_is_sent_away()
     {
-        using var deaf = await Join(null);
-        await deaf.SendAsync("40"u8.ToArray(), WebSocketMessageType.Text, true, TestContext.Current.CancellationToken);
-        var line = "42[\"CHAT\",\"" + new string('x', 15_000) + "\"]";
-        using var loud = await Join(null);
-        var sent = Encoding.UTF8.GetBytes(line);
-        for (var i = 0; i < 5000 && town.Server.Chat.Count is var count && count.Sent >= count.Received; i++) await loud.SendAsync(sent, WebSocketMessageType.Text, true, TestContext.Current.CancellationToken);
-        var (received, heard) = town.Server.Chat.Count;
-        Assert.True(heard < received, $"{heard} of {received} lines were kept for somebody who doesn't read");
+        using var deaf = await Join(town.NewPlayer());
+        using var loud = await Join(town.NewPlayer());
+        var line = new { chat_msg = new string('\u4e00', 200) };
+        foreach (var guest in (ClientWebSocket[])[deaf, loud])
+        {
+            await Say(guest, "CHAT_CHANNEL", line);
+            await Hear(guest);
+        }
+        var before = Unheard();
+        // Who speaks hears himself before he goes on, or he would be sent away as well
+        for (var i = 0; i < 100_000 && Unheard() <= before; i++)
+        {
+            await Say(loud, "CHAT_CHANNEL", line);
+            Assert.NotNull(await Hear(loud));
+        }
+        Assert.True(Unheard() > before, "every line is kept for somebody who doesn't read");
+
+        int Unheard() => town.Server.Chat.Count is var (received, sent) ? 2 * received - sent : 0;
     }
 
     [Fact]

@@ -110,9 +110,7 @@ public sealed partial class BuildingBattle
     {
         var place = (headSprite ?? bodySprite)?.Socket("muzzle") ?? Object.Position + Vector3.UnitY;
         bld?.sObj?.PlayEffect(magazine > 0 ? SoundObject.SoundType.attack : SoundObject.SoundType.attackFinish);
-        if (!muzzleFx.Exists()) return place;
-        (muzzleFx.Position, muzzleFx.Rotation) = (place, Angles.Towards(Headings.Way(dirHeadSnap)));
-        muzzleFx.Restart();
+        if (muzzleFx.Exists()) muzzleFx.Flash(place, dirHeadSnap);
         return place;
     }
 }

@@ -52,11 +52,7 @@ public sealed partial class SubHead
     {
         var place = h.head.Socket("muzzle") ?? h.head.Object.Position;
         if (!h.muzzle.Exists()) h.muzzle = h.muzzlePrefab?.Make(Object);
-        if (h.muzzle is not null)
-        {
-            (h.muzzle.Position, h.muzzle.Rotation) = (place, Angles.Towards(Headings.Way(side)));
-            h.muzzle.Restart();
-        }
+        h.muzzle?.Flash(place, side);
         if (h.attackSound is not null) SoundMng.inst.OrNone()?.Effect(h.attackSound, 1, 100);
         Run(Kick(h));
         return place;

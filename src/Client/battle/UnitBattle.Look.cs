@@ -133,10 +133,7 @@ public sealed partial class UnitBattle
 
     void Flash()
     {
-        if (!muzzleFx.Exists()) return;
-        muzzleFx.Position = weapon.fireVector;
-        muzzleFx.Rotation = Angles.Towards(Headings.Way(hasHead ? dirHeadSnap : dirBodySnap));
-        muzzleFx.Restart();
+        if (muzzleFx.Exists()) muzzleFx.Flash(weapon.fireVector, hasHead ? dirHeadSnap : dirBodySnap);
     }
 
     /// <summary>Hurt, it shows how much is left.</summary>

@@ -27,14 +27,11 @@ public sealed partial class DropUnitButton
     }
 
     /// <summary>Tells the player why nothing happens.</summary>
-    public static bool MayAct()
+    static bool MayAct()
     {
-        if (qz_battleresource.currentStageResource is { isPVP: true } && !qz_pvpbattle.isCurrentBattleStarted) Say(Lang.Get("ui_toast_need_battle_start"));
-        else if (UI_VillageMenu.isRetreat) Say(Lang.Get(Retreating));
-        else return true;
-        return false;
-
-        static void Say(string words) => UI_VillageMenu.instance!.SetOverlayMessage(words, 2);
+        if (qz_pvpbattle.MustWait()) return false;
+        if (UI_VillageMenu.isRetreat) UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get(Retreating), 2);
+        return !UI_VillageMenu.isRetreat;
     }
 
     void Call()
@@ -158,9 +155,10 @@ public sealed partial class DropUnitButton
     /// <summary>One more has landed, or never will. Only with the last one nobody of them is to come.</summary>
     public void CountLanded()
     {
-        if (++landed < unitCount) return;
+        landed++;
+        if (IsComing) return;
         UI_VillageMenu.instance!.DeleteUnitIcons(uniqueIdBuilding);
-        UnitCreate.remainUnit = allUnitList.Exists(squad => squad.landed < squad.unitCount);
+        UnitCreate.remainUnit = VillageUnitStats.HasUnitsToDrop();
         if (controlUnits.Count == 0) Lose();
     }
 
@@ -168,7 +166,7 @@ public sealed partial class DropUnitButton
     {
         controlUnits.Remove(unit);
         ShowAs(duty);
-        if (controlUnits.Count == 0 && landed >= unitCount) Lose();
+        if (controlUnits.Count == 0 && !IsComing) Lose();
     }
 
     void Lose()

@@ -33,6 +33,8 @@ public sealed partial class DropUnitButton : Component
     /// <summary>Who of them is alive on the field.</summary>
     public readonly List<UnitBattle> controlUnits = [];
     int landed;
+    /// <summary>Not all of them have set foot on the field yet.</summary>
+    public bool IsComing => landed < unitCount;
     Tween? tn;
 
     public void Init(VillageUnitStats.UnitHolder squad)
@@ -58,7 +60,7 @@ public sealed partial class DropUnitButton : Component
         this.duty = duty;
         var row = SpecUnit.GetSpecWithId(holder.unitSpecId);
         var isWaiting = !droped;
-        var shown = duty == Duty.Fighting && controlUnits.Count == 0 && landed < unitCount ? Duty.Landing : duty;
+        var shown = duty == Duty.Fighting && controlUnits.Count == 0 && IsComing ? Duty.Landing : duty;
         float left = 0, whole = 0;
         foreach (var unit in controlUnits) (left, whole) = (left + unit.hp, whole + unit.maxHp);
         card.Show(new(row.icon ?? "helmet", row.ammoId ?? "rifle", isWaiting || shown == Duty.Landing ? unitCount : controlUnits.Count, shown, whole > 0 ? left / whole : 1, holder.count > holder.originalCount, holder.isAirdrop));

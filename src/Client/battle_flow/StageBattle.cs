@@ -50,9 +50,15 @@ public static class StageBattle
         VillageMain.instance!.LoadVillage(answer.data["prefab"].Text, false, () => OnLoadVillageComplete(ready), false, false);
     }
 
-    /// <summary>The server wouldn't, or didn't say what to load: nothing has changed.</summary>
+    /// <summary>The server wouldn't, or didn't say what to load: nothing has changed at home.</summary>
     static void StayHome()
     {
+        // A stage that is tried again is entered from the lost battle
+        if (!TFGrid.gridMyVill)
+        {
+            UI_VillageMenu.instance!.DoExitBattle(null);
+            return;
+        }
         VillageMain.instance!.FieldIsReady();
         UICommon.HideLoadingBlock(static () => { }, 1);
         SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Village);

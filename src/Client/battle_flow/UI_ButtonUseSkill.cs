@@ -40,7 +40,8 @@ public sealed class UI_ButtonUseSkill : Component
 
     public void ActivateSkillButton()
     {
-        if (!DropUnitButton.MayAct()) return;
+        // Whoever withdraws needs the fleet more than ever
+        if (qz_pvpbattle.MustWait()) return;
         if (refused.Contains(skillSpecId))
         {
             PopUp.ShowAlert(Lang.Get("알파버전에서는 사용할 수 없는 스킬입니다."));

@@ -35,7 +35,12 @@ public sealed partial class UI_PopupBattle : BackBtnControl
         campaign.Object.Active = false;
         BuildRaid();
         scrollGrid = campaign.Grid(564, 381, 24, 3).Fill().Object;
-        tabs.Chosen += tab => (raid.Object.Active, campaign.Object.Active) = (tab == 0, tab == 1);
+        tabs.Chosen += tab =>
+        {
+            (raid.Object.Active, campaign.Object.Active) = (tab == 0, tab == 1);
+            GetControl().Clear();
+            if (tab == 1) GoStory();
+        };
     }
 
     void BuildRaid()
@@ -53,9 +58,9 @@ public sealed partial class UI_PopupBattle : BackBtnControl
         camoDecTime = shield.Text("", Look.OnDark(Look.Body)).Growing();
         camoSimpleInfo = shield.Object;
         shield.IconKey("info", "", Look.Steel, OpenCamoInfo).Sized(60, 60);
-        var search = raid.PriceKey(Lang.Get("ui_battle_search"), World.Language.Number(qz_pvpbattle.Cost), GoPVP, "gold", Look.Red).Hang(1, 0, 510, 150, -36, 36).Named("BtnSearch");
+        var search = raid.PriceKey(Lang.Get("ui_battle_search"), "", GoPVP, "gold", Look.Red).Hang(1, 0, 510, 150, -36, 36).Named("BtnSearch");
         foreach (var label in search.Object.GetInChildren<Label>()) label.Style = label.Style with { Size = Look.Title };
-        if (Res.resource[0] < qz_pvpbattle.Cost) search.Object.GetInChildren<Label>().Last().Style = search.Object.GetInChildren<Label>().Last().Style.In(Look.BadOnDark);
+        qz_pvpbattle.ShowCost(search.Object.GetInChildren<Label>().First(label => label.Object.Name == "Price"));
     }
 
     protected override void OnCreated()
@@ -98,12 +103,9 @@ public sealed partial class UI_PopupBattle : BackBtnControl
     /// <summary>The key of the first page.</summary>
     public void GoPVP()
     {
-        if (UserData.instance!.data!["user_equip_parts"].Count >= FullStore)
-        {
-            VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_alarm_main_title"), Lang.Get("ui_battle_store_warning"), GoPVPWithArmy, null);
-            return;
-        }
-        GoPVPWithArmy();
+        AdManagerNew.ShowAdmobInterstitialAd_m();
+        if (UserData.instance!.data!["user_equip_parts"].Count < FullStore) GoPVPWithArmy();
+        else UI_Manager.inst!.Open(FullStoreWarning.Template.Path)!.Need<FullStoreWarning>().goOn = GoPVPWithArmy;
     }
 
     void GoPVPWithArmy()
@@ -112,15 +114,21 @@ public sealed partial class UI_PopupBattle : BackBtnControl
         else qz_pvpbattle.PayAndFind();
     }
 
+    /// <summary>The tab of the campaigns: from there the back key leads to the first page.</summary>
     public void GoStory()
     {
-        ShowStory();
+        AdManagerNew.ShowAdmobInterstitialAd_m();
         GetControl().Push(BackToMain);
     }
 
-    public void ShowStory() => tabs.Selected = 1;
     public void BackToMain() => tabs.Selected = 0;
-    public void InitWithCampaginSelect() => tabs.Selected = 1;
+
+    /// <summary>After a battle of the campaign nobody has come by way of the first page.</summary>
+    public void InitWithCampaginSelect()
+    {
+        tabs.Selected = 1;
+        GetControl().Clear();
+    }
 
     public static void OpenCamoInfo() => UI_Manager.inst!.Open("UI/Final/CamoGuide_0211");
 

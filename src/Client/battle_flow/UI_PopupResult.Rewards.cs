@@ -3,13 +3,14 @@ namespace Foothold.Client;
 public sealed partial class UI_PopupResult
 {
     const int StarRewards = 5;
+    const string EventPercent = "50";
 
     void BuildLoot(Box page, qz_battleresource.BattleStageData data)
     {
-        var row = page.Row(18, along: Align.Center, name: "Loot").AtTop(0, 120);
+        var row = page.Row(12, along: Align.Center, name: "Loot").AtTop(0, 120);
         resParent = row.Object;
         int[] gained = [data.goldGained, data.ironGained, data.gasGained, data.titaniumGained];
-        var wide = gained.Count(amount => amount > 0) > 3 ? 288 : 390;
+        var wide = gained.Count(amount => amount > 0) > 3 ? 285 : 384;
         for (var type = 0; type < gained.Length; type++)
         {
             if (gained[type] <= 0) continue;
@@ -25,7 +26,7 @@ public sealed partial class UI_PopupResult
     void BuildRewards(Box page, qz_battleresource.BattleStageData data)
     {
         var all = page.Group("Rewards").At(0, 228, 504, 222);
-        all.Heading(Lang.Get("ui_result_for_stars")).AtTop(0, 30);
+        all.Heading(EventOf(data) ?? Lang.Get("ui_result_for_stars")).AtTop(0, 30);
         var goods = Goods(data.fetchedPartsRewardData).Where(good => good.Item.rType is PopupIntelActive.RewardType.PARTS or PopupIntelActive.RewardType.SKILLPARTS or PopupIntelActive.RewardType.EQUIP_PARTS or PopupIntelActive.RewardType.UPGRADE_PARTS).Take(StarRewards).ToList();
         // An event pays something on top
         if (data.fetchedPVEData?["event_reward"] is { Exists: true } more && more["amount"].Int > 0) goods.Add((new(more["code"].Text), more["amount"].Int));
@@ -39,6 +40,13 @@ public sealed partial class UI_PopupResult
         foreach (var (item, count) in goods) GoodsCard.Put(cards, item, count, size);
     }
 
+    /// <summary>What is paid on top of everything in these days, if there is an event.</summary>
+    static string? EventOf(qz_battleresource.BattleStageData data)
+    {
+        if ((data.isPVP ? data.fetchedBattleData : data.fetchedPVEData)?["event_reward"] is not { Exists: true } more) return null;
+        return data.isPVP ? Lang.Get("ui_event_lg_bonus_desc", more["amount"].Text) : Lang.Get("ui_popup_event_name_pvestar", EventPercent);
+    }
+
     void BuildBonus(Surface well, Json answer)
     {
         leagueResultGroup = well.Object;
@@ -46,8 +54,7 @@ public sealed partial class UI_PopupResult
         // The season may just have ended: what was fought for still counts
         var grade = UserData.instance!.GetData("user_pvp_record_season")[LeftMenu.instance is { leagueEnd: true } ? "prev_league_grade" : "league_grade"].Int;
         LeagueClassLayer.Put(well, 66).Init(grade, 0);
-        var words = answer["event_reward"] is { Exists: true } more ? Lang.Get("ui_event_lg_bonus_desc", more["amount"].Text) : Lang.Get("ui_result_league_pays", Lang.Get(SpecLeague.GetSpecWithId(grade)?.league_name ?? ""));
-        well.Text(words, Look.OnPaper(Look.Strong, Weight.Bold)).Growing();
+        well.Text(Lang.Get("ui_result_league_pays", Lang.Get(SpecLeague.GetSpecWithId(grade)?.league_name ?? "")), Look.OnPaper(Look.Strong, Weight.Bold)).Growing();
         foreach (var (item, count) in Goods(answer["league_reward_list"]))
         {
             well.Picture(PictureOf(item), 57);
@@ -64,12 +71,13 @@ public sealed partial class UI_PopupResult
 
     void BuildKeys(Row keys)
     {
-        if (wasPvp)
+        // After a victory in the campaign the next battle waits on the map
+        if (wasPvp || !isWinbattle)
         {
-            var restore = keys.Key(Lang.Get("ui_result_refill"), Look.Steel, RestoreButton, "helmet", Look.Body).Sized(324, 108);
-            restoreArmyButton = restore.Object;
+            restoreArmyButton = keys.Key(Lang.Get("ui_result_refill"), Look.Steel, RestoreButton, "helmet", Look.Body).Sized(324, 108).Object;
             restoreArmyButton.Add<qz_restorebutton>();
-            nextBattleButton = keys.Key(Lang.Get("ui_result_next_raid"), Look.Red, NextBattle, "battle", Look.Body).Sized(324, 108).Object;
+            var (words, icon) = wasPvp ? ("ui_result_next_raid", "battle") : ("ui_result_again", "again");
+            nextBattleButton = keys.Key(Lang.Get(words), Look.Red, NextBattle, icon, Look.Body).Sized(324, 108).Object;
         }
         var home = keys.Key(Lang.Get(wasPvp ? "ui_battle_result_btn_return" : "ui_popup_ok_btn_title"), Look.Green, ReturnToMyVillage, "home", Look.Heading).Growing().High(108);
         toBaseButtonText = home.Object.GetInChildren<Label>().First();
@@ -92,12 +100,17 @@ public sealed partial class UI_PopupResult
     /// <summary>Fills the army up while its losses are still before one's eyes.</summary>
     public void RestoreButton() => restoreArmyButton!.Need<qz_restorebutton>().Restore();
 
-    /// <summary>The next search follows at once, and is free.</summary>
+    /// <summary>The next search follows at once, and is free. A stage that wasn't won can be tried again.</summary>
     public void NextBattle()
     {
         if (UserData.instance!.GetHoldingUnits() <= 0)
         {
             PopUp.ShowAlert(Lang.Get("No units to battle with. Draft units first."));
+            return;
+        }
+        if (!wasPvp)
+        {
+            StageBattle.Enter(nextbattleStory, currentbattleStage);
             return;
         }
         qz_pvpbattle.Exited();

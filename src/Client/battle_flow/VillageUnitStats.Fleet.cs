@@ -81,6 +81,16 @@ public sealed partial class VillageUnitStats
         }
     }
 
+    /// <summary>Lays a ship at its berth in the harbour. Who asks for it keeps it.</summary>
+    public static Building? PutShipOnMyDock(int specShipId, int slotIndex, Json? shipinfo)
+    {
+        if (qz_bundlemanager.GetSafePrefab($"Ship/Ship{specShipId:D2}_Village") is not { } template) return null;
+        var ship = template.Make<Building>();
+        var place = ship.Object.Position = FieldScene.Berths[slotIndex];
+        (ship.gridPosX, ship.gridPosZ, ship.isMovable, ship.specId, ship.infoJson) = ((int)place.X, (int)place.Z, false, specShipId, shipinfo);
+        return ship;
+    }
+
     public void RemoveShipOnDock(int slotIndex)
     {
         if (shipPlaceIndexObject[slotIndex].OrNone() is not { } ship)

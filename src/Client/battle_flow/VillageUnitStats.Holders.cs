@@ -26,6 +26,6 @@ public sealed partial class VillageUnitStats
     public static void MinusUnitCount(UnitHolder holder, int amount) => holder.count -= amount;
     public static void SetUnitCount(UnitHolder holder, int amount) => holder.count = amount;
 
-    /// <summary>Some squad of a building hasn't been sent yet.</summary>
-    public bool HasUnitsToDrop() => myBoatUnits.Exists(squad => !squad.hasDroped) || myFallUnits.Exists(squad => !squad.hasDroped);
+    /// <summary>Somebody is still to come: called or not, on a boat or below a parachute.</summary>
+    public static bool HasUnitsToDrop() => DropUnitButton.allUnitList.Exists(squad => squad.IsComing);
 }

@@ -43,13 +43,4 @@ public sealed partial class VillageUnitStats : Component
             if (deck[$"id{slot}"].Int is >= 0 and var id && id < counts.Length) counts[id] += deck[$"n{slot}"].Int;
         return counts;
     }
-
-    /// <summary>Lays a ship at its berth in the harbour.</summary>
-    public Building? PutShipOnMyDock(int shipId, int slot, SceneObject? _)
-    {
-        if (qz_bundlemanager.GetSafePrefab($"Ship/Ship{shipId:D2}_Village") is not { } template) return null;
-        var ship = template.Make<Building>();
-        ship.Object.Position = FieldScene.Berths[slot];
-        return ship;
-    }
 }

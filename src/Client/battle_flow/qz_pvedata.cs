@@ -38,7 +38,7 @@ public static partial class qz_pvedata
     }
 
     static readonly SpecTable<Json> stages = new("SpecPve", json => json), missions = new("SpecMission", json => json);
-    static readonly SpecTable<Dictionary<string, PVEStorySpec>> stories = new("SpecStory", json => json.Select(row => new PVEStorySpec(row)).ToDictionary(story => story.id));
+    static readonly SpecTable<Dictionary<string, PVEStorySpec>> stories = new("SpecStory", json => json.GroupBy(row => row["id"].Text).ToDictionary(rows => rows.Key, rows => new PVEStorySpec(rows.Last())));
 
     public static PVEStageSpec? GetStageSpec(string _stagekey) => stages.Content[_stagekey] is { Exists: true } row ? new(row) : null;
     public static MissionSpec? GetMissionSpec(string _missionkey) => missions.Content[_missionkey] is { Exists: true } row ? new(row) : null;

@@ -30,8 +30,7 @@ public sealed partial class qz_pvpbattle
         var stage = qz_battleresource.currentStageResource!;
         int[] left = [stage.goldLeft, stage.ironLeft, stage.gasLeft, stage.titaniumLeft];
         for (var i = 0; i < prizes.Length; i++) prizes[i].Text = World.Language.Number(left[i]);
-        pvpCost.Text = World.Language.Number(Cost);
-        pvpCost.Style = pvpCost.Style.In(Res.resource[0] < Cost ? Look.BadOnDark : Look.White);
+        ShowCost(pvpCost);
         ShowPreview(true);
     }
 

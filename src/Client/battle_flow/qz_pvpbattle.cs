@@ -10,7 +10,7 @@ public sealed partial class qz_pvpbattle : Component
     const int Attacked = 403;
 
     /// <summary>What a search costs, by the level of the command centre.</summary>
-    public static readonly int[] costcheck = [0, 30, 30, 40, 80, 120, 150, 180, 220, 330, 430, 470, 530, 620, 800, 880, 1080, 1250, 1420, 1500, 1600];
+    public static readonly int[] costcheck = RaidTerms.SearchPrices;
 
     public static qz_pvpbattle? s_instance;
     /// <summary>A search or a start is under way.</summary>
@@ -29,8 +29,33 @@ public sealed partial class qz_pvpbattle : Component
         Exited();
     }
 
+    /// <summary>A base is only looked at yet.</summary>
+    public static bool IsAhead => qz_battleresource.currentStageResource is { isPVP: true } && !isCurrentBattleStarted;
+
+    /// <summary>Tells whoever is in a hurry that the battle is still ahead.</summary>
+    public static bool MustWait()
+    {
+        if (IsAhead) UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_need_battle_start"), 2);
+        return IsAhead;
+    }
+
     /// <summary>The price of a search for this player.</summary>
     public static int Cost => costcheck[Math.Clamp(UserData.instance.OrNone()?.GetRefId(SpecBuilding.exType.COM) ?? 0, 0, costcheck.Length - 1)];
+
+    /// <summary>In red if the player hasn't got so much.</summary>
+    public static void ShowCost(Label price)
+    {
+        price.Text = price.World.Language.Number(Cost);
+        price.Style = price.Style.In(Res.resource[0] < Cost ? Look.BadOnDark : Look.White);
+    }
+
+    /// <summary>For those who have no battle menu before them.</summary>
+    public static void FindPVPBattle()
+    {
+        hasDispatchedUnit = false;
+        if (UserData.instance!.GetHoldingUnits() <= 0) PopUp.ShowAlert(Lang.Get("ERR_NOT_ENOUGH_UNIT"));
+        else UI_Manager.inst!.Open(qz_pvppopup.Template.Path);
+    }
 
     /// <summary>Looks for somebody, once the player can pay for it.</summary>
     public static void PayAndFind()

@@ -13,22 +13,32 @@ public sealed class qz_underattack : Component
     };
 
     public float timeleft;
-    public Label content = null!, timeText = null!;
+    public Label content = null!, guide = null!, timeText = null!;
     public OnTimeEnd? ote;
+    Surface clock = null!;
+    Bar shrinking = null!;
+    float whole;
 
     void Build()
     {
-        this.Dim();
-        var page = this.Case(Case.Small, Lang.Get("ui_popup_alarm_main_title"), closes: false).PoppingIn().Page;
-        content = page.Text("", Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 120);
-        timeText = page.Text("", Look.OnPaper(Look.Display, Weight.Heavy).In(Look.Bad), Align.Center).AtBottom(24, 84, 45, 45);
+        this.Put<Image>("Night", night => (night.Picture, night.KeepsAspect) = ("loading-4", false)).Fill();
+        this.Dim(.3f);
+        var page = this.Case(new(1020, 600), Lang.Get("ui_pvp_attack_title"), closes: false).PoppingIn().Page;
+        page.Picture("battle").At(42, 48, 150, 150);
+        content = page.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), wrap: Wrap.Words).At(228, 30, 720, 96);
+        guide = page.Text("", Look.OnPaper(Look.Strong), wrap: Wrap.Words).At(228, 132, 720, 90);
+        clock = page.Well(name: "Clock").AtBottom(36, 174, 36, 36);
+        var left = clock.Row(24, along: Align.Center, name: "Left").AtTop(15, 102);
+        left.Picture("clock", 84);
+        timeText = left.Text("", Look.OnPaper(Look.Display, Weight.Heavy).In(Look.Bad));
+        shrinking = clock.Progress(1, Look.FillBad).AtBottom(21, 18, 36, 36);
     }
 
     public void SetData(Json data, OnTimeEnd ote)
     {
         this.ote = ote;
-        timeleft = data["pvp_remain_time"].Float;
-        Say($"{Lang.Get("ui_pvp_attack_info_desc", Markup.Escape(data["attacker_user"]["nick"].Text))}\n{Lang.Get("ui_pvp_attack_info_guide")}");
+        timeleft = whole = data["pvp_remain_time"].Float;
+        Say(Lang.Get("ui_pvp_attack_info_desc", Markup.Escape(data["attacker_user"]["nick"].Text)), Lang.Get("ui_pvp_attack_info_guide"));
     }
 
     protected override void OnStarted()
@@ -43,7 +53,7 @@ public sealed class qz_underattack : Component
         timeleft -= Clock.FrameTime;
         if (timeleft > 0)
         {
-            timeText.Text = TFUtil.ConvertToReadablTime(timeleft);
+            (timeText.Text, shrinking.Value) = (TFUtil.ConvertToReadablTime(timeleft), timeleft / whole);
             return;
         }
         Object.Destroy();
@@ -52,10 +62,14 @@ public sealed class qz_underattack : Component
 
     public void ClosePop()
     {
-        (timeleft, timeText.Text) = (0, "");
-        Say(Lang.Get("ui_pvp_attack_closed_desc"));
+        (timeleft, clock.Object.Active) = (0, false);
+        Say(Lang.Get("ui_pvp_attack_closed_desc"), "");
         Object.DestroyAfter(ClosingSeconds);
     }
 
-    void Say(string words) => TFUtil.SetUiText(content, words, true, false);
+    void Say(string news, string advice)
+    {
+        TFUtil.SetUiText(content, news, true, false);
+        TFUtil.SetUiText(guide, advice, true, false);
+    }
 }

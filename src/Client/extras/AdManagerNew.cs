@@ -4,6 +4,7 @@ namespace Foothold.Client;
 public static partial class AdManagerNew
 {
     public static void ShowGenericVideoAd() { }
+    public static void ShowAdmobInterstitialAd_m() { }
     public static void ShowBannerAd() { }
     public static void DestroyBannerView() { }
 }

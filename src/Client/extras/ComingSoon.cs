@@ -14,7 +14,7 @@ public sealed class ComingSoon : Component, IPooled
     [
         .. pooled.Concat(plain).Select(path => new Template(path, root => Build(root))),
         new("UI/Final/Clan Layer", root => Build(root).Add<UiClan>()),
-        new("UI_2/blackmarketLayer0103", root => Build(root).Add<blackmarketscript>()),
+        blackmarketscript.Template,
         new("UI/Final/Admob view popup", root => Build(root).Add<pell.AdmobManager>()),
     ];
 

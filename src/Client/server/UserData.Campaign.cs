@@ -19,6 +19,7 @@ public sealed partial class UserData
         if (_stagedata is null) return;
         if (qz_tutorialmanager.isTutorialRunning) _stagedata.mission_a = _stagedata.mission_b = _stagedata.mission_c = _stagedata.clear_yn = "Y";
         var form = CommonSetter();
+        form.MustArrive = true;
         (form["story"], form["stage"]) = (_stagedata.storyIndex, _stagedata.stageIndex);
         (form["mission_a"], form["mission_b"], form["mission_c"], form["clear_yn"]) = (_stagedata.mission_a, _stagedata.mission_b, _stagedata.mission_c, _stagedata.clear_yn);
         foreach (var (type, amount) in new[] { _stagedata.goldGained, _stagedata.ironGained, _stagedata.gasGained, _stagedata.titaniumGained }.Index()) form[$"res_{type}"] = $"{Math.Max(0, amount)}";

@@ -54,6 +54,7 @@ public sealed partial class UserData
         (stage.goldGained, stage.ironGained, stage.gasGained, stage.titaniumGained) = (gained[0], gained[1], gained[2], gained[3]);
         var form = new WWWHelper.Form
         {
+            MustArrive = true,
             ["tar_account_idx"] = stage.opponent_account_index, ["tar_user_idx"] = stage.opponent_user_idx, ["tar_shard_no"] = stage.opponent_shard_idx, ["hq_lv"] = CentreLevel,
             ["win"] = stage.clear_yn, ["exp"] = "0", ["is_revenge"] = stage.report_idx > 0 ? "1" : "0", ["report_idx"] = stage.report_idx > 0 ? $"{stage.report_idx}" : "-1",
         };

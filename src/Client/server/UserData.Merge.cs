@@ -104,6 +104,8 @@ public sealed partial class UserData
         {
             VillageMain.instance.CheckSkillUp();
             VillageMain.instance.upu.OrNone()?.Init();
+            // New parts may be what it waits for
+            if (answer.Has("parts")) qz_unitupgradewithparts._instance.OrNone()?.RefreshData();
         }
         return true;
 

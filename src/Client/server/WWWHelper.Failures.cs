@@ -92,19 +92,22 @@ public sealed partial class WWWHelper
         if (code == 1) return envelope;
         if (!envelope.Has("code")) return Fail(attempt, Fill($"{Lang.GetSystem("ERR_NETWORK")}(try catch code, action)\n{attempt.Time}", (int)ResponseCode.ERR_CLIENT_UNKNOWN), "responseData.code is null");
         var message = envelope["msg"].Text is { Length: > 0 } said ? said : ErrorHandler(code);
-        return Fail(attempt, Fill($"{Lang.Get(message)}\nERR-URC:{NameOf(code)}\n{attempt.Time}", code), Mask(text));
+        return Fail(attempt, Fill($"{Lang.Get(message)}\nERR-URC:{NameOf(code)}\n{attempt.Time}", code), Mask(text), (ResponseCode)code);
     }
 
     /// <summary>"{0}" stands for the code; any other brace is the message's own.</summary>
     static string Fill(string text, int code) => text.Replace("{0}", NameOf(code), StringComparison.Ordinal);
 
-    /// <summary>Sends the same again: three times by itself, once more when the player agrees. Then only a new login helps.</summary>
-    static Json? Fail(Attempt attempt, string text, string why)
+    /// <summary>
+    /// Sends the same again: three times by itself, once more when the player agrees. Then only a new login helps. What can't be told
+    /// again after a login is sent whenever the player agrees, as long as the server knows who he is.
+    /// </summary>
+    static Json? Fail(Attempt attempt, string text, string why, ResponseCode code = ResponseCode.ERR_UNKNOWN)
     {
         Log.Warning($"{attempt.Url} failed ({attempt.RetryCount}): {why}");
         var again = attempt with { RetryCount = attempt.RetryCount + 1 };
         if (attempt.RetryCount < SentByItself) Send(again);
-        else if (attempt.RetryCount == SentByItself) instance.OrNone()?.Insist(text, () => Send(again));
+        else if (attempt.RetryCount == SentByItself || attempt.Data.MustArrive && code != ResponseCode.ERR_TOKEN) instance.OrNone()?.Insist(text, () => Send(again));
         else instance.OrNone()?.Insist(text, SendToLoginScene);
         return null;
     }

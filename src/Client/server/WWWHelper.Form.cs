@@ -9,6 +9,9 @@ public sealed partial class WWWHelper
     {
         const string UploadKey = "__upload_file__", Boundary = "----foothold-7MA4YWxk";
 
+        /// <summary>It tells what nobody could tell again later: how a battle ended.</summary>
+        public bool MustArrive { get; set; }
+
         /// <summary>A file that travels with the form. Only recorded battles may: the name comes from wherever the form was filled.</summary>
         public string? UploadPath => GetValueOrDefault(UploadKey) is { Length: > 0 } path && Path.GetFullPath(path).StartsWith(qz_demomanager.basePlatformPath, StringComparison.Ordinal) ? path : null;
 

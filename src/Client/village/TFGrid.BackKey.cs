@@ -80,6 +80,12 @@ public sealed partial class TFGrid
         return false;
     }
 
+    /// <summary>Something else takes the stage: nothing stays open over the village.</summary>
+    public void CloseWindows()
+    {
+        while (Backbutton_CloseMiddleDepth(false) || Backbutton_CloseMinDepth()) { }
+    }
+
     bool Backbutton_CloseMinDepth()
     {
         // The last one may have been closed by its own key, and some keys open a window without a note of it

@@ -20,8 +20,8 @@ public sealed partial class TFGrid
                 Log.Warning($"Ship {arrange[slot]} has a berth but no record");
                 continue;
             }
-            if (unitStats!.PutShipOnMyDock(arrange[slot], slot, null) is not { } ship) continue;
-            (ship.specId, ship.infoJson, ship.specShipInfo) = (arrange[slot], record, SpecShip.GetSpec(record["spec_bld_id"].Int));
+            if (VillageUnitStats.PutShipOnMyDock(arrange[slot], slot, record) is not { } ship) continue;
+            ship.specShipInfo = SpecShip.GetSpec(arrange[slot]);
             shipPosi[slot] = ship.Object;
             ship.CheckUnderConstruction();
             Building.shipList.Add(ship);

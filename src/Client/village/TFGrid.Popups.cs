@@ -15,18 +15,37 @@ public sealed partial class TFGrid
         uiFactoryAndAcademy = Pool("UI_2/PopupResearch_tr");
         uiPopUpIntel = Pool("UI_2/PopupIntel_tr");
         popupBuildUI = Pool("UI/Final/Building Construct");
-        popupUnitUI = Pool("UI/Final/TotalDeployMent");
+        popupUnitUI = Pool("UI/Final/TotalDeployMent", pages: 3);
         popupUnitCreateUI = Pool("UI/Final/PopUp_UnitProduce");
         optionUI = Pool("UI_2/Option Popup");
         shopPopUp = Pool("UI_2/Ui_Shop");
+        Rehearse(qz_unitupgradewithparts.UnitTemplate);
+        Rehearse(qz_unitupgradewithparts.ShipTemplate);
         uiPoolReady = true;
     }
 
-    static IPooled Pool(string path)
+    /// <summary>Windows that are made anew each time open faster once one of them was there.</summary>
+    static void Rehearse(Template template)
     {
-        var window = qz_bundlemanager.GetSafePrefab(path)!.Make(UI_Manager.inst!.popUpLayer).Need<IPooled>();
-        window.Close();
-        return window;
+        var window = template.Make(UI_Manager.inst!.popup);
+        template.Sample!(window);
+        window.World.Interface.Rehearse(window.Need<Canvas>());
+        window.Destroy();
+    }
+
+    /// <param name="pages">Those that it can show at once.</param>
+    static IPooled Pool(string path, int pages = 0)
+    {
+        var window = qz_bundlemanager.GetSafePrefab(path)!.Make(UI_Manager.inst!.popUpLayer);
+        var (pooled, canvas) = (window.Need<IPooled>(), window.Need<Canvas>());
+        if (pages == 0) window.World.Interface.Rehearse(canvas);
+        while (pages-- > 0)
+        {
+            pooled.Open(pages, null);
+            window.World.Interface.Rehearse(canvas);
+        }
+        pooled.Close();
+        return pooled;
     }
 
     IPooled? WindowOf(PopUpType type) => type switch

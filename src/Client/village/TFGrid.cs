@@ -188,6 +188,7 @@ public sealed partial class TFGrid : Component
             }
         }
         FindLandingZones();
+        SetPoolBuilding();
         if (!isVisit) VillageMain.uiCommon!.ChangeMyVillageUI(isMyVill);
         var ready = loadInfoCallback;
         loadInfoCallback = null;
@@ -195,7 +196,6 @@ public sealed partial class TFGrid : Component
         FlyIn(sceneName);
         BuildingEditMode.RefreshWorkerUI();
         ShowProgress(false);
-        SetPoolBuilding();
         CallAfter(FrameCheckSeconds, SetFrameCheck);
         if (gridMyVill && !isVisit) VillageMain.instance!.BuildingUpgradeCheck();
     }

@@ -17,14 +17,11 @@ public sealed partial class VillageCamera
             switch (pickMode)
             {
                 case BattlePickMode.SkillActivated when skillCB is not null && ScreenHitGround(screenPos) is { } place: skillCB(screenPos, place, skillId); break;
-                case BattlePickMode.NONE or BattlePickMode.DropActivated when DropUnitButton.activated.OrNone() is null && HasBegun: DropUnitButton.CallNext(); break;
+                case BattlePickMode.NONE or BattlePickMode.DropActivated when DropUnitButton.activated.OrNone() is null && !qz_pvpbattle.IsAhead: DropUnitButton.CallNext(); break;
                 case BattlePickMode.DropActivated: Drop(screenPos); break;
                 case BattlePickMode.GroupMove when ScreenHitGround(screenPos) is { } goal: SendGroups(goal); break;
             }
     }
-
-    /// <summary>A base that is only looked at yet isn't landed on.</summary>
-    static bool HasBegun => qz_battleresource.currentStageResource is { isPVP: false } || qz_pvpbattle.isCurrentBattleStarted;
 
     void LeaveSelection()
     {
@@ -53,8 +50,7 @@ public sealed partial class VillageCamera
             if (!UI_VillageMenu.isRetreat) VillageUnitStats.DropUnit(landing.Place);
             return;
         }
-        var waits = qz_battleresource.currentStageResource is { isPVP: true } && !qz_pvpbattle.isCurrentBattleStarted;
-        UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get(waits ? "ui_toast_need_battle_start" : "ui_toast_deploy_wrong_area"), 2);
+        if (!qz_pvpbattle.MustWait()) UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_deploy_wrong_area"), 2);
     }
 
     void SendGroups(Vector3 goal)

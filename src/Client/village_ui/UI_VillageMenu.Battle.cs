@@ -130,9 +130,11 @@ public sealed partial class UI_VillageMenu
     /// <summary>The player wants to leave the field.</summary>
     public void ExitBattle()
     {
-        if (isSceneLoading || isRetreat) return;
-        if (qz_battleresource.currentStageResource is { isPVP: true } && !qz_pvpbattle.isCurrentBattleStarted)
+        if (isSceneLoading || isRetreat || VillageMain.nowLoading) return;
+        if (qz_pvpbattle.IsAhead)
         {
+            // The server has been asked to begin, or for another base: what it answers would find the player at home
+            if (qz_pvpbattle.s_instance is not { shouldCheckTimer: true }) return;
             StopTimer();
             qz_pvpbattle.Exited();
             DoExitBattle(null);

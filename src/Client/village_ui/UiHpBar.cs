@@ -2,14 +2,21 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>What is left of something in a battle.</summary>
+/// <summary>
+/// What is left of something in a battle. Over soldiers it is seen for a moment after each hit, and stays over those in trouble:
+/// in a crowd one would otherwise see nothing but bars.
+/// </summary>
 public sealed class UiHpBar : Component
 {
     public static readonly Template Template = new("UI_2/UI_HP", root => root.Add<UiHpBar>().Build());
 
     static readonly SKColor own = Look.FillGood, other = Look.FillBad;
-    const float ScreenHigh = 1080, LeastScale = 0.45f;
+    const float ScreenHigh = 1080, LeastScale = 0.4f, Trouble = 0.35f;
+    const double SeenSeconds = 1.5;
     Bar bar = null!;
+    Box place = null!;
+    float height, seenBelow;
+    double seenUntil;
 
     public SceneObject? target;
     /// <summary>0 a unit, 1 a building, 2 a command centre.</summary>
@@ -20,6 +27,7 @@ public sealed class UiHpBar : Component
         Object.Add<Box>().Hang(.5f, .5f, 1, 1);
         Object.Add<UI_Fixing>();
         bar = this.Health(1);
+        place = bar.Object.Need<Box>();
     }
 
     public void Init(SceneObject target)
@@ -31,24 +39,39 @@ public sealed class UiHpBar : Component
         if (battleType > 0) bar.Hang(.5f, 0, 90, 11, 0, 70);
         else
         {
-            // Half a cell over a man, or a crowd disappears behind its bars
-            var (width, height) = target.Get<Health>()?.hpBarType switch { Health.HpBarType.A => (60, 125), Health.HpBarType.C => (140, 190), _ => (110, 160) };
-            bar.Hang(.5f, 0, width, 17, 0, height);
+            // A man's scratch is no news; a tank's is
+            (var width, height, seenBelow) = target.Get<Health>()?.hpBarType switch { Health.HpBarType.A => (46, 140, 0.75f), Health.HpBarType.C => (130, 190, 1), _ => (95, 165, 1) };
+            bar.Hang(.5f, 0, width, 14, 0, height);
+            bar.Value = 1;
             Shrink();
         }
     }
 
     protected override void OnLateFrame()
     {
-        if (battleType == 0) Shrink();
+        if (battleType != 0) return;
+        Shrink();
+        bar.Enabled = bar.Value < Trouble || bar.Value < seenBelow && Clock.Time < seenUntil;
     }
 
-    /// <summary>Over soldiers a hundred of its units are one of the field's, however near the camera is.</summary>
+    /// <summary>
+    /// Over soldiers a hundred of its units are one of the field's. From afar it shrinks no further, but still hangs just above the head.
+    /// </summary>
     void Shrink()
     {
-        if (VillageCamera.instance.OrNone() is { } camera) Object.LocalScale = new(MathF.Max(LeastScale, ScreenHigh / 2 / camera.villViewCamera.Size / 100));
+        if (VillageCamera.instance.OrNone() is not { } camera) return;
+        var field = ScreenHigh / 2 / camera.villViewCamera.Size / 100;
+        var scale = MathF.Max(LeastScale, field);
+        Object.LocalScale = new(scale);
+        place.Position = new(0, height * field / scale);
     }
 
     public void SetTeamColor(Health.Team team) => bar.Colour = team == Health.Team.A ? own : other;
-    public void SetValue(float fraction) => bar.Value = Math.Clamp(fraction, 0, 1);
+
+    public void SetValue(float fraction)
+    {
+        fraction = Math.Clamp(fraction, 0, 1);
+        if (fraction != bar.Value) seenUntil = Clock.Time + SeenSeconds;
+        bar.Value = fraction;
+    }
 }

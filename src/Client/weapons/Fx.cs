@@ -6,6 +6,13 @@ static class Fx
     /// <summary>What has neither an end nor a length of its own.</summary>
     const float Usual = 2;
 
+    /// <summary>A muzzle's flash, towards one of sixteen sides.</summary>
+    public static void Flash(this SceneObject flash, Vector3 muzzle, int heading)
+    {
+        (flash.Position, flash.Rotation) = (muzzle, Angles.Towards(Headings.Way(heading)));
+        flash.Restart();
+    }
+
     /// <summary>Gives back how long it lasts.</summary>
     public static float Restart(this SceneObject effect)
     {

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>What the eye sees of a shot: a streak of light from the muzzle to where it hits.</summary>
 public sealed class Trace : Component
 {
-    const float Speed = 60, Height = 0.45f;
+    const float Speed = 32, Height = 0.45f;
 
     Vector3 to;
     float left;

@@ -15,7 +15,7 @@ static class WeaponModels
     };
 
     /// <summary>Large guns flash larger.</summary>
-    public static string MuzzleOf(string? ammoId) => ammoId is "shell" or "mortar" or "rocket" or "shock" ? "FX/Muzzle/fx_muzzle_cannon_01" : "FX/Muzzle/fx_muzzle_rifle_01";
+    public static string MuzzleOf(string? ammoId) => ammoId is "shell" or "rocket" or "shock" ? "FX/Muzzle/fx_muzzle_cannon_01" : "FX/Muzzle/fx_muzzle_rifle_01";
 
     public static IEnumerable<Template> Templates =>
     [

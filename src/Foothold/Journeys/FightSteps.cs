@@ -2,6 +2,7 @@ using System.Globalization;
 using Foothold.Client;
 using Foothold.Rules;
 using Foothold.Stage;
+using SpecEquipParts = Foothold.Client.SpecEquipParts;
 
 namespace Foothold.Journeys;
 
@@ -12,7 +13,7 @@ static class FightSteps
 
     public static void Add(Vocabulary words)
     {
-        // The squads of the army, each as unit, level and how many: "10 2 3, 0 3 12"
+        // The squads of the army, each as unit, level and how many: "10 2 3, 0 3 12". Then what they wear, by its number and level: "0 3 12 8/5 16/1"
         words.Step("army", line =>
         {
             var squads = ReadArmy(line.Text("The squads"));
@@ -21,7 +22,8 @@ static class FightSteps
                 var player = ServerSteps.Owner(play, players);
                 Muster(player, squads);
                 // The game knows it at once, without waiting for an answer that tells it
-                foreach (var section in (string[])["unit_deck", "tech_unit"]) UserData.instance!.data![section] = player.Section(section);
+                foreach (var section in (string[])["unit_deck", "tech_unit", "user_equip_parts"]) UserData.instance!.data![section] = player.Section(section);
+                VillageUnitStats.ReCalcUnitEquipStat(true);
             });
         });
         // The base of somebody who lives there: the level of his command centre, and which of the six
@@ -71,21 +73,37 @@ static class FightSteps
 
     static bool IsHome => TFGrid.gridMyVill && !VillageMain.nowLoading && VillageMain.instance is { IsOnTheWay: false };
 
-    static void Muster(GameServer.Player player, List<(int Unit, int Level, int Count)> squads)
+    readonly record struct Squad(int Unit, int Level, int Count, (int Row, int Level)[] Kit);
+
+    static void Muster(GameServer.Player player, List<Squad> squads)
     {
         var deck = player.Tree["unit_deck"];
         for (var slot = 1; slot <= 10; slot++)
         {
-            var (unit, level, count) = slot <= squads.Count ? squads[slot - 1] : (-1, 0, 0);
+            var (unit, level, count, kit) = slot <= squads.Count ? squads[slot - 1] : new(-1, 0, 0, []);
             (deck[$"id{slot}"], deck[$"n{slot}"]) = (unit, count);
             if (count == 0) continue;
             player.KnowUnit(unit, level);
-            player.Tree["tech_unit"].First(tech => tech["spec_unit_id"].Int == unit)["tech_lv"] = level;
+            var tech = player.Tree["tech_unit"].First(tech => tech["spec_unit_id"].Int == unit);
+            tech["tech_lv"] = level;
+            for (var place = 0; place < Fitting.Slots; place++) tech[$"equip_idx{place}"] = place < kit.Length ? Wear(player, unit, kit[place].Row, kit[place].Level) : 0;
         }
     }
 
-    static List<(int, int, int)> ReadArmy(string text) => [.. text.Split(',').Select(squad => squad.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var unit, var level, var count] ? (Whole(unit), Whole(level), Whole(count))
-        : throw new JourneyFailure($"A squad is its unit, its level and how many they are, as \"0 3 12\", not \"{squad.Trim()}\"."))];
+    /// <summary>A new piece that this unit wears; its number among those that the player has.</summary>
+    static int Wear(GameServer.Player player, int unit, int row, int level)
+    {
+        var item = Json.NewObject();
+        (item["equip_parts_idx"], item["spec_id"], item["lv"], item["grade"], item["bind_unit_id"]) = (player.NewIndex(), row, level, SpecEquipParts.GetSpecWithId(row).grade, unit);
+        player.Tree["user_equip_parts"].Add(item);
+        return item["equip_parts_idx"].Int;
+    }
+
+    static List<Squad> ReadArmy(string text) => [.. text.Split(',').Select(squad => squad.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var unit, var level, var count, .. { Length: <= Fitting.Slots } kit]
+        ? new Squad(Whole(unit), Whole(level), Whole(count), [.. kit.Select(ReadPiece)])
+        : throw new JourneyFailure($"A squad is its unit, its level and how many they are, as \"0 3 12\", and up to three things to wear, as \"8/5\", not \"{squad.Trim()}\"."))];
+
+    static (int, int) ReadPiece(string text) => text.Split('/') is [var row, var level] ? (Whole(row), Whole(level)) : throw new JourneyFailure($"What a squad wears is its number and its level, as \"8/5\", not \"{text}\".");
 
     static int Whole(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : throw new JourneyFailure($"{text} is no whole number.");
 }

@@ -68,7 +68,8 @@ static class ServerSteps
             var (place, value) = (TreePlace.Read(line), line.Text("The value"));
             return play => play.ServerRoom.Server.Door.Between(players => place.Write(Owner(play, players).Tree, value));
         });
-        // One more in a list of the tree, with these fields. A building gets its other ones as if it had been ordered
+        // One more in a list of the tree, with these fields. It takes the place of the one with the same first field, but
+        // buildings are many of a kind: they get their other fields as if they had been ordered
         words.Step("server add", line =>
         {
             var (list, fields) = (TreePlace.Read(line), ReadFields(line));
@@ -78,7 +79,9 @@ static class ServerSteps
                 var one = list.Path == "building" ? player.NewBuilding(player.NewIndex(), 0, 1, 0, 0) : Json.NewObject();
                 foreach (var (field, value) in fields) one[field] = value;
                 if (!list.Find(player.Tree).IsArray) throw new JourneyFailure($"{list.Path} is no list.");
-                list.Find(player.Tree).Add(one);
+                var all = list.Find(player.Tree);
+                if (list.Path != "building" && fields.FirstOrDefault().Field is { } key && all.FirstOrDefault(known => known[key].Text == one[key].Text) is { } before) all.Remove(before);
+                all.Add(one);
             });
         });
         // A stage of the campaign, by its campaign and its number: the next one is open

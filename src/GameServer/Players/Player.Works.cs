@@ -69,17 +69,9 @@ public sealed partial class Player
         offer["state"] = "I";
         for (var slot = 0; slot < 3; slot++)
         {
-            var goods = Draw(chances);
+            var goods = Wishes.Draw(chances, game.Dice) ?? throw new InvalidDataException($"The tables know no voyage for a dock of level {Level(exType.TRD)}. Is the content older than the game?");
             (offer[$"id_{slot}"], offer[$"cnt_{slot}"]) = (game.Rewards.Choose(this, goods["goods"].Text), goods["count"].Int);
         }
         tree["user_reward_transport"] = offer;
-    }
-
-    Json Draw(Json chances)
-    {
-        var all = chances.Sum(one => one["often"].Int);
-        if (all <= 0) throw new InvalidDataException($"The tables know no voyage for a dock of level {Level(exType.TRD)}. Is the content older than the game?");
-        var chance = game.Dice.Next(all);
-        return chances.First(one => (chance -= one["often"].Int) < 0);
     }
 }

@@ -77,8 +77,9 @@ public sealed class EquipmentRequests
         if (player.Item(fields.Int("equip_parts_idx")) is not { } item) return ResultCode.ERR_NOT_FOUND;
         var (row, level) = (Row(item), item["lv"].Int);
         if (level >= row.maxlv) return ResultCode.ERR_LEVEL_OVER_LIMIT;
-        if (!player.Take("user_upgrade_parts", [($"id{row.upgrade_parts}", row.parts_num[level])])) return ResultCode.ERR_NOT_ENOUGH_STUFF;
-        if (player.PayGold(row.cost[level], fields.IsCash) is var refusal && refusal != Ok) return refusal;
+        var (supplies, count, gold) = Fitting.Step(row, level);
+        if (!player.Take("user_upgrade_parts", [($"id{supplies}", count)])) return ResultCode.ERR_NOT_ENOUGH_STUFF;
+        if (player.PayGold(gold, fields.IsCash) is var refusal && refusal != Ok) return refusal;
         item["lv"] = level + 1;
         return player.Done().With("upd_user_equip_parts", List(item)).With("user_upgrade_parts", player.Section("user_upgrade_parts"));
     }
@@ -88,7 +89,7 @@ public sealed class EquipmentRequests
     {
         if (player.Item(fields.Int("equip_parts_idx")) is not { } item) return ResultCode.ERR_NOT_FOUND;
         var row = Row(item);
-        if (row.synthable != 1 || item["grade"].Int >= Fitting.HighestGrade || item["lv"].Int != row.maxlv || item["bind_unit_id"].Int >= 0) return ResultCode.ERR_CONDITION;
+        if (!Fitting.Merges(row, item["lv"].Int) || item["bind_unit_id"].Int >= 0) return ResultCode.ERR_CONDITION;
         Json[] others = [.. player.Tree["user_equip_parts"].Where(other => other != item && other["spec_id"].Int == row.id && other["lv"].Int == row.maxlv && other["bind_unit_id"].Int < 0).Take(row.synth_need_count - 1)];
         if (others.Length < row.synth_need_count - 1) return ResultCode.ERR_NOT_ENOUGH_PARTS;
         if (player.PayGold(row.synth_gold, fields.IsCash) is var refusal && refusal != Ok) return refusal;

@@ -6,8 +6,6 @@ namespace Foothold.GameServer;
 public sealed class RaidRequests
 {
     const int OtherOpponent = 2;
-    /// <summary>Gold for one search, by level of the command centre.</summary>
-    static readonly int[] searchPrices = [0, 30, 30, 40, 80, 120, 150, 180, 220, 330, 430, 470, 530, 620, 800, 880, 1080, 1250, 1420, 1500, 1600];
     readonly Game game;
 
     public RaidRequests(Game game, RequestBook book)
@@ -26,7 +24,7 @@ public sealed class RaidRequests
         var last = player.Tree["_last"].Int;
         var others = game.Neighbours.Around(player).Where(other => other.Account != last && Raids.Refuses(other) is null).Take(6).ToList();
         if (others.Count == 0) return VisitRequests.NotFound();
-        if (fields.Int("is_again", 0) != 1 && player.PayGold(searchPrices[centre], fields.IsCash) is var refusal && refusal != ResultCode.RESULT_CODE_OK) return refusal;
+        if (fields.Int("is_again", 0) != 1 && player.PayGold(RaidTerms.SearchPrices[centre], fields.IsCash) is var refusal && refusal != ResultCode.RESULT_CODE_OK) return refusal;
         game.Raids.Abandon(player);
         return game.Raids.Show(player, game.Players.Find(others[game.Dice.Next(others.Count)].Account)!, 0);
     }

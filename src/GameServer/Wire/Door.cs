@@ -107,8 +107,7 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
     Answer Ask(string path, Fields fields, int account)
     {
         if (book.Open(path) is { } open) return open(fields);
-        var player = game.Players.Find(account);
-        if (player is null || fields.Text("sess_id") is not { Length: > 0 } session || player.User["sess_id"].Text != session) return ResponseCode.ERR_TOKEN;
+        if (!IsSignedIn(account, fields.Text("sess_id")) || game.Players.Find(account) is not { } player) return ResponseCode.ERR_TOKEN;
         if (fields.Int("seq", 0) > player.User["seq"].Int) return ResponseCode.ERR_SEQ;
         if (book.Find(path) is not { } request)
         {
@@ -120,6 +119,21 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
         var answer = request.Handler(player, fields);
         if (answer.Code == ResponseCode.OK && answer.Result == 0 && request.TellsNews) player.TellNews(answer);
         return answer;
+    }
+
+    bool IsSignedIn(int account, string session) => session.Length > 0 && game.Players.Look(account)?.User["sess_id"].Text == session;
+
+    /// <summary>What others read about a player who speaks; null if this isn't his session.</summary>
+    internal Json? Speaker(int account, string session)
+    {
+        lock (turn)
+        {
+            if (!IsSignedIn(account, session)) return null;
+            var (player, line) = (game.Players.Look(account)!, Json.NewObject());
+            foreach (var key in (string[])["account_idx", "user_idx", "clan_idx", "nick"]) line[key] = player.User[key].Text;
+            (line["shard_no"], line["date"]) = (player.Tree["shard_no"].Text, game.Clock.Second);
+            return line;
+        }
     }
 
     /// <summary>Changes players from outside, as no request could. The game hears of it with its next answer.</summary>

@@ -101,7 +101,7 @@ public sealed class Raids(Game game)
         for (var star = 0; star < stars; star++)
         {
             var part = game.Rewards.WantedPart(player);
-            found[part] = found.GetValueOrDefault(part) + game.Rewards.Give(player, part, 5 + player.User["hq_lv"].Int / 2, answer);
+            found[part] = found.GetValueOrDefault(part) + game.Rewards.Give(player, part, RaidTerms.PartsOfStar(player.User["hq_lv"].Int), answer);
         }
         answer.With("star_reward_list", Goods(found));
         var league = game.Tables.Leagues[player.Tree["user_pvp_record_season"]["league_grade"].Int];

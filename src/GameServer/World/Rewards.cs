@@ -41,9 +41,7 @@ public sealed class Rewards(Game game)
         foreach (var ship in player.Tree["ship_v2"])
             if (game.Tables.Ship(ship["spec_ship_id"].Int) is { } row && ship["lv"].Int < row.levelLimit)
                 needs.AddRange(Player.PartsFor(row.needPartsId, row.partsNumbers, ship["lv"].Int));
-        var missing = needs.FindAll(need => player.Tree["parts"][need.Key].Int < need.Count);
-        if (missing.Count == 0) missing = needs.Count > 0 ? needs : [("p0", 1)];
-        return $"PS{missing[game.Dice.Next(missing.Count)].Key[1..].PadLeft(2, '0')}";
+        return $"PS{(Wishes.Part(needs, part => player.Tree["parts"][part].Int, game.Dice) ?? "p0")[1..].PadLeft(2, '0')}";
     }
 
     /// <summary>One of a kind of goods: something that the player has a use for.</summary>
@@ -52,9 +50,9 @@ public sealed class Rewards(Game game)
     {
         "PS" => WantedPart(player),
         "ML" => Any(kind, game.Tables.Materials.Select(material => material.id)),
-        "UP" => Any(kind, game.Tables.UpgradeParts.Select(part => part.id)),
+        "UP" => Any(kind, Wishes.Supplies(game.Tables.EquipParts, player.Tree["user_equip_parts"].Select(item => (game.Tables.EquipParts[item["spec_id"].Int], item["lv"].Int)))),
         "SK" => Any(kind, player.Tree["ship_v2"].SelectMany(ship => game.Tables.Ship(ship["spec_ship_id"].Int)?.usableSkills ?? [])),
-        "EQ" => Any(kind, game.Tables.EquipParts.Where(item => item.grade == 1).Select(item => item.id)),
+        "EQ" => Any(kind, Wishes.Pieces(game.Tables.EquipParts)),
         _ => kind,
     };
 

@@ -60,6 +60,8 @@ public sealed class VillageMaker(Game game)
         player.Buildings.Add(player.NewBuilding(FirstIndex + player.Buildings.Count, yard.id, 1, (int)x, (int)z));
         var caps = player.Caps();
         for (var i = 0; i < 4; i++) user[$"res_{i}"] = (int)(caps[i] * (0.3 + 0.5 * dice.NextDouble()));
+        // What the buildings have made known on the way up
+        foreach (var school in (exType[])[exType.ACA, exType.FAC, exType.HAR]) player.Grant(school);
         Muster(player, centre);
         foreach (var tech in tree["tech_unit"]) tech["tech_lv"] = Math.Clamp(centre - 1, 1, game.Tables.Unit(tech["spec_unit_id"].Int)!.maxLevel);
         Guard(player, centre);

@@ -14,6 +14,8 @@ public sealed partial class qz_popupReplayList : Component
     public Json? recentReplay;
     public SceneObject loadingImage = null!, m_emptyGuide = null!;
     public Label m_emptyGuideText = null!;
+    /// <summary>Whoever has attacked nobody yet can begin here.</summary>
+    SceneObject firstRaid = null!;
     /// <summary>The marks of the tab that is open.</summary>
     public Toggle attackButton = null!, defenseButton = null!;
     public bool isReceivingData;
@@ -28,8 +30,9 @@ public sealed partial class qz_popupReplayList : Component
         window.Page.ScrollBar(scrollContent.View).AtEnd(12, 15, 24, 24);
         m_emptyGuideText = window.Page.Text("", Look.Quiet(Look.Strong), Align.Center, Wrap.Words).Fill(240, 0, 240, 60);
         m_emptyGuide = m_emptyGuideText.Object;
+        firstRaid = window.Page.Key(Lang.Get("ui_battle_raid"), Look.Red, qz_pvpbattle.FindPVPBattle, "battle").Hang(.5f, .5f, 369, 99, 0, -96).Object;
         loadingImage = window.Page.Text(Lang.Get("ui_reports_loading"), Look.Quiet(Look.Strong), Align.Center).Fill(0, 0, 0, 60).Object;
-        m_emptyGuide.Active = loadingImage.Active = false;
+        m_emptyGuide.Active = firstRaid.Active = loadingImage.Active = false;
         var tabs = window.Strip.Tabs(null, 330, (Lang.Get("ui_reports_attacks"), "battle"), (Lang.Get("ui_reports_defences"), "shield"));
         (attackButton, defenseButton) = (tabs[0], tabs[1]);
         tabs.Chosen += tab =>
@@ -80,6 +83,7 @@ public sealed partial class qz_popupReplayList : Component
         scrollContent.View.Offset = Vector2.Zero;
         if (replayType == All) return;
         m_emptyGuide.Active = !isReceivingData && Shown.Count == 0;
+        firstRaid.Active = m_emptyGuide.Active && replayType == Attacks;
         TFUtil.SetUiText(m_emptyGuideText, Lang.Get(replayType == Attacks ? "ui_pvp_nolog_attack_desc" : "ui_pvp_nolog_defence_desc"), true, false);
     }
 

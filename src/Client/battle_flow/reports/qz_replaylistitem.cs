@@ -35,7 +35,7 @@ public sealed partial class qz_replaylistitem : Component
         var (won, foe) = (attackerIsMe == data["atk_star_cnt"].Int > 0, attackerIsMe ? "def" : "atk");
         (winpanel.Active, losepanel.Active) = (won, !won);
         TFUtil.SetUiText(infoText, Markup.Escape(data[$"{foe}_nick"].Text), true, false);
-        targetLevel.Text = "Lv." + data[$"{foe}_lv"].Text;
+        targetLevel.Text = Lang.Get("ui_level_sign", data[$"{foe}_lv"].Text);
         targetLevelIcon.Picture = qz_playerinfobinder.GetExpClassSprite(data[$"{foe}_lv"].Int);
         var title = (attackerIsMe, won) switch
         {

@@ -88,7 +88,7 @@ public sealed partial class qz_unitupgradewithparts
         ShowStats(ship, level);
     }
 
-    void ShowHeader(string? name, string? desc, string picture, int level) => portrait.Show(level > 1 ? $"{Lang.Get(name)} Lv. {level}" : Lang.Get(name), Lang.Get(desc), picture);
+    void ShowHeader(string? name, string? desc, string picture, int level) => portrait.Show(level > 1 ? Lang.Get("ui_name_at_level", Lang.Get(name), World.Language.Number(level)) : Lang.Get(name), Lang.Get(desc), picture);
 
     /// <summary>What the wallet lacks is told beside the price.</summary>
     internal static void ShowPrice(Cost cost, int price, int resource)

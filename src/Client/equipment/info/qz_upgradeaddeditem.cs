@@ -37,7 +37,7 @@ public sealed class qz_upgradeaddeditem : Component
         icon.Picture = iconsprite;
         (this.addCount.Object.Active, this.addCount.Text) = (addCount > 0, $"+{addCount}");
         newNoti.Active = notiNew;
-        (this.level.Object.Active, this.level.Text) = (level > 0, $"Lv {level}");
+        (this.level.Object.Active, this.level.Text) = (level > 0, Lang.Get("ui_new_level_sign", World.Language.Number(level)));
         this.level.Object.Parent!.Active = addCount > 0 || level > 0 || notiNew;
     }
 

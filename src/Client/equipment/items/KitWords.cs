@@ -40,8 +40,11 @@ sealed class KitWords : Component
     public static Kit Tile(Json item)
     {
         var row = SpecEquipParts.GetSpecWithId(item["spec_id"].Int);
-        return new(row.icon_name!, row.grade, item["lv"].Int, $"equip_type_icon_{row.type}");
+        return new(row.icon_name!, row.grade, item["lv"].Int, $"equip_type_icon_{row.type}", LevelSign: LevelSign(item["lv"].Int));
     }
+
+    /// <summary>What stands in the corner of a tile.</summary>
+    public static string LevelSign(int level) => level > 0 ? Lang.Get("ui_kit_level_sign", $"{level}") : "";
 
     public static string NameOf(Json item) => Lang.Get(SpecEquipParts.GetSpecWithId(item["spec_id"].Int).name);
 

@@ -59,7 +59,7 @@ public sealed class UIEquipItem : Component
         TypeIcon.AUTO => $"equip_type_icon_{specEquip!.type}", TypeIcon.NONE => "", _ => $"equip_type_icon_{type.ToString().ToLowerInvariant()}",
     };
 
-    void Show(Kit kit) => tile.Show(shown = kit);
+    void Show(Kit kit) => tile.Show(shown = kit with { LevelSign = KitWords.LevelSign(kit.Level) });
 
     /// <summary>It is among those to be sold.</summary>
     public void SetCheck(bool isSelect) => Show(shown with { Marked = isSelect });

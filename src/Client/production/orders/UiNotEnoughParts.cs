@@ -14,13 +14,15 @@ public sealed class UiNotEnoughParts : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Small, Lang.Get("ui_btn_parts")).PoppingIn();
+        var window = this.Case(new(Case.Small.X, 540), Lang.Get("ui_btn_parts")).PoppingIn();
         window.Closing += Close;
         window.Page.Text(Lang.Get("ui_toast_shortage_parts_alarm"), Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words).AtTop(18, 66, 45, 45);
         partsList = window.Page.Row(18, along: Align.Center, name: "Missing").AtTop(93, 138, 24, 24);
-        var keys = window.Page.Row(18, name: "Keys").AtBottom(21, 90, 21, 21);
-        keys.Key(Lang.Get("ui_shop_market"), Look.Field, GoBlackMarket, "shop").Growing().High(90);
-        keys.Key(Lang.Get("ui_btn_voyage"), Look.Field, GoExplore, "ship").Growing().High(90);
+        var ways = window.Page.Row(18, name: "Ways").AtBottom(24, 150, 24, 24);
+        ways.Way("hammer", "ui_factory_parts_make_btn", GoFactory);
+        ways.Way("ship", "ui_btn_voyage", GoExplore);
+        ways.Way("battle", "ui_btn_battle", PartsWays.Fight);
+        ways.Way("shop", "ui_shop_market", GoBlackMarket);
     }
 
     internal void Init(IReadOnlyList<(SpecParts.Info Part, int Count)> missing)
@@ -29,11 +31,16 @@ public sealed class UiNotEnoughParts : Component
         foreach (var (part, count) in missing) partsList.KitTile(new(part.icon_name!, 0, Count: $"×{World.Language.Number(count)}"), 138);
     }
 
+    public void GoFactory()
+    {
+        Close();
+        PartsWays.Make(first);
+    }
+
     public void GoExplore()
     {
         Close();
-        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.TRD) is { } dock) UI_Manager.inst!.Open("UI_2/UiExplorePopUp")!.Need<UI_Explore>().Init(dock);
-        else UI_VillageMenu.SayOverWindows(Lang.Get("ui_army_build_first", Lang.Get(SpecBuilding.GetSpec(SpecBuilding.exType.TRD)!.name)));
+        PartsWays.Sail();
     }
 
     public void GoBlackMarket()

@@ -13,7 +13,7 @@ public sealed class qz_popuparmory : Component
     public RowList contentlist = null!;
     qz_upgradeinfo orders = null!;
     SpecParts.Info[] parts = [];
-    int chosen;
+    int chosen = -1;
 
     internal int Chosen => chosen;
 
@@ -41,8 +41,11 @@ public sealed class qz_popuparmory : Component
         parts = [.. Json.Parse(qz_bundlemanager.GetCachedSpec("SpecNationShopList")!)["listParts"]["U"][0].Select(id => SpecParts.GetSpecWithId(id.Int))];
         orders.Desk.Running.Watch(factory, Lang.Get("ui_making"), RefreshLists);
         contentlist.Count = parts.Length;
-        Choose(parts[0]);
+        Choose(Array.Find(parts, part => part.id == chosen) ?? parts[0]);
     }
+
+    /// <summary>Begins with a part that somebody is looking for.</summary>
+    internal void Prefer(int part) => chosen = part;
 
     /// <summary>What is being made now, and where the materials are, has changed.</summary>
     public void RefreshLists() => Choose(SpecParts.GetSpecWithId(chosen));

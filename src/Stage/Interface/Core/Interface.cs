@@ -54,6 +54,19 @@ public sealed partial class Interface
     /// <summary>Paints a surface that will soon cover the whole window, while the game goes on.</summary>
     public void Prepare(Recipe recipe) => Surfaces.Begin(recipe, new(world.ScreenSize.X / Scale, world.ScreenSize.Y / Scale));
 
+    /// <summary>
+    /// The first time takes longest: texts are laid out, letters and surfaces are painted, code is compiled. A window that stands ready behind a cover gets
+    /// all that done here, seen by nobody, so that it comes up as fast as later.
+    /// </summary>
+    public void Rehearse(Canvas window)
+    {
+        // Perhaps there was no picture yet
+        HasNews |= Surfaces.Follow(Scale);
+        Arrange();
+        using var stage = SKSurface.Create(new SKImageInfo((int)world.ScreenSize.X, (int)world.ScreenSize.Y));
+        Surfaces.Foresee(() => Draw(window, stage.Canvas));
+    }
+
     internal void Add(Canvas canvas) => canvases.Add(canvas);
     internal void AddFirst(Canvas canvas) => canvases.Insert(0, canvas);
     internal void Remove(Canvas canvas) => canvases.Remove(canvas);
@@ -75,15 +88,17 @@ public sealed partial class Interface
 
     void DrawAll(SKCanvas target)
     {
+        foreach (var canvas in canvases) Draw(canvas, target);
+    }
+
+    void Draw(Canvas canvas, SKCanvas target)
+    {
         painter.Canvas = target;
-        foreach (var canvas in canvases)
-        {
-            target.Save();
-            target.Scale(canvas.Scale);
-            painter.Mirrored = false;
-            Draw(canvas.Object, canvas.Object.Get<Box>()!, canvas.Size.Y, clipped: false);
-            target.Restore();
-        }
+        target.Save();
+        target.Scale(canvas.Scale);
+        painter.Mirrored = false;
+        Draw(canvas.Object, canvas.Object.Get<Box>()!, canvas.Size.Y, clipped: false);
+        target.Restore();
     }
 
     void Draw(SceneObject one, Box box, float parentHeight, bool clipped)

@@ -68,15 +68,26 @@ sealed class Surfaces(World world) : IDisposable
         if (missing.Count > 0) Paint();
     }
 
+    /// <summary>Lets a picture that nobody sees yet name its surfaces. Other threads paint them while the game goes on.</summary>
+    public void Foresee(Action picture)
+    {
+        isGathering = true;
+        picture();
+        isGathering = false;
+        foreach (var print in missing) PaintAside(print);
+        missing.Clear();
+    }
+
     SKSizeI InPixels(SKSize place) => new((int)MathF.Round(place.Width * Scale), (int)MathF.Round(place.Height * Scale));
 
     /// <summary>The same for what will be seen once, in this window size.</summary>
     public void Begin(Recipe recipe, SKSize place)
     {
         if (Scale == 0 || prints.ContainsKey((recipe, InPixels(place)))) return;
-        var print = Add(recipe, InPixels(place));
-        print.Painting = Task.Run(() => Paint([print]));
+        PaintAside(Add(recipe, InPixels(place)));
     }
+
+    static void PaintAside(Print print) => print.Painting = Task.Run(() => Paint([print]));
 
     Print Add(Recipe recipe, SKSizeI size)
     {

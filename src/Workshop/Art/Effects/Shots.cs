@@ -8,10 +8,10 @@ public static class Shots
 {
     public static IEnumerable<Recipe> All()
     {
-        yield return new("muzzle-rifle", 8, 0.16f, new(0.4f, 0.8f, 1.7f, 0.65f), (p, t) => Muzzle(p, t, 0.61f));
+        yield return new("muzzle-rifle", 8, 0.26f, new(0.6f, 1.2f, 2.4f, 0.95f), (p, t) => Muzzle(p, t, 0.88f));
         yield return new("muzzle-cannon", 10, 0.4f, new(0.7f, 1.5f, 2.6f, 1.1f), (p, t) => Muzzle(p, t, 1.1f), PixelsPerUnit: 40);
         yield return new("muzzle-heavy", 12, 0.6f, new(1.1f, 2.5f, 4.1f, 1.7f), (p, t) => Muzzle(p, t, 1.75f), PixelsPerUnit: 32);
-        yield return new("tracer", 8, 0.2f, new(1.75f, 0.2f, 0.2f, 0.2f), Tracer, PixelsPerUnit: 64);
+        yield return new("tracer", 8, 0.2f, new(1.8f, 0.25f, 0.25f, 0.25f), Tracer, PixelsPerUnit: 64);
         yield return new("shell", 8, 0.2f, new(0.9f, 0.2f, 0.25f, 0.2f), Shell, true, 64);
         yield return new("missile", 8, 0.2f, new(1.1f, 0.3f, 0.4f, 0.3f), Missile, true, 64);
         yield return new("hit-earth", 8, 0.3f, new(0.55f, 1.1f, 0.55f, 0.35f), (p, t) => Hit(p, t, Stuff.Earth, "8a7358", "3b2f2a"));
@@ -32,7 +32,8 @@ public static class Shots
             p.Puff(at, size * (0.28f - 0.17f * along * flame + 0.1f * t), Stuff.Smoke, (1 - Noise.Ramp(0.4f, 1, t)) * (0.65f + 0.35f * flame), 1.08f * flame - along * 0.25f, i);
         }
         p.Settle();
-        var flash = 1 - Noise.Ramp(0, 0.45f, t);
+        // It stands for a moment: what is seen in one picture only is not seen at all
+        var flash = 1 - Noise.Ramp(0.3f, 0.65f, t);
         p.Star(new(size * 0.3f, 0, 0), size * (0.55f + 0.4f * t), 5, 0, "ffd0a0", flash * flash, 0.3f);
         p.Spark(new(0, 0, 0), new(size * (0.9f + t), 0, 0), size * 0.24f, "ffc488", flash);
         p.Glow(new(size * 0.4f, 0, 0), size * 1.0f, "ff7020", 0.6f * flash);
@@ -42,9 +43,9 @@ public static class Shots
     static void Tracer(Plate p, float t)
     {
         var (length, strength) = (MathF.Min(1.6f, 0.7f + 3 * t), 1 - 0.5f * Noise.Ramp(0.7f, 1, t));
-        p.Spark(new(-length, 0, 0), Vector3.Zero, 0.07f, "ffcf5a", strength, true);
-        p.Spark(new(-length * 0.45f, 0, 0), Vector3.Zero, 0.045f, "fffbe0", strength, true);
-        p.Spark(new(-length, 0, 0), Vector3.Zero, 0.09f, "ff7a28", 0.7f * strength);
+        p.Spark(new(-length, 0, 0), Vector3.Zero, 0.13f, "ffcf5a", strength, true);
+        p.Spark(new(-length * 0.6f, 0, 0), Vector3.Zero, 0.08f, "fffbe0", strength, true);
+        p.Spark(new(-length, 0, 0), Vector3.Zero, 0.17f, "ff7a28", 0.7f * strength);
     }
 
     static void Shell(Plate p, float t)

@@ -14,16 +14,17 @@ public sealed class Army(Realm realm)
         ["guns"] = [[14, 7, 1], [10, 13, 18], [14, 17, 23, 1], [7, 0], [10, 13, 18], [14, 23, 1], [17, 7, 1], [14, 1], [0], [17, 1]],
     };
 
-    public readonly record struct Squad(UnitKind Unit, int Level, int Count);
+    public readonly record struct Squad(UnitKind Unit, int Level, int Count, Wardrobe.Worn[] Kit);
 
-    public List<Squad> Gather(int level, string plan, string nation)
+    /// <param name="kits">What each kind of unit wears; none wears anything without it.</param>
+    public List<Squad> Gather(int level, string plan, string nation, IReadOnlyDictionary<int, Wardrobe.Worn[]>? kits = null)
     {
         var squads = new List<Squad>();
         foreach (var choice in Plans[plan].Take(realm.Squads(level)))
         {
             // The strongest one that is unlocked
             var unit = choice.Select(id => Of(id, nation)).Where(unit => unit.Needs[0] <= level).MaxBy(unit => unit.Needs[0]) ?? Of(0, nation);
-            squads.Add(new(unit, Math.Max(1, Math.Min(unit.Levels, level - (int)unit.Needs[0])), realm.SquadRoom(level) / unit.Size));
+            squads.Add(new(unit, Math.Max(1, Math.Min(unit.Levels, level - (int)unit.Needs[0])), realm.SquadRoom(level) / unit.Size, kits?.GetValueOrDefault(unit.Id) ?? []));
         }
         return squads;
     }

@@ -15,7 +15,12 @@ public sealed partial class Battles(string game)
     /// <param name="Beach">Where everybody lands together, or "anywhere".</param>
     public sealed record Order(string Nation, int Centre, IReadOnlyList<Army.Squad> Army, string Field, string Beach);
 
-    public readonly record struct Outcome(double Destroyed, int Stars, double Seconds, double Lost);
+    public readonly record struct Outcome(double Destroyed, int Stars, double Seconds, double Lost)
+    {
+        /// <summary>Something between two of them.</summary>
+        public Outcome Toward(Outcome other, double share) =>
+            new(double.Lerp(Destroyed, other.Destroyed, share), (int)Math.Round(double.Lerp(Stars, other.Stars, share)), double.Lerp(Seconds, other.Seconds, share), double.Lerp(Lost, other.Lost, share));
+    }
 
     /// <summary>In the order in which they were asked for. A battle that can't be fought is an error.</summary>
     public Outcome[] Fight(IReadOnlyList<Order> orders)
@@ -57,7 +62,7 @@ public sealed partial class Battles(string game)
         yield return "until field home within 30";
         foreach (var (order, at) in battles)
         {
-            yield return $"army \"{string.Join(", ", order.Army.Select(squad => $"{squad.Unit.Id} {squad.Level} {squad.Count}"))}\"";
+            yield return $"army \"{string.Join(", ", order.Army.Select(squad => $"{squad.Unit.Id} {squad.Level} {squad.Count}{string.Concat(squad.Kit.Select(worn => $" {worn.Row}/{worn.Level}"))}"))}\"";
             yield return order.Field;
             yield return $"fight battle-{at} {order.Beach}";
         }

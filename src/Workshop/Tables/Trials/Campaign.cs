@@ -14,9 +14,11 @@ public sealed class Campaign(Realm realm, Battles battles)
         public Battles.Outcome Usual { get; } = Raids.Middle(Landings);
     }
 
+    public static List<Row> Rows(Realm realm) => [.. realm.Rows("SpecPve").OrderBy(row => row.Text("id"), StringComparer.Ordinal)];
+
     public List<Stage> Fight()
     {
-        var (army, rows) = (new Army(realm), realm.Rows("SpecPve").OrderBy(row => row.Text("id"), StringComparer.Ordinal).ToList());
+        var (army, rows) = (new Army(realm), Rows(realm));
         var levels = Arrivals(rows);
         var orders = from at in Enumerable.Range(0, rows.Count)
                      from beach in beaches
@@ -27,8 +29,7 @@ public sealed class Campaign(Realm realm, Battles battles)
     /// <summary>The command centre of an ordinary player when he gets to each stage; where two weeks don't lead, that of the stage.</summary>
     int[] Arrivals(List<Row> rows)
     {
-        var won = new Battles.Outcome(0.6, 2, 180, 0.5);
-        var career = new Career(realm, "U", Enumerable.Range(1, Realm.Highest).ToDictionary(level => level, _ => won), [.. rows.Select(row => new Stage(row, row.Whole("LV"), [won]))], new(7));
+        var career = Career.Expected(realm);
         return [.. rows.Select((row, at) => Math.Max(First, at > 0 && at <= career.Arrivals.Count ? career.Arrivals[at - 1] : row.Whole("LV")))];
     }
 

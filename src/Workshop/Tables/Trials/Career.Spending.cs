@@ -4,7 +4,7 @@ namespace Foothold.Workshop.Tables;
 public sealed partial class Career
 {
     /// <summary>In this order when two are equally attractive.</summary>
-    enum Order { Centre, New, Room, Ship, Unit, Upgrade }
+    enum Order { Centre, New, Merge, Room, Ship, Unit, Improve, Part, Upgrade }
 
     readonly record struct Move(double Urge, Order Order, int Id, int Place, int[] Price);
 
@@ -43,7 +43,7 @@ public sealed partial class Career
                 if (realm.Buildings[id] is var kind && (village.GetValueOrDefault(id)?.Count ?? 0) < realm.Allowed(kind, centre) && kind.Kind != "DFO" && Can(kind.Price(1)))
                     moves.Add(new(village.ContainsKey(id) ? -1 : -5, Order.New, id, 0, kind.Price(1)));
             foreach (var (kind, place, level) in mine)
-                if (kind.Id != Realm.Centre && level > 0 && level < kind.Levels && realm.Needs(kind, level + 1) <= centre
+                if (kind.Id != Realm.Centre && !(kind.Kind == "TRD" && IsAtSea) && level > 0 && level < kind.Levels && realm.Needs(kind, level + 1) <= centre
                     && !works.Exists(work => work.Id == kind.Id && work.Place == place) && kind.Price(level + 1) is var price && Can(price, next))
                     moves.Add(new(price.Max() / realm.Worth(0, centre) - Favour(kind), Order.Upgrade, kind.Id, place, price));
         }
@@ -58,11 +58,20 @@ public sealed partial class Career
             if (ships.GetValueOrDefault(ship.Whole("id")) is var level && level < ship.Whole("levelLimit") && ship.Numbers("maxLv")[level] <= docks
                 && Has(ShipParts(ship, level)) && Realm.PriceOf(ship, level) is var price && Can(price, next))
                 moves.Add(new(level == 0 ? -3 : 0.15, Order.Ship, ship.Whole("id"), level, price));
+        foreach (var (piece, gold) in kit.Merges()) Offer(-2, Order.Merge, piece, gold);
+        foreach (var (piece, need, count, gold) in kit.Steps())
+            if (supplies.GetValueOrDefault(need) >= count) Offer(-1, Order.Improve, piece, gold);
+        foreach (var part in PartsToMake()) Offer(-1, Order.Part, part.Whole("id"), part.Whole("cost_gold"));
         return moves;
+
+        void Offer(double urge, Order order, int id, int gold)
+        {
+            if (Can([gold, 0, 0, 0], next)) moves.Add(new(urge, order, id, 0, [gold, 0, 0, 0]));
+        }
     }
 
-    /// <summary>Laboratories, harbour and stores open more than they cost.</summary>
-    static double Favour(BuildingKind kind) => kind.Kind switch { "ACA" or "FAC" => 1.5, "HAR" or "SYD" => 0.6, "RST" when kind.Resource < 4 => 0.7, _ => 0 };
+    /// <summary>Laboratories, harbour, docks and stores open more than they cost.</summary>
+    static double Favour(BuildingKind kind) => kind.Kind switch { "ACA" or "FAC" => 1.5, "HAR" or "SYD" or "TRD" => 0.6, "RST" when kind.Resource < 4 => 0.7, _ => 0 };
 
     bool Has(IEnumerable<(int Part, int Count)> needs) => needs.All(need => parts.GetValueOrDefault(need.Part) >= need.Count);
 
@@ -82,6 +91,16 @@ public sealed partial class Career
         {
             case Order.Room:
                 room++;
+                return false;
+            case Order.Merge:
+                if (FirstMerge == 0) FirstMerge = day;
+                Take($"EQ{kit.Merge(move.Id):00}", 1);
+                return false;
+            case Order.Improve:
+                Improve(move.Id);
+                return false;
+            case Order.Part:
+                Make(realm.Row("SpecParts", move.Id));
                 return false;
             case Order.Unit:
                 units[move.Id] = move.Place + 1;

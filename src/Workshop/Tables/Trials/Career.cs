@@ -7,12 +7,12 @@ public sealed partial class Career
 {
     public const int Days = 14;
     static readonly double[] hours = [8, 10.5, 13, 16, 19, 21.5];
-    static readonly int[] searching = [0, 30, 30, 40, 80, 120, 150, 180, 220, 330, 430, 470, 530, 620, 800, 880, 1080, 1250, 1420, 1500, 1600];
 
     readonly Realm realm;
     readonly string nation;
     readonly Army army;
     readonly IReadOnlyDictionary<int, Battles.Outcome> raids;
+    readonly IReadOnlyDictionary<int, Dressed> dressed;
     readonly Random dice;
     readonly double[] wallet;
     readonly Dictionary<int, int> parts, units, ships;
@@ -22,15 +22,18 @@ public sealed partial class Career
     readonly HashSet<Row> claimed = [];
     readonly Dictionary<string, double> deeds;
     readonly IReadOnlyList<Campaign.Stage> stages;
-    int gems, room = 2, stage = 1, builders = 2;
+    int day, gems, room = 2, stage = 1, builders = 2;
     double now = 9, last = 9;
     List<string> news = [];
 
     /// <param name="raids">How a raid on somebody of the same level usually ends.</param>
     /// <param name="stages">How the stages of the campaign were fought, in their order.</param>
-    public Career(Realm realm, string nation, IReadOnlyDictionary<int, Battles.Outcome> raids, IReadOnlyList<Campaign.Stage> stages, Random dice)
+    /// <param name="dressed">The same raids with equipment, where they were fought.</param>
+    public Career(Realm realm, string nation, IReadOnlyDictionary<int, Battles.Outcome> raids, IReadOnlyList<Campaign.Stage> stages, Random dice, IReadOnlyDictionary<int, Dressed>? dressed = null, int days = Days)
     {
-        (this.realm, this.nation, this.raids, this.stages, this.dice, army) = (realm, nation, raids, stages, dice, new(realm));
+        (this.realm, this.nation, this.raids, this.stages, this.dice, army, this.dressed) = (realm, nation, raids, stages, dice, new(realm), dressed ?? new Dictionary<int, Dressed>());
+        pieces = TableReader.Rows(realm.Book.Finished["SpecEquipParts"], row => new SpecEquipParts.Info(row));
+        kit = new(pieces);
         var start = new FirstHour(realm, nation);
         (wallet, parts, gems) = ([.. start.Wallet.Select(amount => (double)amount)], start.Parts, start.Gems);
         foreach (var building in realm.Book.Finished["Server"]["new_account"]["building"]) Own(building["spec_bld_id"].Int).Add(building["lv"].Int);
@@ -44,12 +47,25 @@ public sealed partial class Career
             ["building_levels"] = 8, ["command_centre"] = 2, ["units_trained"] = 30, ["raids_won"] = 0, ["campaign_stars"] = 3,
             ["collected_gold"] = 2500, ["collected_iron"] = 2500, ["collected_gas"] = 0, ["collected_titanium"] = 0,
         };
-        for (var day = 1; day <= Days; day++)
+        for (day = 1; day <= days; day++)
             // The first session is the tutorial
-            for (var session = day == 1 ? 1 : 0; session < hours.Length; session++) Play(day, session);
+            for (var session = day == 1 ? 1 : 0; session < hours.Length; session++) Play(session);
     }
 
-    public sealed record Session(int Day, int Number, int Centre, int Orders, string Builders, double[] Full, int Gems, double Rank, List<string> News);
+    /// <summary>The same before anybody has fought: every battle ends as most of them should.</summary>
+    public static Career Expected(Realm realm, int days = Days)
+    {
+        var won = new Battles.Outcome(0.6, 2, 180, 0.5);
+        return new(realm, "U", Enumerable.Range(1, Realm.Highest).ToDictionary(level => level, _ => won), [.. Campaign.Rows(realm).Select(row => new Campaign.Stage(row, row.Whole("LV"), [won]))], new(7), days: days);
+    }
+
+    /// <summary>How raids end in equipment, and how many pieces that is.</summary>
+    public readonly record struct Dressed(Battles.Outcome Outcome, int Pieces);
+
+    /// <param name="Worn">Pieces of equipment that his squads wear, of all that they could.</param>
+    /// <param name="Supplies">Things to improve equipment with that he has left.</param>
+    /// <param name="Materials">Those that the parts factory works with.</param>
+    public sealed record Session(int Day, int Number, int Centre, int Orders, string Builders, double[] Full, int Gems, double Rank, string Worn, int Supplies, int Materials, List<string> News);
 
     public List<Session> Sessions { get; } = [];
 
@@ -58,17 +74,23 @@ public sealed partial class Career
 
     /// <summary>Crates of parts that were bought with gold.</summary>
     public int Crates { get; private set; }
+
     /// <summary>The command centre that he had in each stage of the campaign.</summary>
     public List<int> Arrivals { get; } = [];
+
+    /// <summary>What his squads wore in the end, by level of his command centre and by unit.</summary>
+    public Dictionary<int, Dictionary<int, Wardrobe.Worn[]>> Kits { get; } = [];
 
     int Centre => village[Realm.Centre][0];
     List<int> Own(int id) => village.TryGetValue(id, out var levels) ? levels : village[id] = [];
 
-    void Play(int day, int session)
+    void Play(int session)
     {
-        (now, news) = ((day - 1) * 24 + hours[session], []);
+        (now, news, made) = ((day - 1) * 24 + hours[session], [], 0);
         FinishWorks();
         Collect();
+        Unload();
+        FitOut();
         var whole = army.Gather(Centre, "mixed", nation).Sum(squad => squad.Count * squad.Unit.Training[squad.Level - 1]);
         for (var battle = 0; battle < 2; battle++)
         {
@@ -77,7 +99,7 @@ public sealed partial class Career
             deeds["units_trained"] += 12;
         }
         Claim();
-        if (session == 0) OpenGift(day);
+        if (session == 0) OpenGift();
         if (builders < 3 && gems >= 100)
         {
             gems -= 100;
@@ -85,12 +107,16 @@ public sealed partial class Career
             news.Add("third builder");
         }
         var orders = Spend();
+        FitOut();
+        Sail();
         last = now;
         Idle = Math.Max(Idle, idle = orders == 0 && works.Count < builders ? idle + 1 : 0);
         var best = units.Select(unit => realm.Units[unit.Key].Needs[0] + unit.Value - 1).OrderDescending().Take(6).ToArray();
         var caps = Caps();
         double[] full = [.. wallet.Zip(caps, (has, most) => most > 0 ? has / most : 0)];
-        Sessions.Add(new(day, session + 1, Centre, orders, $"{works.Count}/{builders}", full, gems, best.Average(), news));
+        var squads = Squads().Distinct().Select(unit => (unit.Id, Worn: WornBy(unit))).ToArray();
+        Kits[Centre] = squads.ToDictionary(squad => squad.Id, squad => squad.Worn);
+        Sessions.Add(new(day, session + 1, Centre, orders, $"{works.Count}/{builders}", full, gems, best.Average(), $"{squads.Sum(squad => squad.Worn.Length)}/{Fitting.Slots * squads.Length}", supplies.Values.Sum(), materials.Values.Sum(), news));
     }
 
     int idle;
@@ -112,15 +138,12 @@ public sealed partial class Career
                 Gain([.. Enumerable.Range(0, 4).Select(resource => resource == mine.Resource ? made * (1 + realm.Buildings[Realm.Centre].Room[Centre - 1]) : 0)]);
             }
         if (!realm.Of("TRD").Any(dock => village.TryGetValue(dock.Id, out var levels) && levels[0] > 0)) return;
-        // A freighter came back
-        Gain([.. Enumerable.Range(0, 4).Select(resource => realm.IsAsked(resource, Centre) ? 0.05 * realm.Worth(resource, Centre) : 0)]);
-        FindParts(4 + Centre);
     }
 
     /// <summary>A stage of the campaign if the next one is open, otherwise a raid. Gives back which part of the army is lost.</summary>
     double Fight(int battle)
     {
-        var even = raids[Centre];
+        var even = Even();
         var share = Math.Min(1, Math.Max(0.1, even.Destroyed * dice.Between(0.7, 1.3)));
         var stars = share <= 0.35 ? 0 : 1 + (share >= 0.5 ? 1 : 0) + (share >= 1 ? 1 : 0);
         // Whoever finds no way in comes back when he is stronger
@@ -132,7 +155,7 @@ public sealed partial class Career
             deeds["campaign_stars"] += won;
             Gain([.. Enumerable.Range(0, 4).Select(resource => 0.8 * row.Whole($"res_{resource}"))]);
             for (var star = 1; star <= won; star++)
-                if (row.Text($"s{star}_pts_id") is ['P', 'S', .. var part]) AddPart(int.Parse(part, CultureInfo.InvariantCulture), row.Whole($"s{star}_pts_n"));
+                Take(row.Text($"s{star}_pts_id"), row.Whole($"s{star}_pts_n"));
             news.Add($"stage {row.Text("desc")}");
             return usual.Lost;
         }
@@ -145,10 +168,18 @@ public sealed partial class Career
             var held = realm.Allowed(mine, Centre) * mine.Capacity(Math.Max(1, realm.Reach(mine, Centre - 1)))[resource] * 0.35;
             return share * (Math.Min(0.2 * stock[resource], 0.35 * realm.Worth(resource, Centre)) + 0.5 * held);
         })]);
-        wallet[0] -= Math.Min(wallet[0], searching[Centre]);
+        wallet[0] -= Math.Min(wallet[0], RaidTerms.SearchPrices[Centre]);
         if (stars > 0) deeds["raids_won"]++;
-        for (var star = 0; star < stars; star++) FindParts(5 + Centre / 2);
+        for (var star = 0; star < stars; star++) FindParts(RaidTerms.PartsOfStar(Centre));
         return even.Lost;
+    }
+
+    /// <summary>How a raid on somebody of his level ends with what his people wear by now.</summary>
+    Battles.Outcome Even()
+    {
+        if (!dressed.TryGetValue(Centre, out var whole) || whole.Pieces == 0) return raids[Centre];
+        var share = Math.Min(1, Squads().Distinct().Sum(unit => WornBy(unit).Length) / (double)whole.Pieces);
+        return raids[Centre].Toward(whole.Outcome, share);
     }
 
     void Claim()
@@ -158,13 +189,13 @@ public sealed partial class Career
                 gems += realm.Book.Finished["SpecRewardList"][row.Text("rwdGIgrd")]["1"]["BSCH"]["r_min"].Int;
     }
 
-    void OpenGift(int day)
+    void OpenGift()
     {
-        var text = realm.Row("SpecVars", $"visit_reward{day}").Text(nation == "U" ? "val1" : "val2");
+        var text = realm.Row("SpecVars", $"visit_reward{(day - 1) % 28 + 1}").Text(nation == "U" ? "val1" : "val2");
         int[] gift = [.. text.Split(':').Select(piece => int.Parse(piece, CultureInfo.InvariantCulture))];
         if (gift[0] < 4) Gain([.. Enumerable.Range(0, 4).Select(resource => resource == gift[0] ? gift[2] : 0.0)]);
         else if (gift[0] == 4) gems += gift[2];
-        else if (gift[0] == 8) AddPart(gift[1], gift[2]);
+        else if (gift[0] is 8 or 9) Take(string.Create(CultureInfo.InvariantCulture, $"{(gift[0] == 8 ? "PS" : "SK")}{gift[1]:00}"), gift[2]);
     }
 
     double[] Caps()
@@ -188,14 +219,6 @@ public sealed partial class Career
     }
 
     void AddPart(int part, int count) => parts[part] = parts.GetValueOrDefault(part) + count;
-
-    /// <summary>Parts are of a kind that a squad, a unit to be unlocked or a ship needs next.</summary>
-    void FindParts(int count)
-    {
-        var waiting = realm.Units.Where(unit => unit.Nation == nation && !units.ContainsKey(unit.Id) && unit.Needs[0] <= Lab(unit));
-        int[] wanted = [.. Squads().Concat(waiting).SelectMany(unit => unit.Parts), .. realm.Ships[0].Ids("partsId")];
-        AddPart(wanted[dice.Next(wanted.Length)], count);
-    }
 
     int Lab(UnitKind unit) => village[unit.IsInfantry ? Realm.Academy : Realm.Laboratory][0];
 

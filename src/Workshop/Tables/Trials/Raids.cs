@@ -1,7 +1,8 @@
 namespace Foothold.Workshop.Tables;
 
 /// <summary>Raids on neighbours of the own level: each of the six who live there once.</summary>
-public sealed class Raids(Realm realm, Battles battles)
+/// <param name="kits">What an ordinary player's units wear, by level of his command centre.</param>
+public sealed class Raids(Realm realm, Battles battles, IReadOnlyDictionary<int, Dictionary<int, Wardrobe.Worn[]>> kits)
 {
     public const string Anywhere = "anywhere";
     const int Neighbours = 6;
@@ -9,13 +10,13 @@ public sealed class Raids(Realm realm, Battles battles)
 
     readonly Army army = new(realm);
 
-    public readonly record struct Plan(int Level, string Army, string Nation = "U", string? Beach = null);
+    public readonly record struct Plan(int Level, string Army, string Nation = "U", string? Beach = null, bool IsDressed = false);
 
     /// <summary>What is usual: the middle of all, line by line.</summary>
     public Dictionary<Plan, Battles.Outcome> Usual(IReadOnlyList<Plan> plans)
     {
         var outcomes = battles.Fight([.. plans.SelectMany(plan => Enumerable.Range(0, Neighbours).Select(i =>
-            new Battles.Order(plan.Nation, plan.Level, army.Gather(plan.Level, plan.Army, plan.Nation), $"field neighbour {plan.Level} {i + 1}", plan.Beach ?? $"{beaches[i % beaches.Length]}")))]);
+            new Battles.Order(plan.Nation, plan.Level, army.Gather(plan.Level, plan.Army, plan.Nation, plan.IsDressed ? kits[plan.Level] : null), $"field neighbour {plan.Level} {i + 1}", plan.Beach ?? $"{beaches[i % beaches.Length]}")))]);
         return plans.Zip(outcomes.Chunk(Neighbours), (plan, all) => (plan, Middle(all))).ToDictionary();
     }
 

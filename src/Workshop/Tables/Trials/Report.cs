@@ -9,7 +9,10 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
     /// <summary>Where the ordinary army is compared with others.</summary>
     static readonly int[] compared = [4, 6, 8, 10, 13, 16, 20];
 
-    readonly Raids raids = new(realm, battles);
+    /// <summary>By then an ordinary player has the highest command centre.</summary>
+    const int Longest = 200;
+
+    readonly Dictionary<int, Dictionary<int, Wardrobe.Worn[]>> kits = Career.Expected(realm, Longest).Kits;
     readonly List<(string What, bool Holds)> verdict = [];
 
     /// <summary>Whether everything is as it should be.</summary>
@@ -19,9 +22,9 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
         if (part is null or "hour") WriteFirstHour();
         var even = part is null or "raids" ? WriteRaids() : null;
         var stages = part is null or "campaign" ? WriteCampaign() : null;
-        if (even is not null && stages is not null)
+        if (even is var (bare, dressed) && stages is not null)
         {
-            foreach (var nation in nations) WriteCareer(nation, even, stages);
+            foreach (var nation in nations) WriteCareer(nation, bare, dressed, stages);
             Say($"TEXTS that are still shown in English");
             Say($"  {string.Join(", ", realm.Book.Texts.Missing().Select(language => $"{language.Language} {language.Missing}"))}\n");
         }
@@ -46,21 +49,27 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
         }
     }
 
-    Dictionary<int, Battles.Outcome> WriteRaids()
+    /// <summary>How raids end by level, without equipment and with it.</summary>
+    sealed record Raided(Dictionary<int, Battles.Outcome> Bare, Dictionary<int, Career.Dressed> Dressed);
+
+    Raided WriteRaids()
     {
+        var raids = new Raids(realm, battles, kits);
         Raids.Plan Even(int level) => new(level, "mixed");
+        Raids.Plan Dressed(int level) => Even(level) with { IsDressed = true };
         static Raids.Plan Careless(int level) => new(level, "mixed", Beach: Raids.Anywhere);
         int[] levels = [.. Enumerable.Range(2, Realm.Highest - 1)];
         string[] single = [.. Army.Plans.Keys.Where(plan => plan != "mixed")];
-        var fought = raids.Usual([.. levels.Select(Even), .. compared.Select(Careless), .. compared.Select(level => Even(level) with { Nation = "G" }), .. compared.SelectMany(level => single.Select(army => new Raids.Plan(level, army)))]);
+        int[] dressed = [.. levels.Where(level => Pieces(level) > 0)];
+        var fought = raids.Usual([.. levels.Select(Even), .. dressed.Select(Dressed), .. compared.Select(Careless), .. compared.Select(level => Even(level) with { Nation = "G" }), .. compared.SelectMany(level => single.Select(army => new Raids.Plan(level, army)))]);
         Say($"RAIDS of an ordinary army on the six neighbours of its level: the middle of them");
-        Say($"  level   destroyed  stars  seconds  lost   army costs, gold   nation G   landed anywhere   {string.Join("   ", single)}");
+        Say($"  level   destroyed  stars  seconds  lost   in equipment: pieces destroyed lost   army costs, gold   nation G   landed anywhere   {string.Join("   ", single)}");
         foreach (var level in levels)
         {
             var one = fought[Even(level)];
             string Share(Raids.Plan plan, int width) => $"{Percent(fought[plan].Destroyed)} %".PadLeft(width);
             var others = compared.Contains(level) ? $"   {Share(Even(level) with { Nation = "G" }, 8)}   {Share(Careless(level), 15)}   {string.Join("   ", single.Select(army => Share(new(level, army), army.Length)))}" : "";
-            Say($"  {level,5}   {100 * one.Destroyed,7:0} %  {one.Stars,5}  {one.Seconds,7:0}  {100 * one.Lost,3:0} %   {raids.Price(level, "mixed"),16:0}{others}");
+            Say($"  {level,5}   {100 * one.Destroyed,7:0} %  {one.Stars,5}  {one.Seconds,7:0}  {100 * one.Lost,3:0} %   {(dressed.Contains(level) ? $"{Pieces(level),20} {Share(Dressed(level), 9)} {Percent(fought[Dressed(level)].Lost),2} %" : new string(' ', 36))}   {raids.Price(level, "mixed"),16:0}{others}");
         }
         Say($"");
         double Mean(IEnumerable<int> at, Func<int, Raids.Plan> plan) => at.Average(level => fought[plan(level)].Destroyed);
@@ -74,8 +83,13 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
             var (mixed, alone) = (Mean(compared, Even), Mean(compared, level => new(level, army)));
             verdict.Add(($"a mixed army beats one of {army} ({Percent(mixed)} to {Percent(alone)} %)", mixed > alone + 0.05));
         }
-        return levels.ToDictionary(level => level, level => fought[Even(level)]);
+        int[] later = [.. dressed.Where(level => level > 5)];
+        var (bare, worn) = (Mean(later, Even), Mean(later, Dressed));
+        verdict.Add(($"equipment helps and doesn't decide: 3 to 20 % more of a base falls ({Percent(bare)} to {Percent(worn)} %)", worn - bare is >= 0.03 and <= 0.2));
+        return new(levels.ToDictionary(level => level, level => fought[Even(level)]), dressed.ToDictionary(level => level, level => new Career.Dressed(fought[Dressed(level)], Pieces(level))));
     }
+
+    int Pieces(int level) => kits.GetValueOrDefault(level, []).Values.Sum(worn => worn.Length);
 
     List<Campaign.Stage> WriteCampaign()
     {
@@ -97,22 +111,27 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
         return stages;
     }
 
-    void WriteCareer(string nation, Dictionary<int, Battles.Outcome> even, List<Campaign.Stage> stages)
+    void WriteCareer(string nation, Dictionary<int, Battles.Outcome> even, Dictionary<int, Career.Dressed> dressed, List<Campaign.Stage> stages)
     {
-        var career = new Career(realm, nation, even, stages, new(7));
+        var career = new Career(realm, nation, even, stages, new(7), dressed);
         Say($"TWO WEEKS, nation {nation}: six sessions a day, eight minutes each; the first one is the first hour above");
-        Say($"  day.session  centre orders busy  stores gold iron gas titanium %  gems  army  new");
+        Say($"  Equipment: pieces that his squads wear, of all that they could. Supplies improve it; the parts factory works with materials.");
+        Say($"  day.session  centre orders busy  stores gold iron gas titanium %  gems  army  equipment  supplies  materials  new");
         foreach (var one in career.Sessions)
         {
             var (full, more) = (string.Join(' ', one.Full.Select(share => Percent(share).PadLeft(4))), one.News.Count > 6 ? $" and {one.News.Count - 6} more" : "");
             var news = string.Join(", ", one.News.Take(6)) + more;
-            Say($"  {one.Day,6}.{one.Number}     {one.Centre,3}    {one.Orders,3}     {one.Builders}           {full}       {one.Gems,4}  {one.Rank,4:0.0}  {news}");
+            Say($"  {one.Day,6}.{one.Number}     {one.Centre,3}    {one.Orders,3}     {one.Builders}           {full}       {one.Gems,4}  {one.Rank,4:0.0}  {one.Worn,9}  {one.Supplies,8}  {one.Materials,9}  {news}");
         }
         Say($"  longest run of sessions without an order that could be paid: {career.Idle}; crates of parts bought with gold: {career.Crates}\n");
         var end = career.Sessions[^1];
         verdict.Add(($"{nation}: something new in every session of the first week", career.Sessions.TrueForAll(one => one.Day > 7 || one.News.Count > 0)));
         verdict.Add(($"{nation}: every day of the second week brings something new", career.Sessions.GroupBy(one => one.Day).All(day => day.Any(one => one.News.Count > 0))));
         verdict.Add(($"{nation}: never more than two sessions in a row without an order that can be paid", career.Idle <= 2));
+        var (first, whole, better) = (career.FirstPiece, career.FirstKit, career.FirstMerge);
+        verdict.Add(($"{nation}: the first equipment comes by day 3 (day {first}), a squad wears a whole kit by day 7 (day {whole}), and pieces are merged by day 12 (day {better})", first is > 0 and <= 3 && whole is > 0 and <= 7 && better is > 0 and <= 12));
+        var (came, used) = career.Stuff;
+        verdict.Add(($"{nation}: what equipment and parts are made of neither piles up nor runs out ({used} of {came} used)", used > 0.5 * came && used < 0.97 * came));
         var rank = end.Rank.ToString("0.0", CultureInfo.InvariantCulture);
         verdict.Add(($"{nation}: the army keeps up with the command centre (rank {rank} at level {end.Centre})", end.Rank >= end.Centre - 2));
     }

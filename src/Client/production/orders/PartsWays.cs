@@ -1,0 +1,58 @@
+namespace Foothold.Client;
+
+/// <summary>Where parts come from beside the market: the factory makes some, the freighter finds some, and every star pays some.</summary>
+static class PartsWays
+{
+    const int Stages = 15;
+
+    static readonly string[] stars = ["mission_a", "mission_b", "mission_c"];
+
+    extension(Row keys)
+    {
+        /// <summary>A key that leads to one of them.</summary>
+        public Button Way(string icon, string words, Action go) => keys.IconKey(icon, Lang.Get(words), Look.Field, go, Look.Body).Growing().High(150);
+    }
+
+    /// <summary>The factory opens with the part.</summary>
+    public static void Make(int part)
+    {
+        if (Stands(SpecBuilding.exType.PRT) is not null) UI_Manager.inst!.Open("UI New/PopupArmory_t")!.Need<qz_popuparmory>().Prefer(part);
+    }
+
+    public static void Sail()
+    {
+        if (Stands(SpecBuilding.exType.TRD) is { } dock) UI_Manager.inst!.Open("UI_2/UiExplorePopUp")!.Need<UI_Explore>().Init(dock);
+    }
+
+    /// <summary>To the campaigns: their stars tell what they pay.</summary>
+    public static void Fight()
+    {
+        TFGrid.instance!.CloseWindows();
+        UI_Manager.inst!.ShowPve();
+        UI_PopupBattle.instance.OrNone()?.InitWithCampaginSelect();
+    }
+
+    /// <summary>What isn't there yet is named.</summary>
+    static Building? Stands(SpecBuilding.exType kind)
+    {
+        var building = UserData.instance!.GetExTypeBuildingSc(kind);
+        if (building is null) UI_VillageMenu.SayOverWindows(Lang.Get("ui_army_build_first", Lang.Get(SpecBuilding.GetSpec(kind)!.name)));
+        return building;
+    }
+
+    /// <summary>The first star within reach that pays them: where it is to be won, and how many it brings.</summary>
+    /// <param name="wanted">What is looked for: "PS" or "SK", and its number.</param>
+    public static (string Stage, int Count)? NextStar(string wanted)
+    {
+        foreach (var campaign in qz_pvedata.GetAllStory().Keys)
+            for (var number = 1; number <= Stages; number++)
+            {
+                if (qz_pvedata.GetStageSpec($"{campaign}{number:000}") is not { } stage) break;
+                if (stage.need_clear_stage != "0" && UserData.instance!.GetPveStageData(stage.need_clear_stage)?["clear_yn"].Text.Contains('Y') != true) break;
+                var won = UserData.instance!.GetPveStageData(stage.id);
+                for (var star = 0; star < stars.Length; star++)
+                    if (stage.s_pts_id[star] == wanted && won?[stars[star]].Text.Contains('Y') != true) return (stage.desc, stage.s_pts_n[star]);
+            }
+        return null;
+    }
+}

@@ -1,0 +1,99 @@
+using Foothold.Client;
+using Foothold.Rules;
+using Xunit;
+using Book = Foothold.Client.qz_battleresource.BattleStageData;
+
+namespace Foothold.Tests;
+
+/// <summary>The book of a battle: missions, stars, squads, and what the server is told at the end.</summary>
+[Collection("client")]
+public sealed class BattleBookTests : IDisposable
+{
+    readonly Book stage = qz_battleresource.currentStageResource = new();
+
+    public void Dispose() => qz_battleresource.currentStageResource = null;
+
+    static qz_pvedata.MissionSpec Mission(string condition, string target, string op = "OR", int count = 1, string share = "1") =>
+        new(Json.Parse($$"""{"condition":"{{condition}}","target":"{{target}}","target_op":"{{op}}","need_val":{{count}},"need_val_rate":{{share}}}"""));
+
+    // Of 5 there are two and both have fallen, of 6 three and one has fallen, of 7 there is none. Half of the weight lies in ruins, and half of the guards
+    [Theory]
+    [InlineData("DESTROY_BLD", "5,6", "OR", 3, true)]
+    [InlineData("DESTROY_BLD", "5,6", "OR", 4, false)]
+    [InlineData("DESTROY_BLD", "7,5", "OR", 2, true)]
+    [InlineData("DESTROY_BLD", "5", "AND", 9, true)]
+    [InlineData("DESTROY_BLD", "5,6", "AND", 1, false)]
+    [InlineData("DESTROY_BLD", "5,7", "AND", 1, false)]
+    [InlineData("KILL_UNIT", "5", "OR", 1, false)]
+    [InlineData("LEVEL_BLD", "5", "OR", 1, false)]
+    [InlineData("DESTROY_BLD", "ALL", "OR", 0, true)]
+    [InlineData("KILL_UNIT", "ALL", "OR", 0, true)]
+    public void A_mission_is_met_by_what_has_fallen(string condition, string target, string op, int count, bool isMet)
+    {
+        (stage.missionBuilding["5"], stage.missionBuilding["6"]) = (new(2, 2), new(3, 1));
+        (stage.targetTotalHp, stage.currentHpSum, stage.missionUnitTotalCounts, stage.missionUnitCurrentKills) = (40, 20, 10, 5);
+        Assert.Equal(isMet, qz_battleresource.CheckMissionCondition(Mission(condition, target, op, count, "0.5")));
+        if (target == "ALL") Assert.False(qz_battleresource.CheckMissionCondition(Mission(condition, target, op, count, "0.51")));
+    }
+
+    [Fact]
+    public void Where_nothing_counts_nothing_is_met()
+    {
+        Assert.False(qz_battleresource.CheckMissionCondition(Mission("DESTROY_BLD", "ALL", share: "0")));
+        Assert.Equal(0, stage.DestroyedPercent);
+        stage.spec_mission_a = null;
+        Assert.Equal(0, qz_battleresource.CheckConditionAll());
+    }
+
+    [Fact]
+    public void A_star_is_won_once_and_met_again()
+    {
+        (stage.targetTotalHp, stage.currentHpSum, stage.mission_a) = (40, 20, "Y");
+        stage.spec_mission_a = stage.spec_mission_b = stage.spec_mission_c = Mission("DESTROY_BLD", "ALL", share: "0.5");
+        Assert.Equal(2, qz_battleresource.CheckConditionAll());
+        Assert.Equal((3, "Y"), (stage.StarsNow, stage.clear_yn));
+        Assert.Equal(0, qz_battleresource.CheckConditionAll());
+    }
+
+    [Fact]
+    public void A_squad_has_one_entry_however_often_it_is_sent()
+    {
+        stage.SetLiveUnit(3, 1, 10, 12);
+        stage.SetLiveUnit(3, 1, 4, 5);
+        stage.SetDeadUnit(1, 5);
+        stage.SetDeadUnit(2, 5);
+        Assert.Equal("""[{"slot":"1", "id":"3", "ori":"14", "buf":"17", "live":"12"}]""", stage.liveUnit.ToString());
+        stage.SetDeadUnit(1, 99);
+        Assert.Equal(0, stage.liveUnit[0]["live"].Int);
+        stage.AddDeadUnit(3, 1, 1);
+        stage.AddDeadUnit(3, 1, 1);
+        Assert.Equal("""[{"bd_idx":"1", "id":"3", "dead":"2"}]""", stage.deadUnit.ToString());
+    }
+
+    [Fact]
+    public void The_report_tells_of_mines_one_by_one_and_of_everything_else_together()
+    {
+        using var table = new Table();
+        table.Login();
+        qz_battleresource.Stealable Holder(int number, qz_battleresource.StealableType type, int gold, int iron, bool isTaken)
+        {
+            var holder = new qz_battleresource.Stealable { bd_idx = number, sType = type, gold_posess = gold, iron_posess = iron };
+            for (var i = 0; i < 4 && isTaken; i++) holder.Steal(i);
+            return holder;
+        }
+        stage.stealables =
+        [
+            Holder(4, qz_battleresource.StealableType.REFINARY, 0, 7, true), Holder(5, qz_battleresource.StealableType.REFINARY, 9, 0, false),
+            Holder(6, qz_battleresource.StealableType.STORAGE, 30, 0, true), Holder(1, qz_battleresource.StealableType.COMMANDCENTER, 12, 5, true), Holder(2, qz_battleresource.StealableType.STORAGE, 99, 0, false),
+        ];
+        (stage.isPVP, stage.report_idx, stage.destroyeableCounts, stage.targetTotalHp, stage.currentHpSum, stage.mission_current_a, stage.mission_current_c) = (true, 7, new() { [16] = 2, [3] = 1 }, 3, 2, "Y", "Y");
+        var answered = false;
+        table.User.FinishPVPBattle_v3(null, _ => answered = true);
+        table.Until(() => answered, "the answer");
+        var report = table.Town.Server.Door.Log.Of("/Pvp_v3/FinishBattle_v3").Single();
+        Assert.Equal("""[{"id":"4", "plunder":"7"},{"id":"5"}]""", report.Text("bld_plunder_amount"));
+        Assert.Equal("""[{"id":"16", "cnt":"2"},{"id":"3", "cnt":"1"}]""", report.Text("bld_destroy_amount"));
+        Assert.Equal("42 5 0 0", string.Join(' ', Enumerable.Range(0, 4).Select(i => report.Text($"plunder_res_{i}"))));
+        Assert.Equal(("1", "7", "2", "66", "N"), (report.Text("is_revenge"), report.Text("report_idx"), report.Text("star_cnt"), report.Text("atk_des_per"), report.Text("win")));
+    }
+}
