@@ -1,3 +1,4 @@
+using System.Text;
 using Foothold.GameServer;
 using Foothold.Rules;
 using Xunit;
@@ -61,6 +62,26 @@ public sealed class StoreTests : IDisposable
         }
         Assert.True(File.Exists(Place + ".damaged-1"));
         using (var server = Open()) Assert.False(server.IsFromCopy);
+    }
+
+    /// <summary>To the database every text is as good as any other.</summary>
+    [Theory]
+    [InlineData("\"building\"", "#")]
+    [InlineData("\"hq_lv\"", "\"Hq")]
+    [InlineData("device", "D")]
+    public void A_changed_letter_is_noticed_and_the_copy_takes_over(string text, string instead)
+    {
+        using (var server = Open()) new Resident(server.Address, "device").Login("U", "Harper");
+        var bytes = File.ReadAllBytes(Place);
+        for (var at = 0; bytes.AsSpan(at).IndexOf(Encoding.UTF8.GetBytes(text)) is >= 0 and var next; at += next + text.Length) Encoding.UTF8.GetBytes(instead).CopyTo(bytes, at + next);
+        File.WriteAllBytes(Place, bytes);
+        using (var server = Open())
+        {
+            Assert.True(server.IsFromCopy);
+            var player = new Resident(server.Address, "device");
+            player.Login("G", "Somebody else");
+            Assert.Equal("Harper", player.User["nick"].Text);
+        }
     }
 
     [Fact]

@@ -35,6 +35,7 @@ public sealed class LayoutTests : IDisposable
         { "a grid fills its rows", one => { one.Grid(190, 40, 10).Fill(); Sized(one[0], 1, 1, 1); }, "0,0,190,40 200,0,190,40 0,50,190,40" },
         { "columns share the room", one => { one.Grid(0, 40, 10, 3).Fill(); Sized(one[0], 1, 1); }, "0,0,127,40 137,0,127,40" },
         { "what changed is placed again", one => { one.Row(10).Fill(); Sized(one[0], 30, 40); one.World.Interface.Arrange(); one[0][0].Need<Box>().Size = new(80, 40); }, "0,80,80,40 90,80,40,40" },
+        { "what shakes leaves its neighbours alone", one => { one.Row(10).Fill(); Sized(one[0], 30, 40); one.World.Interface.Arrange(); one[0][0].Need<Box>().Shift = new(6, 0); }, "6,80,30,40 40,80,40,40" },
         { "a layout that is off leaves all in place", one => { one.Row(10).Fill(); Sized(one[0], 30, 40); one.World.Interface.Arrange(); one[0].Need<Row>().Enabled = false; one[0][0].Active = false; one[0][1].Need<Box>().Position += new Vector2(0, 5); }, "40,75,40,40" },
     };
 

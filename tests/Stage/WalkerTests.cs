@@ -155,6 +155,32 @@ public sealed class WalkerTests : IDisposable
         Assert.Equal(first, Storm());
     }
 
+    /// <summary>150 soldiers want to fire at the same house, and on the way wire slows them down.</summary>
+    [Fact]
+    public void A_crowd_before_a_wire_never_becomes_a_heap()
+    {
+        const float Room = 0.92f, Reach = 6, Foremost = 3.6f;
+        House(20, 20, 3, 3);
+        for (var i = 0; i < 150; i++) Send(-4 + i % 10, 13 + i / 10, 20, 20).Radius = Room / 2;
+        for (var second = 0; second < 50; second++)
+        {
+            for (var look = 0; look < 5; look++)
+            {
+                foreach (var walker in walkers)
+                {
+                    var at = walker.Object.Position;
+                    var left = Vector3.Distance(at, new(20, 0, 20));
+                    walker.Speed = at.X is > 11 and < 13 ? 0.75f : 1.5f;
+                    walker.IsStopped |= left < Reach && (walker.HasRoom || left < Foremost);
+                }
+                Walk(0.2);
+            }
+            var apart = walkers.Select(one => walkers.Min(other => one == other ? Reach : Vector3.Distance(one.Object.Position, other.Object.Position))).Order().ToArray();
+            if (second < 20) Assert.True(apart[15] > 0.5f && apart[75] > 0.8f, $"After {second} s one in ten has {apart[15]:0.00} of room, and half of them {apart[75]:0.00}");
+        }
+        Assert.InRange(walkers.Count(walker => walker.IsStopped), 100, 150);
+    }
+
     /// <summary>150 soldiers from the beach to the houses of a village, in which one after the other falls.</summary>
     Vector3[] Storm()
     {

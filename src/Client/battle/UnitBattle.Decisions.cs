@@ -5,6 +5,9 @@ public sealed partial class UnitBattle
 {
     const float QuickestLook = 0.1f, SlowestLook = 0.2f, FleeSpeed = 1.5f, FleeTo = -15, Gone = 2, There = 1, AtPost = 1.5f;
 
+    /// <summary>The nearest that somebody goes to find room, as a part of his range.</summary>
+    const float Foremost = 0.6f;
+
     const double Settling = 1.2;
     double firmFrom;
 
@@ -66,7 +69,8 @@ public sealed partial class UnitBattle
     {
         var goal = targetPos + _randomRange;
         MoveUnit(goal);
-        if (Vector3.Distance(Object.Position, goal) <= There || Clock.Time > flareReleaseTime)
+        // Of a crowd only a few get that near
+        if (Vector3.Distance(Object.Position, goal) <= There || navAgent.HasArrived || Clock.Time > flareReleaseTime)
         {
             (goFlare, flareReleaseTime) = (false, double.PositiveInfinity);
             dub.OrNone()?.HideMoveEffect();
@@ -113,7 +117,12 @@ public sealed partial class UnitBattle
         if (IsMedic) myPatient = null;
     }
 
-    bool InReach(float reserve) => Vector3.Distance(Object.Position, Aim) <= atkMaxRange - reserve;
+    /// <summary>It could fire from here. But where others stand, or follow close behind, it goes on a little, so that everybody finds room to fire.</summary>
+    bool InReach(float reserve)
+    {
+        var distance = Vector3.Distance(Object.Position, Aim);
+        return distance <= atkMaxRange - reserve && (!navAgent.Enabled || navAgent.HasRoom || distance <= MathF.Max(atkMaxRange * Foremost, atkMinRange));
+    }
 
     /// <summary>Where it wants to hit.</summary>
     Vector3 Aim => targetTr!.Position + _randomRange;

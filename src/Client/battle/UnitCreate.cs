@@ -29,6 +29,8 @@ public sealed partial class UnitCreate : Component, ISteady
     public void DropInit(Vector3 ps, DropUnitButton? dub)
     {
         (this.dub, dropPosi) = (dub ?? this.dub, ps);
+        // It was made elsewhere: its wake begins here
+        foreach (var wake in ptc) wake.Restart();
         if (move is not null) SoundMng.inst.OrNone()?.LoopSound(move, Object);
         World.Tweens.Position(Object).To(ps, moveTime, Ease.Linear).Then(OpenCraft);
     }

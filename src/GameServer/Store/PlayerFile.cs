@@ -1,4 +1,5 @@
 using System.Globalization;
+using Foothold.Rules;
 using Microsoft.Data.Sqlite;
 
 namespace Foothold.GameServer;
@@ -84,12 +85,23 @@ sealed class PlayerFile(string path)
         }
     }
 
+    /// <summary>The database knows whether its pages fit together, but not whether a letter in them has changed.</summary>
     static void Check(SqliteConnection file)
     {
         using var question = file.CreateCommand();
-        question.CommandText = "PRAGMA quick_check(1)";
+        question.CommandText = "PRAGMA integrity_check(1)";
         if (question.ExecuteScalar() is not "ok" and var fault) throw new SqliteException($"The players' file is damaged: {fault}", Corrupt);
+        question.CommandText = "SELECT count(*) FROM sqlite_master WHERE name = 'print'";
+        if (question.ExecuteScalar() is 0L) return;
+        question.CommandText = "SELECT player.account, identity, nick, tree, text FROM player JOIN print USING (account)";
+        using var rows = question.ExecuteReader();
+        while (rows.Read())
+            if (rows.GetString(4) != PrintOf(rows.GetValue(1), rows.GetString(2), rows.GetString(3)))
+                throw new SqliteException($"The players' file is damaged: account {rows.GetInt64(0)} isn't as it was written", Corrupt);
     }
+
+    /// <summary>Tells whether a player is still as he was written: with one other letter it is another one.</summary>
+    public static string PrintOf(object identity, string nick, string tree) => Cipher.Sha1($"{identity}\n{nick}\n{tree}");
 
     static void Run(SqliteConnection file, string sql)
     {

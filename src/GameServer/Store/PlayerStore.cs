@@ -21,6 +21,7 @@ public sealed class PlayerStore : IDisposable
             CREATE TABLE IF NOT EXISTS player (account INTEGER PRIMARY KEY, identity TEXT UNIQUE, nick TEXT NOT NULL UNIQUE COLLATE NOCASE, simulated INTEGER NOT NULL,
                 nation TEXT NOT NULL, hq INTEGER NOT NULL, medals INTEGER NOT NULL, tree TEXT NOT NULL);
             CREATE INDEX IF NOT EXISTS match ON player (hq, medals);
+            CREATE TABLE IF NOT EXISTS print (account INTEGER PRIMARY KEY, text TEXT NOT NULL);
             CREATE TABLE IF NOT EXISTS answer (id INTEGER PRIMARY KEY AUTOINCREMENT, account INTEGER NOT NULL, key TEXT NOT NULL, text TEXT NOT NULL);
             CREATE INDEX IF NOT EXISTS repeat ON answer (account, key);
             """);
@@ -69,13 +70,18 @@ public sealed class PlayerStore : IDisposable
         whole.Commit();
     }
 
-    void Write(Player player) => Run(
-        """
-        INSERT INTO player VALUES ($account, $identity, $nick, $simulated, $nation, $hq, $medals, $tree)
-        ON CONFLICT (account) DO UPDATE SET identity = $identity, nick = $nick, hq = $hq, medals = $medals, tree = $tree
-        """,
-        ("$account", player.Account), ("$identity", player.Identity is { Length: > 0 } identity ? identity : DBNull.Value), ("$nick", player.User["nick"].Text), ("$simulated", player.IsSimulated ? 1 : 0),
-        ("$nation", player.Nation), ("$hq", player.User["hq_lv"].Int), ("$medals", player.User["match_score"].Int), ("$tree", player.Tree.ToString()));
+    void Write(Player player)
+    {
+        var (identity, nick, tree) = (player.Identity is { Length: > 0 } known ? (object)known : DBNull.Value, player.User["nick"].Text, player.Tree.ToString());
+        Run(
+            """
+            INSERT INTO player VALUES ($account, $identity, $nick, $simulated, $nation, $hq, $medals, $tree)
+            ON CONFLICT (account) DO UPDATE SET identity = $identity, nick = $nick, hq = $hq, medals = $medals, tree = $tree;
+            INSERT OR REPLACE INTO print VALUES ($account, $print)
+            """,
+            ("$account", player.Account), ("$identity", identity), ("$nick", nick), ("$simulated", player.IsSimulated ? 1 : 0), ("$nation", player.Nation),
+            ("$hq", player.User["hq_lv"].Int), ("$medals", player.User["match_score"].Int), ("$tree", tree), ("$print", PlayerFile.PrintOf(identity, nick, tree)));
+    }
 
     int Number(string sql, params (string, object)[] values) => Ask(sql, values).FirstOrDefault() is [long number] ? (int)number : 0;
 

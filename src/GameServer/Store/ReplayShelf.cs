@@ -35,7 +35,7 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
             {
                 Write(replay, pack());
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            catch (Exception e)
             {
                 report("A recording could not be kept", e);
             }

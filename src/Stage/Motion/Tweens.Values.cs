@@ -8,6 +8,7 @@ public sealed partial class Tweens
     static readonly Animated<SceneObject, Vector3> scale = new(one => one.LocalScale, (one, size) => one.LocalScale = size);
     static readonly AnimatedRotation rotation = new();
     static readonly Animated<Box, Vector2> place = new(box => box.Position, (box, at) => box.Position = at);
+    static readonly Animated<Box, Vector2> shift = new(box => box.Shift, (box, by) => box.Shift = by);
     static readonly Animated<Box, Vector2> size = new(box => box.Size, (box, size) => box.Size = size);
     static readonly Animated<Layer, float> alpha = new(layer => layer.Alpha, (layer, alpha) => layer.Alpha = alpha);
     static readonly Animated<Camera, float> cameraSize = new(camera => camera.Size, (camera, size) => camera.Size = size);
@@ -28,6 +29,7 @@ public sealed partial class Tweens
     public Motion<Vector3> Rotation(SceneObject one) => new(this, one, rotation);
 
     public Motion<Vector2> Position(Box box) => Of(box, place);
+    public Motion<Vector2> Shift(Box box) => Of(box, shift);
     public Motion<Vector2> Size(Box box) => Of(box, size);
     public Motion<float> Alpha(Layer layer) => Of(layer, alpha);
     public Motion<float> Size(Camera camera) => Of(camera, cameraSize);

@@ -9,15 +9,26 @@ sealed class Crowd
     /// <summary>How far people look around, in cells.</summary>
     const int Sight = 2;
 
+    /// <summary>From so far on one slows down behind another, and so fast he closes up, as a part of what is left a second.</summary>
+    const float Gap = 0.4f, Closing = 5, Slack = 0.95f;
+
+    /// <summary>Past those who stay one turns his shoulders; but nobody stays so close to them.</summary>
+    const float Shoulders = 0.32f, Elbows = 0.85f;
+
     readonly int[] first = new int[Terrain.Cells];
     Body[] bodies = new Body[256];
     int count;
 
+    /// <summary>Whoever is close to the one who felt last.</summary>
+    Contact[] contacts = new Contact[16];
+    int touched;
+
     public Crowd() => Array.Fill(first, -1);
 
     /// <param name="Radius">0: it touches nobody.</param>
+    /// <param name="Stays">It is where it wants to be.</param>
     /// <param name="IsFirm">Nobody can push it.</param>
-    public record struct Body(float X, float Z, float SpeedX, float SpeedZ, float Radius, bool IsFirm)
+    public record struct Body(float X, float Z, float SpeedX, float SpeedZ, float Radius, bool Stays, bool IsFirm)
     {
         internal int Cell, Next;
         internal readonly bool Stands => SpeedX == 0 && SpeedZ == 0;
@@ -42,17 +53,25 @@ sealed class Crowd
     /// <param name="PushX">How deep they press him, and which way.</param>
     /// <param name="Aside">How far he turns to the right, or below zero to the left, to avoid them.</param>
     /// <param name="IsBlocked">Somebody is close before him.</param>
-    public readonly record struct Touch(float PushX, float PushZ, float Aside, bool IsBlocked)
+    /// <param name="HasRoom">He could stay here.</param>
+    /// <param name="IsFollowed">Somebody who wants to get on is close behind him.</param>
+    /// <param name="Count">How many are close, on all sides.</param>
+    public readonly record struct Touch(float PushX, float PushZ, float Aside, bool IsBlocked, bool HasRoom, bool IsFollowed, int Count)
     {
         public bool IsFree => !IsBlocked && PushX == 0 && PushZ == 0;
     }
 
+    /// <param name="X">The direction to the other.</param>
+    /// <param name="Speed">How fast one may go that way.</param>
+    record struct Contact(float X, float Z, float Speed);
+
     /// <param name="wayX">Where he wants to go, as a direction.</param>
     public Touch Feel(int index, float wayX, float wayZ)
     {
+        touched = 0;
         ref readonly var one = ref bodies[index];
         float pushX = 0, pushZ = 0, aside = 0;
-        var isBlocked = false;
+        var (isBlocked, hasRoom, isFollowed) = (false, true, false);
         int column = one.Cell % Terrain.Stride, row = one.Cell / Terrain.Stride;
         for (var z = Math.Max(0, row - Sight); z <= Math.Min(Terrain.Size + 1, row + Sight); z++)
             for (var x = Math.Max(0, column - Sight); x <= Math.Min(Terrain.Size + 1, column + Sight); x++)
@@ -62,6 +81,11 @@ sealed class Crowd
                     if (next == index || one.Radius == 0 || other.Radius == 0) continue;
                     float toX = other.X - one.X, toZ = other.Z - one.Z, room = one.Radius + other.Radius;
                     var distance = MathF.Sqrt(toX * toX + toZ * toZ);
+                    if (one.Stays != other.Stays)
+                    {
+                        hasRoom &= distance > room * Elbows;
+                        room -= MathF.Min(Shoulders, room / 2);
+                    }
                     if (distance < room)
                     {
                         if (distance < 0.001f) (toX, toZ, distance) = Anywhere(index);
@@ -69,10 +93,45 @@ sealed class Crowd
                         pushX -= toX * press;
                         pushZ -= toZ * press;
                     }
+                    isFollowed |= !other.Stays && distance < room + Gap && toX * wayX + toZ * wayZ < -distance / 2;
                     isBlocked |= distance < room + 0.2f && toX * wayX + toZ * wayZ > distance / 2;
                     aside += Avoid(one, other, toX, toZ, room);
+                    if (distance < room + Gap) Meet(other, toX / distance, toZ / distance, distance - room * Slack);
                 }
-        return new(pushX, pushZ, aside, isBlocked);
+        return new(pushX, pushZ, aside, isBlocked, hasRoom, isFollowed, touched);
+    }
+
+    void Meet(in Body other, float x, float z, float gap)
+    {
+        if (touched == contacts.Length) Array.Resize(ref contacts, 2 * touched);
+        contacts[touched++] = new(x, z, MathF.Max(0, other.SpeedX * x + other.SpeedZ * z) + MathF.Max(0, gap) * Closing);
+    }
+
+    /// <summary>
+    /// Nobody walks into those whom he felt: he waits behind them, or goes along them. If everybody pressed on, each row would
+    /// press harder than the one before it, and all would stand in one heap.
+    /// </summary>
+    public (float X, float Z) Yield(float speedX, float speedZ)
+    {
+        // Who turns away from one may turn towards another
+        for (var round = 0; round < 2; round++)
+            for (var i = 0; i < touched; i++)
+            {
+                ref readonly var contact = ref contacts[i];
+                var excess = speedX * contact.X + speedZ * contact.Z - contact.Speed;
+                if (excess <= 0) continue;
+                speedX -= contact.X * excess;
+                speedZ -= contact.Z * excess;
+            }
+        return (speedX, speedZ);
+    }
+
+    /// <summary>The side on which fewer of those whom he felt stand: 1 is right, -1 left.</summary>
+    public int FreeSide(float wayX, float wayZ)
+    {
+        float right = 0;
+        for (var i = 0; i < touched; i++) right += contacts[i].X * wayZ - contacts[i].Z * wayX;
+        return right > 0 ? -1 : 1;
     }
 
     /// <summary>How much of the way apart is his. Who stands moves little.</summary>

@@ -15,7 +15,7 @@ public sealed class Obstacle : Component
 
     Vector3 Middle => Object.Position + Centre;
 
-    internal Crowd.Body Stand() => new(Middle.X + Terrain.ShiftX, Middle.Z + Terrain.ShiftZ, 0, 0, MathF.Min(Size.X, Size.Z) / 2, true);
+    internal Crowd.Body Stand() => new(Middle.X + Terrain.ShiftX, Middle.Z + Terrain.ShiftZ, 0, 0, MathF.Min(Size.X, Size.Z) / 2, true, true);
 
     /// <summary>Blocks the cells under it, if they are others than before.</summary>
     internal void Settle(Terrain terrain)

@@ -19,8 +19,11 @@ public sealed partial class Walker
     /// <summary>How far others can push it in one step. A wall must be able to hold more than that, and its own speed.</summary>
     const float Shove = 0.06f;
 
-    float x, y, z, speedX, speedZ, nearest;
-    int moves = -1, aimedAt = -1, looksIn, tries, calm, returns, slips;
+    /// <summary>How far it turns aside behind others, and how much more in each step.</summary>
+    const float Widest = 2, Turn = 0.03f;
+
+    float x, y, z, speedX, speedZ, nearest, detour;
+    int moves = -1, aimedAt = -1, looksIn, tries, calm, returns, slips, side;
     bool isThere;
     Guide.Goal goal;
     Guide.Corner next;
@@ -49,18 +52,26 @@ public sealed partial class Walker
             (x, y, z) = (Object.Position.X + Terrain.ShiftX, Object.Position.Y, Object.Position.Z + Terrain.ShiftZ);
             (moves, looksIn) = (Object.Moves, 0);
         }
-        return new(x, z, speedX, speedZ, slips > 0 ? 0 : Radius, false);
+        var stays = destination is null || IsStopped || isThere;
+        if (stays) slips = 0;
+        return new(x, z, speedX, speedZ, slips > 0 ? 0 : Radius, stays, false);
     }
 
     internal void Step(Guide guide, Crowd crowd, int index, float seconds)
     {
         var (wayX, wayZ, left) = Look(guide);
         var touch = crowd.Feel(index, wayX, wayZ);
-        var aside = Math.Clamp(touch.Aside, -1, 1) * 1.2f;
+        var aside = Math.Clamp(touch.Aside, -1, 1) * 1.2f + side * detour;
         var speed = Pace(left, touch) / MathF.Sqrt(1 + aside * aside);
         // Nobody starts, stops or turns at once
         var (gainX, gainZ) = AtMost(8 * MathF.Max(Speed, 1) * seconds, (wayX + wayZ * aside) * speed - speedX, (wayZ - wayX * aside) * speed - speedZ);
-        (speedX, speedZ) = (speedX + gainX, speedZ + gainZ);
+        var wanted = (speedX + gainX) * wayX + (speedZ + gainZ) * wayZ;
+        (speedX, speedZ) = crowd.Yield(speedX + gainX, speedZ + gainZ);
+        // Behind others who don't get on either it tries to get round them, the longer the more
+        var isHeld = left > Queue && speedX * wayX + speedZ * wayZ < wanted / 2;
+        HasRoom = touch.HasRoom && (isHeld || !touch.IsFollowed);
+        if (isHeld && detour == 0) side = crowd.FreeSide(wayX, wayZ);
+        detour = Math.Clamp(detour + (isHeld ? Turn : -Turn), 0, Widest);
         var (pushX, pushZ) = AtMost(Shove, touch.PushX * 0.2f, touch.PushZ * 0.2f);
         float toX = x + speedX * seconds + pushX, toZ = z + speedZ * seconds + pushZ, freeX = toX, freeZ = toZ;
         guide.Terrain.KeepOff(ref freeX, ref freeZ, Room);
@@ -105,7 +116,8 @@ public sealed partial class Walker
         if (Remaining < nearest - 0.1f) (nearest, tries) = (Remaining, 0);
         else if (!isThere) tries++;
         slips--;
-        if (tries > Stuck) (slips, tries) = (Stuck, 0);
+        // Among many it is a queue, and no alley
+        if (tries > Stuck * Math.Max(1, touch.Count - 1)) (slips, tries) = (Stuck, 0);
         // A house has fallen, and it can get nearer
         if (!next.IsLast || left > Queue) isThere = false;
         if (!next.IsLast) return Speed;

@@ -37,6 +37,12 @@ public sealed partial class Walker : Component
     /// <summary>What is left of the way, or of as much of it as can be walked.</summary>
     public float Remaining { get; private set; }
 
+    /// <summary>It has come as near to its destination as houses and others let it.</summary>
+    public bool HasArrived => isThere;
+
+    /// <summary>Here it could stay: it crowds nobody who stays, and nobody behind it waits for it to get on.</summary>
+    public bool HasRoom { get; private set; } = true;
+
     /// <summary>Units a second; zero while it stands, whoever pushes it.</summary>
     public Vector3 Velocity => new(speedX, 0, speedZ);
 

@@ -101,7 +101,7 @@ public sealed partial class qz_unitupgradewithparts
     {
         // What is short can be bought beside its price, but no shipyard
         if (gate.Object.ActiveInTree) ShowMessage(gate.Text);
-        else if (notEnoughParts) ShowMessage(Lang.Get("ui_toast_shortage_parts_alarm"));
+        else if (notEnoughParts) upgradeButton.Refuse(Lang.Get("ui_toast_shortage_parts_alarm"));
         else if (isShipInfo) RaiseShip(openedDataSpecShip!);
         else if (openedDataSpec is { } unit) RaiseUnit(unit);
     }

@@ -56,7 +56,7 @@ sealed class EquipSlots : Component
         // What a neighbour wears is only to be looked at
         if (TFGrid.instance.OrNone()?.isVisit == true) return;
         UI_Manager.SetEquipUpdateMark(false);
-        if (Refusal() is { Length: > 0 } words) UI_VillageMenu.SayOverWindows(words);
+        if (Refusal() is { Length: > 0 } words) m_equipSlotArr[place].Button.Refuse(words);
         else if (IsOpen && list._focusEquipSlot == place) CloseEquipPartsList();
         else
         {

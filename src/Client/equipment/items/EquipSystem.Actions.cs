@@ -8,7 +8,7 @@ public sealed partial class EquipSystem
         var (slot, idx) = (_focusEquipSlot, m_listSelectionIdx);
         if (slot < 0 || Chosen is not { } item) return;
         var check = EquipCheck.Of(wearer, slot, idx, checkEquip: true);
-        if (!check.equipState) UI_VillageMenu.SayOverWindows(check.checkMsg);
+        if (!check.equipState) m_doEquipBtn.Refuse(check.checkMsg);
         else PopUp.ShowPopUp(1, wearer.AskFor(item, slot), () => wearer.Equip(idx, slot, () => Done(idx, "kit-fitted", "bolt")));
     }
 
@@ -17,7 +17,7 @@ public sealed partial class EquipSystem
         var idx = m_listSelectionIdx;
         if (Chosen is not { } item) return;
         var check = EquipCheck.Of(wearer, _focusEquipSlot, idx, checkUnequip: true);
-        if (!check.unequipState) UI_VillageMenu.SayOverWindows(check.checkMsg);
+        if (!check.unequipState) m_doUnequipBtn.Refuse(check.checkMsg);
         else PopUp.ShowPopUp(1, Lang.Get("ui_ask_unequip", KitWords.NameOf(item), item["lv"].Text), () => wearer.Unequip(idx, () => Done(idx, "kit-fitted", "bolt")));
     }
 
@@ -26,7 +26,7 @@ public sealed partial class EquipSystem
     {
         if (Chosen is null) return;
         var check = EquipCheck.Of(wearer, _focusEquipSlot, m_listSelectionIdx, checkUpg: true);
-        if (!check.showUpgButton) UI_VillageMenu.SayOverWindows(check.checkMsg);
+        if (!check.showUpgButton) m_upgradeEquipBtn.Refuse(check.checkMsg);
         else if (UI_Manager.inst!.Open("UI_2/UI_PopupEquipUpgrade")?.Need<UI_PopupEquipUpgrade>() is { } window)
         {
             window.serverCompleteResult = answer => TakeBetter(answer, "ui_toast_equip_upgraded");
@@ -38,7 +38,7 @@ public sealed partial class EquipSystem
     {
         if (Chosen is null) return;
         var check = EquipCheck.Of(wearer, _focusEquipSlot, m_listSelectionIdx, checkSynth: true);
-        if (!check.showSynthButton) UI_VillageMenu.SayOverWindows(check.checkMsg);
+        if (!check.showSynthButton) m_synthEquipBtn.Refuse(check.checkMsg);
         else if (UI_Manager.inst!.Open("UI_2/UI_PopupEquipSynth")?.Need<UI_PopupEquipSynth>() is { } window)
         {
             window.serverCompleteResult = answer => TakeBetter(answer, "ui_toast_equip_synth_complete");

@@ -1,9 +1,10 @@
 namespace Foothold.Client;
 
-/// <summary>An effect over a piece of equipment. The piece is one unit wide in it.</summary>
+/// <summary>An effect over a piece of equipment. The piece is three units wide in it.</summary>
 static class KitFlash
 {
     const string Name = "Flash";
+    const float PieceWidth = 3;
 
     /// <summary>Plays it once. One that is still playing makes way.</summary>
     public static void Over(Component piece, string clip)
@@ -13,7 +14,7 @@ static class KitFlash
         flash.Add<SpriteView>();
         var player = flash.Add<ClipPlayer>();
         player.Play(piece.World.Sprites.Clip(clip));
-        flash.Add<Showcase>(showcase => (showcase.UnitSize, showcase.StopsTouches) = (piece.Object.Need<Box>().Size.X, false));
+        flash.Add<Showcase>(showcase => (showcase.UnitSize, showcase.StopsTouches) = (piece.Object.Need<Box>().Size.X / PieceWidth, false));
         flash.DestroyAfter(player.Seconds);
     }
 }

@@ -22,6 +22,7 @@ public sealed class UIEquipItem : Component
     public int m_equip_parts_idx, m_spec_id, m_grade, m_lv, m_bind_unit_id, m_ss;
     public Json? itemInfo;
     public SpecEquipParts.Info? specEquip;
+    internal Button Key => tile.Button;
     KitTile tile = null!;
     Kit shown = null!;
 

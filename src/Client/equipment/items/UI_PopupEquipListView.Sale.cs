@@ -43,7 +43,7 @@ public sealed partial class UI_PopupEquipListView
     {
         if (item.m_bind_unit_id >= 0)
         {
-            UI_VillageMenu.SayOverWindows(Lang.Get("ui_mesg_equip_sales_error_equip_msg"));
+            item.Key.Refuse(Lang.Get("ui_mesg_equip_sales_error_equip_msg"));
             return;
         }
         var isMarked = !sale_equip_id.Remove(item.m_equip_parts_idx);
@@ -62,7 +62,7 @@ public sealed partial class UI_PopupEquipListView
             Choose(-1);
             Explain(explan_popup_playerprefab, "ui_popup_equip_sales_contents");
         }
-        else if (sale_equip_id.Count > 0 && !VillageMain.res!.CheckMaxResource([1, 0, 0, 0])) UI_VillageMenu.SayOverWindows(Lang.Get("ui_equip_sell_full"));
+        else if (sale_equip_id.Count > 0 && !VillageMain.res!.CheckMaxResource([1, 0, 0, 0])) confirm.Refuse(Lang.Get("ui_equip_sell_full"));
         else if (sale_equip_id.Count > 0)
             PopUp.ShowPopUp(1, Lang.Get("ui_popup_equip_sales_confirm_text", World.Language.Number(sale_equip_id.Count)), Sale_Equip, null, new(30, Align.Center, Lang.Get("ui_popup_equip_sales_confirm_title")));
         else

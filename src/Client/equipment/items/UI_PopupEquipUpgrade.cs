@@ -116,9 +116,9 @@ public sealed class UI_PopupEquipUpgrade : Component
     {
         if (UserData.GetUserEquipParts(cur_equip_parts_idx, true) is not { } item) return;
         var cost = CalcUpgradeCost(item, SpecEquipParts.GetSpecWithId(item["spec_id"].Int));
-        if (cost.IsMaxLevel) UI_VillageMenu.SayOverWindows(Lang.Get("ui_already_max_level"));
+        if (cost.IsMaxLevel) m_upgradeBtn.Refuse(Lang.Get("ui_already_max_level"));
         else if (cost.Mat < 1 || cost.Gold < 1) Log.Error($"This level has no price: {item}");
-        else if (cost.MissingMat > 0) UI_VillageMenu.SayOverWindows(Lang.Get("ui_item_upgrade_material_lack", World.Language.Number(cost.MissingMat)));
+        else if (cost.MissingMat > 0) m_upgradeBtn.Refuse(Lang.Get("ui_item_upgrade_material_lack", World.Language.Number(cost.MissingMat)));
         else if (VillageMain.res!.CheckResourceAndPopupAdd([cost.Gold], bought =>
             {
                 if (bought) EquipUpgrade(cur_equip_parts_idx, 1);

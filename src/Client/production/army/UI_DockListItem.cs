@@ -33,7 +33,7 @@ public sealed class UI_DockListItem : Component
 
     void Choose()
     {
-        if (reason.Length > 0) UiUnitBox.Refuse(card, Lang.Get("조선소에서 배를 건조하세요"));
+        if (reason.Length > 0) card.Button.Refuse(Lang.Get("조선소에서 배를 건조하세요"));
         else if (parentUI.IsChosen(ship)) parentUI.Refresh();
         else parentUI.Put(ship.id, parentUI.currentSelectedArrangeIndex);
     }

@@ -83,7 +83,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     public void ClickArrange(int slot)
     {
         currentSelectedArrangeIndex = slot;
-        if (arrangeSlot[slot].Lock is { Length: > 0 } reason) UI_VillageMenu.SayOverWindows(reason);
+        if (arrangeSlot[slot].Lock is { Length: > 0 } reason) arrangeSlot[slot].Key.Refuse(reason);
         else if (!arrangeSlot[slot].IsTaken) UI_Manager.inst!.Open("UI_2/PopupShipSelect_tr")?.Need<UI_ShipSelect>().Init(this, slot);
         else ShowInfo();
     }

@@ -99,8 +99,8 @@ public sealed class UiShipBox : Component
     public void ClickShipIn()
     {
         if (UserData.IsOrdered("/ShipV2/SetArrangeV2")) return;
-        if (uiTotalDeployMent.GetShipDeck(spec_id)) UiUnitBox.Refuse(card!, Lang.Get("ui_toast_ship_in_fleet", Lang.Get(info.name)));
-        else if (uiTotalDeployMent.selectShipLayer < 0) UiUnitBox.Refuse(card!, Lang.Get("ui_fleet_choose_berth"));
+        if (uiTotalDeployMent.GetShipDeck(spec_id)) card!.Button.Refuse(Lang.Get("ui_toast_ship_in_fleet", Lang.Get(info.name)));
+        else if (uiTotalDeployMent.selectShipLayer < 0) card!.Button.Refuse(Lang.Get("ui_fleet_choose_berth"));
         else if (myShip!["lv"].Int > 0)
         {
             if (spec_id is not (0 or 8)) qz_socialhandler.Instance?.AdbrixOneTimeExperiences("ship_in2");

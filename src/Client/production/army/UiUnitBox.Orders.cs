@@ -22,21 +22,13 @@ public sealed partial class UiUnitBox
         if (held.id == unitSpec.id)
         {
             if (room > held.n) UnitMake(unitSpec, room - held.n, slot);
-            else Refuse(card!, Lang.Get("ui_toast_aldy_setting_forces", Lang.Get(unitSpec.name)));
+            else card!.Button.Refuse(Lang.Get("ui_toast_aldy_setting_forces", Lang.Get(unitSpec.name)));
         }
         else if (room <= 0) PopUp.ShowAlert(Lang.Get("ui_unit _cant_insert_slot"));
         else if (held.id < 0) UnitMake(unitSpec, room, slot);
         else
             VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_unit_brkup_title"), Lang.Get("ui_popup_unit_brkup_desc", Lang.Get(SpecUnit.GetSpecWithId(held.id).name), Lang.Get(unitSpec.name)),
                 () => UnitMake(unitSpec, room, slot), null);
-    }
-
-    /// <summary>Says why a card can't be used now, so that nobody misses it.</summary>
-    internal static void Refuse(FigureCard card, string reason)
-    {
-        card.Refuse();
-        SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.Warn);
-        UI_VillageMenu.instance!.AddGridOverlayMessage(reason, true);
     }
 
     public void UnitMake(SpecUnit.Info unitSpec, int availableCount, int selectLayer)

@@ -13,6 +13,7 @@ public sealed class qz_arrangedShip : Component
     internal string Lock { get; private set; } = "";
 
     internal bool IsTaken { get; private set; }
+    internal Button Key => berth.Button;
 
     /// <summary>Those that its ship has.</summary>
     internal IEnumerable<qz_skillinfoObject> Skills => skills.Where(skill => skill.Object.Active);

@@ -4,7 +4,8 @@ namespace Foothold.Client;
 public sealed partial class UI_Explore : Component
 {
     const int Places = 3;
-    const float Tile = 144, Pop = .3f;
+    const float Tile = 144, Pop = .3f, PastTheEdge = 240;
+    const double Leaving = 0.8;
     const string Hidden = "crate";
 
     public static readonly Template Template = new("UI_2/UiExplorePopUp", root => root.OnCanvas(Screens.Popups).Add<UI_Explore>().Build())
@@ -27,7 +28,7 @@ public sealed partial class UI_Explore : Component
     Image ship = null!;
     Bar voyage = null!;
     Label left = null!;
-    Routine? reveal;
+    Routine? watch, reveal;
 
     Json Record => bld!.infoJson!;
     static Json Cargo => UserData.instance!.data!["user_reward_transport"];
@@ -40,6 +41,7 @@ public sealed partial class UI_Explore : Component
         title = window.Title;
         var page = window.Page;
         var sea = page.Group("Sea").AtTop(12, 246, 12, 12);
+        sea.Object.Add<Layer>(layer => layer.Clips = true);
         sea.Surface(Recipes.Harbour(), "Harbour");
         for (var i = 0; i < Places; i++) lights[i] = sea.Surface(Recipes.Burst(), "Light").Hang(0, .5f, 246, 246, -27 + i * (Tile + 15), 0).Object;
         ship = sea.Picture("freighter-out", 210).Named("Ship");
@@ -61,7 +63,7 @@ public sealed partial class UI_Explore : Component
     {
         bld = dock;
         ShowCargo(0);
-        Run(Watch());
+        watch = Run(Watch());
     }
 
     /// <summary>The ship may come home while somebody looks.</summary>
@@ -156,16 +158,36 @@ public sealed partial class UI_Explore : Component
         }
     }
 
-    public void GoExplore() => Send("Explore/Start", dock =>
+    public void GoExplore()
     {
-        dock.GoTransport();
-        var record = dock.Object.Need<Building>().infoJson!;
-        qz_socialhandler.Instance?.InsertLocalNotification(Lang.Get("ps_transprt_return_msg_desc"), 3, record["act_end"].Double - record["act_start"].Double);
-    });
+        Send("Explore/Start", dock =>
+        {
+            dock.GoTransport();
+            var record = dock.Object.Need<Building>().infoJson!;
+            qz_socialhandler.Instance?.InsertLocalNotification(Lang.Get("ps_transprt_return_msg_desc"), 3, record["act_end"].Double - record["act_start"].Double);
+        });
+        Run(SetSail());
+    }
 
-    public void GetExplore() => Send("Explore/ObtainReward", dock => dock.CheckExplore(false));
+    /// <summary>The ship leaves the picture, and then there is nothing more to see here.</summary>
+    IEnumerator<Wait> SetSail()
+    {
+        // The answer would show the voyage before the ship has gone
+        watch?.Stop();
+        needTime.Rest();
+        needGold.Rest();
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("ship-horn"), 0, 100);
+        yield return World.Tweens.Position(ship.Object.Need<Box>()).By(new(PastTheEdge, 0), Leaving, Ease.InQuad).InRealTime();
+        Close();
+    }
 
-    /// <summary>The window closes at once; the dock goes on when the server agrees.</summary>
+    public void GetExplore()
+    {
+        Send("Explore/ObtainReward", dock => dock.CheckExplore(false));
+        Close();
+    }
+
+    /// <summary>The dock goes on when the server agrees, whether somebody still looks or not.</summary>
     void Send(string path, Action<BuildingExplore> then)
     {
         var (dock, fields) = (bld!.Object.Need<BuildingExplore>(), Json.NewObject());
@@ -176,7 +198,6 @@ public sealed partial class UI_Explore : Component
             then(dock);
             if (dock.Object.Need<Building>().isSelected) dock.ShowButton();
         }, true);
-        Close();
     }
 
     public void Close()

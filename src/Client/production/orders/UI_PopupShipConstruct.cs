@@ -98,7 +98,11 @@ public sealed class UI_PopupShipConstruct : Component
 
     public void MakeShipConfirm(int specId)
     {
-        if (bd.infoJson!["act_state"].Int != 0) PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
+        if (bd.infoJson!["act_state"].Int != 0)
+        {
+            desk.Order.Refuse();
+            PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
+        }
         else PopUp.ShowPopUp(1, Lang.Get("함선을 건조하시겠습니까?"), () => MakeShip(specId));
     }
 

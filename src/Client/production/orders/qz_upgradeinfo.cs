@@ -51,7 +51,7 @@ public sealed partial class qz_upgradeinfo : Component
     public void UpGrade()
     {
         if (isPartsMaking) PartMake();
-        else if (CanResearch(out var level))
+        else if (CanResearch(desk.Order, out var level))
         {
             grandparent.OrNone()?.ClosePop();
             int[] cost = [info.researchCost[level]];
@@ -65,7 +65,7 @@ public sealed partial class qz_upgradeinfo : Component
     public void SpeedUpgrade()
     {
         if (isPartsMaking) PartsMakeImmediate();
-        else if (CanResearch(out _)) AskForGems(ruby, () =>
+        else if (CanResearch(desk.AtOnce!, out _)) AskForGems(ruby, () =>
         {
             grandparent.OrNone()?.ClosePop();
             DoResearch(true, 0);
@@ -79,7 +79,7 @@ public sealed partial class qz_upgradeinfo : Component
     });
 
     /// <summary>What the server would refuse is told while the player still sees what he has chosen.</summary>
-    bool CanResearch(out int level)
+    bool CanResearch(Button key, out int level)
     {
         level = UserData.instance!.GetUnitTechLevel(info.id);
         if (level >= info.maxLevel) PopUp.ShowAlert(Lang.Get("이미 최고레벨입니다."));
@@ -87,6 +87,7 @@ public sealed partial class qz_upgradeinfo : Component
         else if (PartsOf(info, level).Where(part => part.Held < part.Needed).Select(part => (part.Info, part.Needed - part.Held)).ToList() is { Count: > 0 } missing)
             UI_Manager.inst!.Open("UI_2/NotEnoughParts")!.Need<UiNotEnoughParts>().Init(missing);
         else return true;
+        key.Refuse();
         return false;
     }
 

@@ -3,12 +3,25 @@ namespace Foothold.Stage;
 /// <summary>Does something when it is tapped.</summary>
 public class Button : Control
 {
+    const float Sway = 6;
+    const double Swing = 0.05;
+    const int Swings = 4;
+
     public event Action? Clicked;
 
     public override bool IsAnswered => base.IsAnswered || Clicked is not null;
 
     /// <summary>The same as a tap, from code. It works on a button that is switched off, too.</summary>
     public void Click() => Clicked?.Invoke();
+
+    /// <summary>Shakes its head: that can't be had now.</summary>
+    public void Refuse()
+    {
+        var box = Object.Need<Box>();
+        var shaking = World.Tweens.Shift(box).Stop();
+        box.Shift = new(-Sway, 0);
+        shaking.To(new(Sway, 0), Swing).Repeat(Loop.YoYo, Swings).InRealTime().Then(() => box.Shift = Vector2.Zero);
+    }
 
     protected override void OnTapped()
     {

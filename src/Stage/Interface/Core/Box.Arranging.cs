@@ -54,7 +54,7 @@ public sealed partial class Box
     internal void Put(Vector2 corner, Vector2 size)
     {
         var scale = World.Interface.Scale;
-        var area = new Area(Whole(corner.X), Whole(corner.Y), Math.Max(0, Whole(size.X)), Math.Max(0, Whole(size.Y)));
+        var area = new Area(Whole(corner.X + Shift.X), Whole(corner.Y + Shift.Y), Math.Max(0, Whole(size.X)), Math.Max(0, Whole(size.Y)));
         if ((area.Width, area.Height) != (Area.Width, Area.Height)) ArrangedAt = -1;
         Area = area;
 

@@ -15,6 +15,9 @@ public sealed partial class Box : Component
     public Vector2 Position { get; set => Set(ref field, value); }
     public Vector2 Size { get; set => Set(ref field, value); } = new(100);
 
+    /// <summary>How far it stands beside the place it was given, even in a layout: for things that shake.</summary>
+    public Vector2 Shift { get; set => Set(ref field, value); }
+
     /// <summary>As wide as what its object shows: a text, a picture, a row of other things.</summary>
     public bool FitsWidth { get; set => Set(ref field, value); }
     public bool FitsHeight { get; set => Set(ref field, value); }

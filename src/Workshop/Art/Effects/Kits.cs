@@ -5,20 +5,30 @@ using SkiaSharp;
 namespace Foothold.Workshop.Art.Effects;
 
 /// <summary>
-/// What happens to a piece of equipment in its window. The piece lies in the middle and is one unit wide. Windows know no glow, so
+/// What happens to a piece of equipment in its window. The piece lies in the middle. Windows know no glow, so
 /// that everything here is solid.
 /// </summary>
 public static class Kits
 {
+    /// <summary>The tile in units of the field: the game keeps no more than 64 pixels for one of them.</summary>
+    const float Wide = 3;
+
     public static IEnumerable<Recipe> All()
     {
-        yield return new("kit-fitted", 10, 0.45f, new(1.25f), Fitted, PixelsPerUnit: 168);
-        yield return new("kit-improved", 14, 0.9f, new(1.25f), Improved, PixelsPerUnit: 168);
-        yield return new("kit-merging", 16, 0.8f, new(1.25f), Merging, true, 168);
+        yield return new("kit-fitted", 10, 0.45f, new(1.25f * Wide), Fitted, PixelsPerUnit: 56);
+        yield return new("kit-improved", 14, 0.9f, new(1.25f * Wide), Improved, PixelsPerUnit: 56);
+        yield return new("kit-merging", 16, 0.8f, new(1.25f * Wide), Merging, true, 56);
     }
 
+    /// <summary>Draws in a plane in which the tile is one unit wide.</summary>
+    static void Over(Plate p, Action<SKCanvas> draw) => p.Standing(default, canvas =>
+    {
+        canvas.Scale(Wide);
+        draw(canvas);
+    });
+
     /// <summary>It snaps into its place: a flash in the shape of the tile, and short rays all round.</summary>
-    static void Fitted(Plate p, float t) => p.Standing(default, canvas =>
+    static void Fitted(Plate p, float t) => Over(p, canvas =>
     {
         var (wide, fade) = (0.5f + 0.22f * MathF.Sqrt(t), 1 - Noise.Ramp(0.25f, 1, t));
         using (var flash = Pens.Pen("fffbe6", 0.85f * (1 - Noise.Ramp(0, 0.55f, t)))) canvas.DrawRoundRect(-0.5f, -0.5f, 1, 1, 0.09f, 0.09f, flash);
@@ -36,7 +46,7 @@ public static class Kits
     static void Improved(Plate p, float t)
     {
         var fade = 1 - Noise.Ramp(0.6f, 1, t);
-        p.Standing(default, canvas =>
+        Over(p, canvas =>
         {
             using (var flash = Pens.Pen("fff6d0", 0.7f * (1 - Noise.Ramp(0, 0.3f, t)))) canvas.DrawCircle(0, 0, 0.3f + 0.9f * t, flash);
             for (var i = 0; i < 2; i++)
@@ -58,7 +68,7 @@ public static class Kits
     }
 
     /// <summary>Light turns round and round until the pieces have become one.</summary>
-    static void Merging(Plate p, float t) => p.Standing(default, canvas =>
+    static void Merging(Plate p, float t) => Over(p, canvas =>
     {
         canvas.RotateDegrees(-360f / 3 * t);
         for (var arm = 0; arm < 3; arm++)

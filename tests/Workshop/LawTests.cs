@@ -1,0 +1,116 @@
+using System.Text.RegularExpressions;
+using Foothold.Workshop.Tables;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>
+/// The real tables, with one cell set to what no balance may say: somebody must notice, and tell where. Cells are found by their
+/// names, so the numbers of the game can change as they like.
+/// </summary>
+public sealed partial class LawTests
+{
+    static readonly string content = TableTests.FindContent();
+    static readonly Dictionary<string, string> tables = Workbook.Read(Path.Combine(content, "tables")), texts = Workbook.Read(Path.Combine(content, "texts"));
+
+    const string Twenty = "1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1";
+
+    [Fact]
+    public void The_tables_keep_every_law() => Assert.Empty(Law.Check(new(tables, texts)));
+
+    /// <param name="row">The first cell of a row, a "[section]" for what its rows have in common, or nothing: the whole file.</param>
+    [Theory]
+    // Buildings
+    [InlineData("SpecBuilding", "12", "nation", "U", "nation G has no CFC")]
+    [InlineData("SpecBuilding", "25", "transformTo", "27", "belongs to another family")]
+    [InlineData("SpecBuilding", "45", "ex_type", "BAR", "the code wants a DUB")]
+    [InlineData("SpecBuilding", "14", "refCount", "6:99", "exceeds the 4 places")]
+    [InlineData("SpecBuilding", "1", "capacityTitanium", "0%", "no room for a resource")]
+    [InlineData("SpecBuilding", "18", "ResType", "0", "room for something else")]
+    [InlineData("SpecBuilding", "7", "unitCapacity", "1 1 2 2 3 3 3", "must go from 1 to 4")]
+    [InlineData("SpecBuilding", "46", "unitCapacity", "=100", "too short to be seen")]
+    [InlineData("SpecBuilding", "[special buildings of the village]", "info", "-", "its panel is empty")]
+    [InlineData("SpecBuilding", "6", "refCount", "1:1", "refCount allows it before refLv does")]
+    [InlineData("SpecNationShopList", "[buildings]", "U", "=[[9, 46], [4, 5, 6, 7, 11], [16], [25]]", "must be the intelligence office")]
+    [InlineData("SpecNationShopList", "[buildings]", "U", "=[[9, 46], [4, 5, 6, 11, 7], [16], [25]]", "no menu in SpecNationShopList offers it")]
+    // Prices
+    [InlineData("SpecBuilding", "5", "priceGold", "99999%", "and the stores of command centre")]
+    [InlineData("balance", "", "price(share, of)", "=1", "costs 1 titanium")]
+    [InlineData("SpecBuilding", "", "refCount", "=0 * since(refCount, level)", "allows nothing new")]
+    // Army and fleet
+    [InlineData("SpecLeague", "21", "id", "99", "the number before it is missing")]
+    [InlineData("balance", "", "squads", Twenty, "level 1 has 1 squads")]
+    [InlineData("SpecUnit", "0", "unitSize", "1", "the tutorial counts 6 in a squad")]
+    [InlineData("SpecUnit", "18", "unitSize", "999", "takes 999 of ")]
+    [InlineData("SpecUnit", "9", "partsId", "0|1|2", "parts, ranges, levels")]
+    [InlineData("SpecUnitSubWeaponLevel", "", "id", "99", "has 0 levels, and its unit ")]
+    [InlineData("SpecSkill", "7", "uniqueId", "SBX", "the code knows no such skill")]
+    [InlineData("SpecShip", "2", "enskills", "0", "must be among enskills")]
+    // Goods and shops
+    [InlineData("SpecParts", "4", "need_0", "0", "its materials, their counts")]
+    [InlineData("SpecEquipParts", "", "after_synth_id", "=id", "doesn't grow into its own next grade")]
+    [InlineData("SpecLeague", "9", "ent_md", "0", "below the league before")]
+    [InlineData("SpecStoreItems", "bp_03", "item", "XX01", "nothing is called XX01")]
+    [InlineData("SpecStoreList", "FP", "shelf", "PS00", "must have a few and a crate")]
+    [InlineData("SpecAchievement", "30101", "counts", "1 1 1 1 1", "each harder than the last")]
+    // Campaign and first hour
+    [InlineData("Server", "[what stands in every one]", "1", "0", "its base has no command centre")]
+    [InlineData("SpecSpy", "[units]", "spyA_dia", "99999", "must be able to pay it")]
+    [InlineData("Server", "4", "pos_x", "999", "has no free ground")]
+    [InlineData("SpecPve", "2", "base", "broken_peer", "there is no plan called")]
+    [InlineData("Server", "[a new player]", "res_0", "0", "can't be paid at once")]
+    public void A_broken_law_is_told_with_its_place(string table, string row, string column, string value, string fault) =>
+        Expect(fault, tables, table, text => Set(text, row, column, value));
+
+    [Theory]
+    [InlineData("first_light", "x", -1, "mines of stage 1001")]
+    [InlineData("sea_wall", "C", 1, "must cover 7 x 7 cells")]
+    public void A_plan_that_lacks_something_is_told_with_its_place(string plan, string letter, int count, string fault) =>
+        Expect(fault, tables, plan, text => new Regex($"(?m)(?<!^#.*){letter}").Replace(text, ".", count));
+
+    /// <param name="text">Nothing: the whole line is gone.</param>
+    [Theory]
+    [InlineData("kr/tips", "ui_loading_battle_tip_7", null, "Korean has no ui_loading_battle_tip_7")]
+    [InlineData("en/interface", "ui_btn_army", "All of your brave soldiers", "ui_btn_army has room for 14 letters")]
+    [InlineData("all/film", "ui_movie_opening_Scene_20", null, "there is no text ui_movie_opening_Scene_20")]
+    [InlineData("all/film", "ui_movie_opening_Scene_2", "{film_2}$0$0.1", "its times must follow the line before")]
+    public void A_text_that_breaks_a_law_is_told_with_its_place(string file, string key, string? text, string fault) =>
+        Expect(fault, texts, file, old => Regex.Replace(old, $"(?m)^{key} = .*\n", text is null ? "" : $"{key} = {text.Replace("$", "$$", StringComparison.Ordinal)}\n"));
+
+    static void Expect(string fault, Dictionary<string, string> files, string name, Func<string, string> change)
+    {
+        var path = files.Keys.Single(one => one.EndsWith($"/{name}.txt", StringComparison.Ordinal));
+        var changed = new Dictionary<string, string>(files) { [path] = change(files[path]) };
+        Assert.NotEqual(files[path], changed[path]);
+        var faults = Law.Check(files == tables ? new(changed, texts) : new(tables, changed)).ToArray();
+        Assert.Contains(faults, one => one.Contains(fault, StringComparison.Ordinal) && Regex.IsMatch(one, @"content/(tables|texts)/[\w/]+\.txt:\d+: "));
+    }
+
+    /// <summary>Writes one cell, wherever the file has it: in its row, below it, or among what a section has in common.</summary>
+    static string Set(string text, string row, string column, string value)
+    {
+        var lines = text.Split('\n').ToList();
+        string[] Cells(int line) => Gap().Split(lines[line].Trim());
+        if (row.Length == 0 || row[0] == '[')
+        {
+            var common = lines.FindIndex(row.Length == 0 ? 0 : lines.IndexOf(row), line => line.StartsWith(column + "  ", StringComparison.Ordinal));
+            lines[common] = $"{column}  {value}";
+            return string.Join('\n', lines);
+        }
+        var at = lines.FindIndex(lines.IndexOf("---"), line => line.StartsWith(row + "  ", StringComparison.Ordinal));
+        var (header, cells) = (Cells(lines.FindLastIndex(at, line => line == "---") + 1), Cells(at));
+        if (Array.IndexOf(header, column) is >= 0 and var place && cells[place] != "-")
+        {
+            cells[place] = value;
+            lines[at] = string.Join("  ", cells);
+            return string.Join('\n', lines);
+        }
+        for (var below = at + 1; lines[below].StartsWith(' '); below++)
+            if (Cells(below)[0] == column) lines.RemoveAt(below--);
+        lines.Insert(at + 1, $"    {column}  {value}");
+        return string.Join('\n', lines);
+    }
+
+    [GeneratedRegex(@"\s\s+")]
+    private static partial Regex Gap();
+}
