@@ -13,13 +13,11 @@ static class Fx
         flash.Restart();
     }
 
-    /// <summary>Gives back how long it lasts.</summary>
-    public static float Restart(this SceneObject effect)
+    public static void Restart(this SceneObject effect)
     {
         // Whatever plays begins anew when it comes back
         effect.Active = false;
         effect.Active = true;
-        return LengthOf(effect);
     }
 
     static float LengthOf(SceneObject effect)
