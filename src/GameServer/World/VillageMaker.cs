@@ -63,7 +63,7 @@ public sealed class VillageMaker(Game game)
         // What the buildings have made known on the way up
         foreach (var school in (exType[])[exType.ACA, exType.FAC, exType.HAR]) player.Grant(school);
         Muster(player, centre);
-        foreach (var tech in tree["tech_unit"]) tech["tech_lv"] = Math.Clamp(centre, 1, game.Tables.Unit(tech["spec_unit_id"].Int)!.maxLevel);
+        foreach (var tech in tree["tech_unit"]) tech["tech_lv"] = Math.Clamp(player.IsSimulated ? centre : centre - 1, 1, game.Tables.Unit(tech["spec_unit_id"].Int)!.maxLevel);
         Guard(player, centre);
     }
 
