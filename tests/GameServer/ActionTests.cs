@@ -14,6 +14,16 @@ public sealed class ActionTests : IDisposable
         Assert.All(town.Failures, failure => Assert.StartsWith("/Nothing/Here: nobody", failure));
     }
 
+    [Fact]
+    public void Whoever_owns_a_building_that_the_tables_have_lost_gets_in_and_plays_on()
+    {
+        var player = town.NewPlayer("U", "Harper");
+        town.Server.Door.Between(players => players.Find(player.User["account_idx"].Int)!.Buildings.First(building => building["spec_bld_id"].Int == Storage)["spec_bld_id"] = 999);
+        player.Login("U", "Harper");
+        Assert.Equal(999, player.Building(999)["spec_bld_id"].Int);
+        Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", player.Building(Centre)["bd_idx"].Int), ("transform_spec_id", -1), ("is_cash", 0)));
+    }
+
     [Theory]
     [InlineData("U")]
     [InlineData("G")]

@@ -45,6 +45,6 @@ static class LandingZone
             for (var i = line.Length - 1; i >= 0; i--) path.LineTo(line[i] - InSea + deep, First + i * Step);
             path.Close();
         });
-        shown.Add<GroundMark>(mark => (mark.Shape, mark.Fill, mark.Line, mark.Width) = (shape, Look.FillGood.Fade(.14f), Look.FillGood.Fade(.7f), .12f));
+        shown.Add<GroundMark>(mark => (mark.Shape, mark.Fill, mark.Line, mark.Width) = (shape, Look.GoodOnDark.Fade(.3f), Look.White.Fade(.8f), .16f));
     }
 }

@@ -9,6 +9,8 @@ namespace Foothold.GameServer;
 /// </summary>
 public sealed partial class Player(Json tree, Game game)
 {
+    static readonly BuildingRow nothing = new(Json.NewObject());
+
     public Json Tree => tree;
     public Json User => tree["user"];
     public int Account => User["account_idx"].Int;
@@ -25,7 +27,8 @@ public sealed partial class Player(Json tree, Game game)
 
     public Json Buildings => tree["building"];
     public Json? Building(int bd_idx) => Buildings.FirstOrDefault(building => building["bd_idx"].Int == bd_idx);
-    public BuildingRow Row(Json building) => game.Tables.Building(building["spec_bld_id"].Int)!;
+    /// <summary>A building that the tables have lost is of no kind and does nothing, but its owner gets in.</summary>
+    public BuildingRow Row(Json building) => game.Tables.Building(building["spec_bld_id"].Int) ?? nothing;
     public IEnumerable<Json> Of(exType kind) => Buildings.Where(building => Row(building).ex_type == kind);
 
     /// <summary>The highest level of a kind; 0 while there is none.</summary>
