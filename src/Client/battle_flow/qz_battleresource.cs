@@ -14,6 +14,8 @@ public sealed partial class qz_battleresource : Component
     public static BattleStageData? currentStageResource;
 
     public List<SceneObject> resItem = [];
+    /// <summary>What is left and what was taken, in each of them: every hit on a store changes both.</summary>
+    (Label Left, Bar Taken)[] resParts = [];
     public qz_missionlistitem[] missions = [];
     public Label? destroyedPart;
     public Bar? destroyedBar;
@@ -81,11 +83,12 @@ public sealed partial class qz_battleresource : Component
         }
         currentResRecord = string.Join('|', gained.Select(amount => amount.ToString(CultureInfo.InvariantCulture)));
         if (instance.OrNone() is not { } shown) return;
-        for (var type = 0; type < shown.resItem.Count; type++)
+        if (shown.resParts.Length == 0) shown.resParts = [.. shown.resItem.Select(item => (item.GetInChildren<Label>(alsoInactive: true).First(), item.GetInChildren<Bar>(alsoInactive: true).First()))];
+        for (var type = 0; type < shown.resParts.Length; type++)
         {
-            var item = shown.resItem[type];
-            item.GetInChildren<Label>(alsoInactive: true).First().Text = shown.World.Language.Number(Math.Max(0, left[type] - gained[type]));
-            item.GetInChildren<Bar>(alsoInactive: true).First().Value = left[type] > 0 ? MathF.Min(1, (float)gained[type] / left[type]) : 0;
+            var (label, bar) = shown.resParts[type];
+            label.Text = shown.World.Language.Number(Math.Max(0, left[type] - gained[type]));
+            bar.Value = left[type] > 0 ? MathF.Min(1, (float)gained[type] / left[type]) : 0;
         }
     }
 
