@@ -57,6 +57,15 @@ public sealed partial class TemplateTests : IDisposable
         Assert.Empty(missing);
     }
 
+    /// <summary>A value that the window doesn't know would be missing without a word.</summary>
+    [Fact]
+    public void Windows_tell_every_value_that_the_tables_name_for_a_unit()
+    {
+        table.Login();
+        qz_infoSetter.InitSpec();
+        foreach (var unit in SpecUnit.GetAllSpecs()) Assert.Equal((unit.id, qz_infoSetter.unitInfo[unit.id].statusList.Count), (unit.id, UnitFact.Of(unit, null).Count()));
+    }
+
     [GeneratedRegex("""(?:GetSafePrefab|GetPrefab|LoadAsset|inst!\.Open)\("([^"{]+)"\)""")]
     private static partial Regex ByName();
 

@@ -35,6 +35,26 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(on, string.Join(' ', seen));
     }
 
+    /// <summary>A row gives its keys their places, and somebody in a hurry taps again before the first shake is over.</summary>
+    [Fact]
+    public void A_refused_key_shakes_where_it_stands_and_comes_to_rest()
+    {
+        var row = canvas.Row().At(0, 0, 300, 90);
+        var key = row.Key("a", Look.Steel).Sized(90, 90);
+        row.Key("b", Look.Steel).Sized(90, 90);
+        world.Advance(0.02);
+        var (home, beside) = (key.Object.Need<Box>().Area, row.Object[1].Need<Box>().Area);
+        for (var tap = 0; tap < 3; tap++)
+        {
+            key.Refuse();
+            world.Advance(0.03);
+            Assert.InRange(MathF.Abs(key.Object.Need<Box>().Area.X - home.X), 0.5f, 7);
+            Assert.Equal(beside, row.Object[1].Need<Box>().Area);
+        }
+        for (var i = 0; i < 20; i++) world.Advance(0.02);
+        Assert.Equal(home, key.Object.Need<Box>().Area);
+    }
+
     [Theory]
     [InlineData("en", 0.25f, 0.9f)]
     [InlineData("ar", 0.75f, 0.1f)]

@@ -36,7 +36,7 @@ public sealed class UiHpBar : Component
         battleType = target.Tag == "Unit" ? 0 : target.Get<Building>()?.specBldInfo?.ex_type == SpecBuilding.exType.COM ? 2 : 1;
         Object.Need<UI_Fixing>().Init(target, battleType > 0);
         bar.Colour = battleType == 0 ? own : other;
-        if (battleType > 0) bar.Hang(.5f, 0, 90, 11, 0, 70);
+        if (battleType > 0) bar.Hang(.5f, 0, 90, 11, 0, HeightOver(target));
         else
         {
             // A man's scratch is no news; a tank's is
@@ -45,6 +45,13 @@ public sealed class UiHpBar : Component
             bar.Value = 1;
             Shrink();
         }
+    }
+
+    /// <summary>Close over what is low, or one takes the bar for that of the gun behind it.</summary>
+    static float HeightOver(SceneObject building)
+    {
+        const float usual = 70, air = 5, unit = ScreenHigh / 2 / ConfigGame.defaultSize;
+        return building.Get<Building>()?.buildingSprite?.Picture?.At(0, out _) is { } body ? MathF.Min(usual, air - body.Reach.Top * unit) : usual;
     }
 
     protected override void OnLateFrame()

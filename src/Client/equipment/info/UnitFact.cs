@@ -1,3 +1,4 @@
+using Foothold.Client.pell;
 using Worn = Foothold.Client.VillageUnitStats.UnitEquipStat;
 
 namespace Foothold.Client;
@@ -43,11 +44,24 @@ sealed record UnitFact(string Name, string Icon, float[] Levels, float Most)
             "damageShot" or "subweapon_damageshot" => Grows(unit.damageShot, More(worn.damageShot)),
             "damagerange" or "subweapon_damageRange" => One(row => row.damageRange, More(worn.damageRange)),
             "attackDelay" or "subweapon_attackDelay" => One(row => row.atkDelay),
+            "mainweapon_DPS" => Second(row => row.dps),
+            "mainweapon_damageshot" => Second(row => row.damage_Shot),
+            "mainweapon_atkMaxRange" => OfSecond(weapon => weapon.atkMaxRange, row => row.atkMaxRange, Further(worn.atkMaxRange)),
+            "mainweapon_atkMinRange" => OfSecond(weapon => weapon.atkMinRange, row => row.atkMinRange),
+            "mainweapon_damageRange" => OfSecond(weapon => weapon.damageRange, row => row.damageRange),
+            "mainweapon_attackDelay" => OfSecond(weapon => weapon.attackDelay, row => row.atkDelay),
             "def" => Only(worn.def), "gasdamage" => Only(worn.gasdamage), "damageRange" => Only(worn.damageRange), _ => null,
         };
 
         // What doesn't grow is compared with the best of all units
         UnitFact One(Func<SpecUnit.Info, float> read, string bonus = "") => new("", "", [read(unit)], SpecUnit.GetAllSpecs().Max(read)) { Bonus = bonus };
+
+        // Only few units have a second weapon. It is measured by what the first ones of all units can do
+        UnitFact? OfSecond(Func<SpecSubWeapon.Info, float> read, Func<SpecUnit.Info, float> first, string bonus = "") =>
+            SpecSubWeapon.GetInfo(unit.id) is { } weapon ? One(first, bonus) with { Levels = [read(weapon)] } : null;
+
+        UnitFact? Second(Func<SpecSubWeaponLevel.LevelInfo, float> read) =>
+            SpecSubWeapon.GetInfo(unit.id)?.levelInfo is { } levels ? Grows([.. Enumerable.Range(1, unit.maxLevel).Select(level => levels.lv_info.TryGetValue(level, out var row) ? read(row) : 0)]) : null;
     }
 
     static UnitFact Grows(float[] levels, string bonus = "") => new("", "", levels, levels[^1]) { Bonus = bonus };

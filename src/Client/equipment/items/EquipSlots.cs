@@ -79,6 +79,9 @@ sealed class EquipSlots : Component
         var place = list._focusEquipSlot;
         Refresh();
         Changed?.Invoke();
-        if (place >= 0 && wearer!.At(place) > 0) KitFlash.Over(m_equipSlotArr[place].Tile, "kit-fitted");
+        if (place < 0 || wearer!.At(place) <= 0) return;
+        var tile = m_equipSlotArr[place].Tile;
+        World.Tweens.Scale(tile.Object).From(new(1.3f), .2, Ease.InQuad).InRealTime();
+        KitFlash.Over(tile, "kit-fitted");
     }
 }

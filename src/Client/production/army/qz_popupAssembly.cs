@@ -85,6 +85,7 @@ public sealed partial class qz_popupAssembly : Component
         {
             DoMake();
             VillageMain.instance!.CheckShowDefenceBatch();
+            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("whistle"), 0, 100);
             completion?.Invoke();
         });
     }
