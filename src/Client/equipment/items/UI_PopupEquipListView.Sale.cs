@@ -107,7 +107,7 @@ public sealed partial class UI_PopupEquipListView
         var never = again.Switch(false);
         again.Text(Lang.Get("ui_dont_show_again"), Look.OnPaper(Look.Body));
         window.Page.Key(Lang.Get("ui_popup_ok_btn_title"), Look.Amber, window.Close).AtBottom(21, 90, 220, 220);
-        BackBtnControl.Control close = () => root.Destroy();
+        Control close = window.Close;
         GetControl().Push(close);
         window.Closing += () =>
         {
