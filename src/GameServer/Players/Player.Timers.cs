@@ -56,14 +56,10 @@ public sealed partial class Player
             OfferVoyage();
             AddNews("user_reward_transport", 0);
         }
-        if (kind is exType.ACA or exType.FAC)
-            foreach (var unit in game.Tables.Units)
-                if ((unit.techType == SpecUnit.TechType.Academy) == (kind == exType.ACA) && GameTables.Fits(unit.nation, Nation) && unit.isCash != 1 && SpecBuilding.Info.At(unit.techBuildingLv, 0) <= level)
-                    KnowUnit(unit.id);
-        if (kind == exType.HAR)
-            foreach (var ship in game.Tables.Ships)
-                if (GameTables.Fits(ship.nation, Nation) && SpecBuilding.Info.At(ship.maxLevel, 0) <= level)
-                    KnowShip(ship.id);
+        foreach (var unit in game.Tables.Units)
+            if (unit.ComesWith(kind, level, Nation)) KnowUnit(unit.id);
+        foreach (var ship in game.Tables.Ships)
+            if (ship.ComesWith(kind, level, Nation)) KnowShip(ship.id);
     }
 
     public void KnowUnit(int unit, int level = 0)

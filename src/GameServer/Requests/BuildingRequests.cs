@@ -32,7 +32,7 @@ public sealed class BuildingRequests
         if (game.Tables.Building(fields.Int("spec_bld_id")) is not { } row) return ResultCode.ERR_SPEC_ID;
         // Wire is offered in one direction, and turned before it is laid
         var tab = game.Tables.TabOf(player.Nation, row.id == WireAlongX ? WireAlongZ : row.id);
-        if (!GameTables.Fits(row.nation, player.Nation) || tab < 0) return ResultCode.ERR_NATION_NOT_MATCH;
+        if (!TableReader.Fits(row.nation, player.Nation) || tab < 0) return ResultCode.ERR_NATION_NOT_MATCH;
         if (player.Level(row.Reference) < SpecBuilding.Info.At(row.refLv, 0)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         var counting = player.Level(tab == 0 ? exType.HAR : exType.COM);
         var owned = player.Buildings.Count(building => building["spec_bld_id"].Int == row.id || row.transformTo.Contains(building["spec_bld_id"].Int));
