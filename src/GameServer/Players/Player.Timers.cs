@@ -24,15 +24,18 @@ public sealed partial class Player
     /// <summary>Seconds until the running action ends.</summary>
     public int Left(Json building) => (int)Math.Max(0, Math.Ceiling(building["act_end"].Double - game.Clock.Now));
 
-    /// <summary>Finishes all building work whose time has come. Nobody asks for it: the game does the same on its side.</summary>
-    public void Settle()
+    /// <summary>Finishes all building work whose time has come, and counts the guards who have. Nobody asks for it: the game does the same on its side.</summary>
+    public void Settle() => Settle(game.Clock.Now);
+
+    public void Settle(double until)
     {
         foreach (var building in Buildings)
-            if (building["act_state"].Int == 1 && building["act_end"].Double <= game.Clock.Now)
+            if (building["act_state"].Int == 1 && building["act_end"].Double <= until)
             {
                 FinishBuilding(building);
                 AddNews("building", building["bd_idx"].Int);
             }
+            else CountArrivals(building, until);
     }
 
     public void FinishBuilding(Json building)

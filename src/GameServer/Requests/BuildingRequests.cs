@@ -135,9 +135,8 @@ public sealed class BuildingRequests
                 Player.End(building);
                 return player.Done(building).With("parts", player.Section("parts"));
             case 3:
-                player.CountArrivals(building);
                 var unit = game.Tables.Unit(building["act_spec_id"].Int)!;
-                Refund([SpecBuilding.Info.At(unit.trainCost, player.TechLevel(unit.id) - 1) * building["act_cnt"].Int, 0, 0, 0]);
+                Refund([SpecBuilding.Info.At(unit.trainCost, building["act_lv"].Int - 1) * building["act_cnt"].Int, 0, 0, 0]);
                 break;
             default:
                 return ResultCode.ERR_ACT_STATE;

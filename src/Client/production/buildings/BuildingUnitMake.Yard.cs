@@ -5,6 +5,9 @@ public sealed partial class BuildingUnitMake
 {
     Routine? drawing;
 
+    /// <summary>Who was drawn last.</summary>
+    public int unitIdx = -1;
+
     /// <param name="isMine">The player's own garrison, and not another's.</param>
     public void SetYardUnits(bool isMine)
     {
@@ -17,11 +20,13 @@ public sealed partial class BuildingUnitMake
     IEnumerator<Wait> CallGuards(VillageUnitStats.UnitHolder squad, bool isMine)
     {
         if (squad.originalCount == 0) yield break;
-        RemoveYardUnits();
+        // Whoever is on guard already goes on strolling when the others come
+        if (unitIdx != squad.unitSpecId || yardUnits.Count > squad.count) RemoveYardUnits();
+        unitIdx = squad.unitSpecId;
         if (TFGrid.GetUnitPrefab(squad.unitSpecId) is not { } template) yield break;
         // They must be able to walk between their tents
         if (Home.navObstacle is { } walls) walls.Enabled = false;
-        for (var i = 0; i < squad.count; i++)
+        while (yardUnits.Count < squad.count)
         {
             var aside = new Vector3(Between(Home.boundMin.X, Home.boundMax.X), 0, Between(Home.boundMin.Y, Home.boundMax.Y));
             var guard = template.Make<UnitBattle>(UnitBattle.unitContainner);
