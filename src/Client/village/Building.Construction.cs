@@ -151,7 +151,8 @@ public sealed partial class Building
         // The old walls stand until the dust hides them
         if (cover is not null) yield return Wait.Seconds(CoverSeconds);
         ClearConstruction();
-        if (shown != this && buildingSprite is not null) buildingSprite.Object.Active = false;
+        if (shown == this) Get<BuildingExplore>()?.Init();
+        else if (buildingSprite is not null) buildingSprite.Object.Active = false;
         AddGridOverlayMessage(type switch
         {
             0 => Lang.Get("Toast_BldComplete", KindName, Text(infoJson!["lv"].Int)),
@@ -185,6 +186,7 @@ public sealed partial class Building
     void ClearSigns()
     {
         Get<BuildingResearch>()?.ProgressDelete();
+        Get<BuildingExplore>()?.RemoveCargoShip();
         if (specBldInfo?.ex_type == SpecBuilding.exType.DUB) Get<BuildingUnitMake>()?.RemoveYardUnits();
         if (Get<qz_intelStatus>() is not { } intelligence) return;
         intelligence.DeleteObj();

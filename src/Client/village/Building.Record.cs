@@ -57,7 +57,6 @@ public sealed partial class Building
         else SetBoundingGrids();
         if (info["lv"].Int > 0) CheckCreatingResource();
         ResumeAction(info["act_state"].Int);
-        if (kind is SpecBuilding.exType.TRN or SpecBuilding.exType.BAR or SpecBuilding.exType.DUB) Object.GetOrAdd<BuildingUnitMake>().SetYardUnits(true);
         AddWork();
         health?.SetAttribut();
     }
@@ -67,6 +66,7 @@ public sealed partial class Building
     {
         switch (specBldInfo!.ex_type)
         {
+            case SpecBuilding.exType.TRN or SpecBuilding.exType.BAR or SpecBuilding.exType.DUB: Object.GetOrAdd<BuildingUnitMake>().SetYardUnits(true); break;
             case SpecBuilding.exType.ACA or SpecBuilding.exType.FAC: Object.GetOrAdd<BuildingResearch>(); break;
             case SpecBuilding.exType.SYD: Object.GetOrAdd<BuildingShipMake>(); break;
             case SpecBuilding.exType.PRT: Object.GetOrAdd<qz_buildingPartsMake>(); break;

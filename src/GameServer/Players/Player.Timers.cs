@@ -47,11 +47,11 @@ public sealed partial class Player
         Grant(row.ex_type);
     }
 
-    /// <summary>Academy, factory and naval base make units and ships known as they grow; a transport dock has its first cargo.</summary>
+    /// <summary>Academy, factory and naval base make units and ships known as they grow; a transport dock has its first cargo before it stands.</summary>
     public void Grant(exType kind)
     {
         var level = Level(kind);
-        if (kind == exType.TRD && level > 0 && tree["user_reward_transport"]["state"].Text.Length == 0)
+        if (kind == exType.TRD && Of(kind).Any() && tree["user_reward_transport"]["state"].Text.Length == 0)
         {
             OfferVoyage();
             AddNews("user_reward_transport", 0);

@@ -65,11 +65,13 @@ public sealed partial class Player
     /// <summary>Three kinds of goods that the next voyage will bring.</summary>
     public void OfferVoyage()
     {
-        var (offer, chances) = (Json.NewObject(), game.Tables.Voyages(Level(exType.TRD)));
+        // The first one is chosen while the dock is being built
+        var dock = Math.Max(1, Level(exType.TRD));
+        var (offer, chances) = (Json.NewObject(), game.Tables.Voyages(dock));
         offer["state"] = "I";
         for (var slot = 0; slot < 3; slot++)
         {
-            var goods = Wishes.Draw(chances, game.Dice) ?? throw new InvalidDataException($"The tables know no voyage for a dock of level {Level(exType.TRD)}. Is the content older than the game?");
+            var goods = Wishes.Draw(chances, game.Dice) ?? throw new InvalidDataException($"The tables know no voyage for a dock of level {dock}. Is the content older than the game?");
             (offer[$"id_{slot}"], offer[$"cnt_{slot}"]) = (game.Rewards.Choose(this, goods["goods"].Text), goods["count"].Int);
         }
         tree["user_reward_transport"] = offer;

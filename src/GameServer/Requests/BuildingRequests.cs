@@ -51,6 +51,8 @@ public sealed class BuildingRequests
         player.Buildings.Add(building);
         player.Begin(building, 1, 0, 1, 0, SpecBuilding.Info.At(row.costTime, 0));
         if (SpecBuilding.Info.At(row.costTime, 0) == 0) player.FinishBuilding(building);
+        // Nobody asks when a dock is ready, and by then it must know where to sail
+        if (row.ex_type == exType.TRD) player.Grant(exType.TRD);
         return player.Done(building);
     }
 

@@ -29,7 +29,7 @@ public sealed partial class EquipSystem
         if (!check.showUpgButton) m_upgradeEquipBtn.Refuse(check.checkMsg);
         else if (UI_Manager.inst!.Open("UI_2/UI_PopupEquipUpgrade")?.Need<UI_PopupEquipUpgrade>() is { } window)
         {
-            window.serverCompleteResult = answer => TakeBetter(answer, "ui_toast_equip_upgraded");
+            window.serverCompleteResult = answer => TakeBetter(answer, "ui_toast_equip_upgraded", UI_VillageMenu.SayOverWindows);
             window.SetupUI(m_listSelectionIdx);
         }
     }
@@ -41,13 +41,13 @@ public sealed partial class EquipSystem
         if (!check.showSynthButton) m_synthEquipBtn.Refuse(check.checkMsg);
         else if (UI_Manager.inst!.Open("UI_2/UI_PopupEquipSynth")?.Need<UI_PopupEquipSynth>() is { } window)
         {
-            window.serverCompleteResult = answer => TakeBetter(answer, "ui_toast_equip_synth_complete");
+            window.serverCompleteResult = answer => TakeBetter(answer, "ui_toast_equip_synth_complete", window.SayWhenMet);
             window.SetupUI(m_listSelectionIdx);
         }
     }
 
     /// <summary>The first piece that an answer tells of is the one that was made better.</summary>
-    void TakeBetter(WWWHelper.Res answer, string news)
+    void TakeBetter(WWWHelper.Res answer, string news, Action<string> say)
     {
         if (IsDestroyed) return;
         var item = answer.data["upd_user_equip_parts"][0];
@@ -58,7 +58,7 @@ public sealed partial class EquipSystem
         }
         wearer.Recount();
         Done(item["equip_parts_idx"].Int, "kit-improved", "");
-        if (!qz_tutorialmanager.isTutorialRunning) UI_VillageMenu.SayOverWindows(Lang.Get(news, KitWords.NameOf(item), item["lv"].Text));
+        if (!qz_tutorialmanager.isTutorialRunning) say(Lang.Get(news, KitWords.NameOf(item), item["lv"].Text));
     }
 
     /// <summary>The list, the places and the values tell it, and the piece flashes.</summary>

@@ -51,6 +51,7 @@ public sealed partial class UI_PopupEquipSynth : Component
     protected override void OnDestroyed()
     {
         if (s_instance == this) s_instance = null;
+        Tell();
     }
 
     public void SetupUI(int param_equip_parts_idx)

@@ -5,7 +5,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
 {
     public enum DisableReason { NONE, NotResearched, NotEnoughCapacity, NotRevealed }
 
-    const int AllGroups = -1, AllKey = 9999;
+    const int AllGroups = -1;
 
     public static readonly Template Template = new("UI_2/PopupUnit_tr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupUnit>().Build());
 
@@ -21,6 +21,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
     RowList scrollView = null!;
     Tabs kinds = null!;
     NationTabs tabs = null!;
+    Row groups = null!;
 
     void Build()
     {
@@ -31,8 +32,9 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
         kinds = window.Strip.Tabs(null, 300, (Lang.Get("ui_army_infantry"), "helmet"), (Lang.Get("ui_btn_vehicles"), "tank"));
         kinds.Chosen += kind =>
         {
-            if (bld is not null && kind != (int)currentTech) ShowGroup(kind, AllGroups);
+            if (bld is not null && kind != (int)currentTech) ShowKind((SpecUnit.TechType)kind);
         };
+        groups = window.Strip.Row(9, name: "Groups").At(651, 0, 0, 60);
         tabs = window.Strip.NationTabs(nation => ShowNation(nations[nation]), Look.American, Look.German).Fill(right: 24);
         scrollView = window.Page.List(UI_UnitListScrollItem.Template, (row, i) => Fill(row.Need<UI_UnitListScrollItem>(), units[i]), 0, 132, spacing: 12, padding: new(18));
         scrollView.View.Fill(right: 21);
@@ -49,14 +51,26 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
 
     public void ShowUSA() => ShowNation("U");
     public void ShowGER() => ShowNation("G");
-    public void ShowSoldiers() => ShowGroup((int)SpecUnit.TechType.Academy, AllGroups);
-    public void ShowTanks() => ShowGroup((int)SpecUnit.TechType.Factory, AllGroups);
+    public void ShowSoldiers() => ShowKind(SpecUnit.TechType.Academy);
+    public void ShowTanks() => ShowKind(SpecUnit.TechType.Factory);
 
     void ShowNation(string nation)
     {
         currentCont = nation;
         tabs.Selected = Array.IndexOf(nations, nation);
-        ShowGroup((int)currentTech, AllGroups);
+        ShowKind(currentTech);
+    }
+
+    /// <summary>Vehicles are many, so each group of them has a key.</summary>
+    void ShowKind(SpecUnit.TechType kind)
+    {
+        ShowGroup((int)kind, AllGroups);
+        foreach (var old in groups.Object.Children.ToArray()) old.Destroy();
+        if (kind != SpecUnit.TechType.Factory || units.DistinctBy(unit => unit.tech_group).ToList() is not { Count: > 1 } heads) return;
+        var all = qz_productiveListTankItem.Put(groups, this);
+        all.SetAllBtn();
+        foreach (var head in heads) qz_productiveListTankItem.Put(groups, this).SetData(head);
+        all.SetList();
     }
 
     /// <param name="group">One group of vehicles, or all.</param>
@@ -65,7 +79,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
         currentTech = (SpecUnit.TechType)kind;
         kinds.Selected = kind;
         units = [.. SpecUnit.GetAllSpecs().Where(unit => unit.showList && unit.techType == currentTech && unit.nation == currentCont && unit.trainbd_id?.Contains(bldSpecInfo.id) == true
-            && (group is AllGroups or AllKey || unit.tech_group == group))];
+            && (group is AllGroups or qz_productiveListTankItem.AllGroups || unit.tech_group == group))];
         scrollView.Count = units.Count;
         scrollView.ShowAgain();
         scrollView.View.Offset = Vector2.Zero;

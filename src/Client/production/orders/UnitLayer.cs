@@ -65,5 +65,5 @@ public sealed class UnitLayer : Component
         else way?.Invoke();
     }
 
-    public void ShowInfo() => UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(info, null);
+    public void ShowInfo() => UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(info, curUnitLevel);
 }
