@@ -82,7 +82,7 @@ public sealed class qz_skillslot : Component
     /// <summary>A second press closes it; from another place it comes over to this one.</summary>
     void ToggleList()
     {
-        if (!isActive) panel.CloseSkills();
+        if (!Off()) panel.CloseSkills();
         qz_shipspecificdata.openedSlotNumber = uiindex + 1;
         isActive = panel.ToggleSkills(isBaseSkill ? skillinfo!.id : -1);
         Show();
