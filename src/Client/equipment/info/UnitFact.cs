@@ -9,6 +9,7 @@ sealed record UnitFact(string Name, string Icon, float[] Levels, float Most)
     /// <summary>How a value is written. Some are words or times, where a number would tell nobody anything.</summary>
     public Func<float, string> Show { get; init; } = BuildingFact.Text;
     public string Bonus { get; init; } = "";
+    public bool IsPrice { get; init; }
 
     /// <summary>What the table wants to be told about a unit, in its order, and then what only its equipment gives it.</summary>
     public static IEnumerable<UnitFact> Of(SpecUnit.Info unit, Worn? worn)
@@ -34,7 +35,7 @@ sealed record UnitFact(string Name, string Icon, float[] Levels, float Most)
         {
             "unitSize" => One(row => row.unitSize, More(worn.unitSize)),
             "trainTime" => One(row => row.trainTime) with { Show = seconds => TFUtil.HumanTimeCompact(seconds) },
-            "Training Cost" => Grows([.. unit.trainCost.Select(cost => (float)cost)]),
+            "Training Cost" => Grows([.. unit.trainCost.Select(cost => (float)cost)]) with { IsPrice = true },
             "HP" => Grows([.. unit.hp.Select(hp => (float)hp)], More(worn.hp)),
             "moveSpeed" => One(row => row.moveSpeed, More(worn.moveSpeed)) with { Show = _ => Lang.Get(unit.spd_tag) },
             "DPS" or "Subweapon_DPS" => Grows(unit.dps, More(worn.damageShot)),

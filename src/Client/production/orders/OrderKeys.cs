@@ -31,12 +31,15 @@ sealed class OrderKeys : Component
         return orders;
     }
 
-    public void ShowCosts(IReadOnlyList<Price> prices)
+    /// <param name="needs">Gold, iron, gas and titanium.</param>
+    /// <param name="others">What else it takes.</param>
+    public void ShowCosts(int[] needs, IEnumerable<Price>? others = null)
     {
+        Price[] prices = [.. Res.Prices(needs), .. others ?? []];
         for (var i = 0; i < MostCosts; i++)
         {
-            costs[i].Well.Object.Active = i < prices.Count;
-            if (i >= prices.Count) continue;
+            costs[i].Well.Object.Active = i < prices.Length;
+            if (i >= prices.Length) continue;
             var (icon, amount, isShort) = prices[i];
             costs[i].Well.Recipe = Recipes.Well(isShort ? Look.BadPale : null);
             (costs[i].Icon.Picture, costs[i].Amount.Text, costs[i].Amount.Style) = (icon, amount, costs[i].Amount.Style.In(isShort ? Look.Bad : Look.Ink));

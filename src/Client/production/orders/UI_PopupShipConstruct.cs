@@ -11,7 +11,6 @@ public sealed class UI_PopupShipConstruct : Component
 
     /// <summary>In the order of their tabs.</summary>
     static readonly string[] tabNations = ["U", "G"];
-    static readonly string[] resources = ["gold", "iron", "gas", "titanium"];
 
     public Label titleLabel = null!;
     public RowList scrollView = null!;
@@ -65,8 +64,7 @@ public sealed class UI_PopupShipConstruct : Component
         // What it will do once it is built
         desk.Info.SetData(ship, UserData.instance!.GetMyShipLevel(ship.id, false), false);
         desk.Info.Say(isBuilt ? Lang.Get("ui_ship_built") : reason.Length == 0 ? Lang.Get("ui_ship_ready") : Lang.Get("ui_msg_need_const_ship"));
-        var price = PriceOf(ship);
-        orders.ShowCosts(isBuilt ? [] : [.. price.Index().Where(cost => cost.Item > 0).Select(cost => new Price(resources[cost.Index], TFUtil.NumberFormat(cost.Item), Res.resource[cost.Index] < cost.Item))]);
+        orders.ShowCosts(isBuilt ? [] : PriceOf(ship));
         orders.ShowKeys(reason, TFUtil.ShownTime(ship.costTime[0]));
         scrollView.ShowAgain();
     }

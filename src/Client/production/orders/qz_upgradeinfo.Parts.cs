@@ -22,7 +22,7 @@ public sealed partial class qz_upgradeinfo
         var needs = NeedsOf(part);
         needsMat = [.. needs.Where(need => need.Held < need.Needed).Select(need => new NotEnoughMat(need.Material.id, need.Needed - need.Held))];
         exRuby = TFUtil.GetRubyRes([part.cost_gold, 0, 0, 0]) + TFUtil.GetRubyTimeResearch(part.cost_time) + needs.Sum(need => need.Needed * need.Material.cost_cash);
-        keys.ShowCosts([GoldPrice(part.cost_gold)]);
+        SetResource([part.cost_gold]);
         ShowKeys();
     }
 

@@ -31,7 +31,7 @@ public sealed partial class qz_upgradeinfo : Component
         this.info = info;
         var isBest = level >= info.maxLevel;
         (time, ruby) = isBest ? (0, 0) : (info.researchTime[level], TFUtil.GetRubyRes([info.researchCost[level], 0, 0, 0]) + TFUtil.GetRubyTimeResearch(info.researchTime[level]));
-        keys.ShowCosts(isBest ? [] : [GoldPrice(info.researchCost[level]), .. PartsOf(info, level).Select(part => new Price(part.Info.icon_name!, $"{World.Language.Number(part.Held)}/{World.Language.Number(part.Needed)}", part.Held < part.Needed))]);
+        SetResource(isBest ? [] : [info.researchCost[level]], isBest ? [] : PartsOf(info, level).Select(part => new Price(part.Info.icon_name!, $"{World.Language.Number(part.Held)}/{World.Language.Number(part.Needed)}", part.Held < part.Needed)));
         ShowKeys();
     }
 
@@ -44,7 +44,7 @@ public sealed partial class qz_upgradeinfo : Component
 
     void ShowKeys() => keys.ShowKeys(reason, TFUtil.ShownTime(isPartsMaking ? infoParts.cost_time : time), isPartsMaking ? exRuby : ruby);
 
-    static Price GoldPrice(int gold) => new("gold", TFUtil.NumberFormat(gold), gold > UserData.instance!.MyResource()[0]);
+    void SetResource(int[] needRes, IEnumerable<Price>? parts = null) => keys.ShowCosts(needRes, parts);
 
     internal static IEnumerable<(SpecParts.Info Info, int Held, int Needed)> PartsOf(SpecUnit.Info unit, int level) =>
         unit.partsId.GetValueOrDefault(level, []).Where(part => part.id >= 0 && part.num > 0).Select(part => (SpecParts.GetSpecWithId(part.id), UserData.instance!.data!["parts"][$"p{part.id}"].Int, part.num));
