@@ -73,6 +73,25 @@ public sealed class ArmyTests : IDisposable
     }
 
     [Fact]
+    public void Three_presses_fill_three_free_squads_and_nobody_is_sent_home()
+    {
+        var record = table.Town.Server.Game.Players.Find(UserData.account_idx)!.Tree["unit_deck"];
+        for (var slot = 1; slot <= 3; slot++)
+        {
+            Stand(slot, -1, 0);
+            (record[$"id{slot}"], record[$"n{slot}"]) = (-1, 0);
+        }
+        Screen.Init(0);
+        for (var slot = 1; slot <= 3; slot++)
+        {
+            Card(slot % 2 == 0 ? Grenadier : Rifleman).UnitInsert();
+            table.Until(() => Orders == slot && !UserData.IsOrdered("/UnitDeck/"), "the order");
+            table.Play(0.5);
+        }
+        Assert.Equal([1, 2, 3], table.Town.Server.Door.Log.Of("/UnitDeck/SetUnit_v2").Select(order => order.Int("slot")));
+    }
+
+    [Fact]
     public void Refilling_costs_what_the_missing_men_cost_and_empty_squads_cost_nothing()
     {
         Stand(1, Rifleman, 1);

@@ -14,7 +14,7 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class KitTests
 {
-    const int Rifleman = 0, GoldMine = 16, Free = -1;
+    const int Rifleman = 0, Medic = 2, JammerTruck = 21, TwinTurretTank = 50, GoldMine = 16, Watchtower = 25, Free = -1;
     const int SharpRounds = 8, BestRounds = 11, BestBunks = 15, BestKit = 19, SidePlates = 20, FreshShells = 56;
 
     static Json Items => UserData.instance!.data!["user_equip_parts"];
@@ -48,6 +48,8 @@ public sealed class KitTests
 
         Assert.InRange(man.maxHp, Told("Hit points") - 3, Told("Hit points") + 3);
         Assert.Equal((int)(10 * (1 + Bonus("Size"))), holder.count);
+        squad["num"] = 1;
+        Assert.Equal(2, UserData.instance.MyUnitHolderNew(squad).count);
         var mine = Range.The(GoldMine);
         range.Until(() => mine.hp < mine.maxHp, "the first hit", 20);
         var (before, seconds) = (mine.hp, 15.0);
@@ -55,10 +57,42 @@ public sealed class KitTests
         var pace = (before - mine.hp) / seconds / man.health.toSteel;
         Assert.InRange(pace, Told("Damage a second") * 0.92, Told("Damage a second") * 1.08);
 
-        double Told(string value) => double.Parse(Row(value).Now.Text, CultureInfo.CurrentCulture) * (1 + Bonus(value));
-        double Bonus(string value) => double.Parse(Row(value).Bonus.Text.Trim('+', '%'), CultureInfo.CurrentCulture) / 100;
-        Stat Row(string value) => window.Object.GetInChildren<Stat>().First(stat => stat.Name.Text == value);
+        double Told(string value) => Number(Row(window, value).Now) * (1 + Bonus(value));
+        double Bonus(string value) => Number(Row(window, value).Bonus) / 100;
     }
+
+    /// <summary>Who heals, who stuns, and who has more than one gun. Each faces somebody who can't move, or a watchtower.</summary>
+    [Theory]
+    [InlineData(Medic, "Heals a second")]
+    [InlineData(TwinTurretTank, "Damage a second", "Small turrets' damage")]
+    [InlineData(JammerTruck, "Stuns for")]
+    public void Special_units_do_what_their_window_tells(int unit, params string[] values)
+    {
+        using var range = new Range($"{Watchtower} 1 {(unit == JammerTruck ? "16 20" : "60 60")}");
+        var window = UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")!.Need<qz_unitupgradewithparts>();
+        window.SetData(SpecUnit.GetSpecWithId(unit), null);
+        var told = values.Sum(value => Number(Row(window, value).Now));
+        var one = range.Send(unit, 1, 8, 20);
+        if (unit == JammerTruck)
+        {
+            var tower = Range.The(Watchtower).health!;
+            range.Until(() => tower.buffType == Health.BuffType.Stun, "the first shock", 20);
+            var from = range.World.Clock.Time;
+            range.Until(() => tower.buffType == Health.BuffType.Normal, "its end", 20);
+            Assert.InRange(range.World.Clock.Time - from, told - 0.2, told + 0.2);
+            return;
+        }
+        var other = range.Send(Rifleman, 1, 13, 20, unit == Medic ? Health.Team.A : Health.Team.B);
+        (other.maxHp, other.hp, other.hpPercentage) = (1e6f, 5e5f, .5f);
+        other.health.GetStun(100);
+        range.Play(10);
+        var (before, seconds) = (other.hp, 40.0);
+        range.Play(seconds);
+        Assert.InRange(Math.Abs(other.hp - before) / seconds / one.health.toMan, told * 0.9, told * 1.1);
+    }
+
+    static Stat Row(qz_unitupgradewithparts window, string value) => window.Object.GetInChildren<Stat>().First(stat => stat.Name.Text == value);
+    static double Number(Label label) => double.Parse(label.Text.Trim('+', '%', 's'), CultureInfo.CurrentCulture);
 
     /// <summary>The first piece is asked about, for the second place of the riflemen. Others lie beside it or are worn.</summary>
     [Theory]

@@ -4,7 +4,6 @@ namespace Foothold.Client;
 static class PreviewHud
 {
     const float Edge = 24;
-    static readonly string[] names = ["gold", "iron", "gas", "titanium"];
 
     /// <param name="fight">What is only there in the battle itself.</param>
     public static void Put(Box battle, SceneObject fight)
@@ -12,7 +11,7 @@ static class PreviewHud
         var all = battle.Group("Preview");
         var prize = all.Plate("Prize", 18).At(Edge, 120, 480, 264);
         prize.Text(Lang.Get("ui_battle_prize"), Look.OnDark(Look.Small).In(Look.Brass)).AtTop(9, 33, 21, 21);
-        var prizes = names.Select((name, i) =>
+        var prizes = Res.Icons.Select((name, i) =>
         {
             var row = prize.Row(12, name: name).At(21 + i % 2 * 222, 45 + i / 2 * 63, 216, 57);
             row.Picture(name, 54);
@@ -31,7 +30,6 @@ static class PreviewHud
         var next = keys.SmallPriceKey(Lang.Get("ui_battle_next_base"), "", () => qz_pvpbattle.s_instance!.FindOther(), "gold", Look.Steel).Sized(300, 132);
         keys.Key(Lang.Get("ui_battle_attack"), Look.Red, () => qz_pvpbattle.s_instance!.StartFoundPVPBattle(), "battle", Look.Title).Sized(420, 132);
         all.Object.Active = false;
-        var cost = next.Object.GetInChildren<Label>(alsoInactive: true).First(label => label.Object.Name == "Price");
-        battle.Object.Add<qz_pvpbattle>(raid => (raid.battleInfo, raid.fightInfo, raid.battleStartTimerText, raid.pvpCost, raid.prizes, raid.medals) = (all.Object, fight, left, cost, prizes, medals));
+        battle.Object.Add<qz_pvpbattle>(raid => (raid.battleInfo, raid.fightInfo, raid.battleStartTimerText, raid.pvpCost, raid.prizes, raid.medals) = (all.Object, fight, left, next.Costs, prizes, medals));
     }
 }

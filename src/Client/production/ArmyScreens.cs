@@ -7,7 +7,7 @@ static class ArmyScreens
     [
         UiTotalDeployMent.Template, UiUnitBox.Template, UiShipBox.Template, qz_popupAssembly.Template, qz_popupAssemblyComplete.Template, PopUpUnitProduce.Template, UnitLayer.Template,
         UI_PopupUnit.Template, UI_UnitListScrollItem.Template, UI_Explore.Template,
-        UI_CommonPopUp.Template, UiFactoryLayer.Template, UiNotEnoughParts.Template, qz_popuparmory.Template, qz_listpartsmake.Template, qz_partsresourcebuy.Template,
+        UI_CommonPopUp.Template, UiFactory.Template, UiFactoryLayer.Template, UpgradePopup.Template, UI_UnitListScrollItem.InResearch, UiNotEnoughParts.Template, qz_popuparmory.Template, qz_listpartsmake.Template, qz_partsresourcebuy.Template,
         UI_PopupShipConstruct.Template, UI_ShipScrollItem.Template,
         UI_ShipArrange.Template, UI_DockListItem.Template, UI_ShipSelect.Template, qz_listitemShiparrange.Template,
     ];

@@ -5,12 +5,19 @@ public sealed partial class Res : Component
 {
     const int Gems = 4;
 
+    /// <summary>The pictures of gold, iron, gas and titanium.</summary>
+    public static readonly string[] Icons = ["gold", "iron", "gas", "titanium"];
+
     /// <summary>Gold, iron, gas, titanium and gems.</summary>
     public static float[] resource = new float[5];
     /// <summary>What the counters show while they run after the real amounts.</summary>
     public static float[] dispRes = new float[5];
     public static float[] maxCapacity = new float[4];
     public static int[] mRes = new int[5];
+
+    /// <summary>What something costs, without what it doesn't need.</summary>
+    public static IEnumerable<Price> Prices(int[] costs) =>
+        costs.Index().Where(cost => cost.Item > 0).Select(cost => new Price(Icons[cost.Index], TFUtil.NumberFormat(cost.Item), resource[cost.Index] < cost.Item));
 
     public static void ResetCapacity() => Array.Clear(maxCapacity);
     public static void ResetMres() => Array.Clear(mRes);

@@ -104,7 +104,8 @@ public sealed partial class UserData
     static VillageUnitStats.UnitHolder Equip(VillageUnitStats.UnitHolder holder, bool isMyData)
     {
         holder.equipStat = VillageUnitStats.GetUnitEquipStat(holder.unitSpecId, isMyData);
-        if (holder.equipStat is { } stat) holder.count += (int)MathF.Floor(stat.unitSize * holder.count);
+        // However small the squad is, somebody sleeps in the extra beds
+        if (holder is { equipStat.unitSize: > 0 and var more, count: > 0 and var count }) holder.count += Math.Max(1, (int)MathF.Floor(more * count));
         return holder;
     }
 

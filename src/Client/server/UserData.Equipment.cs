@@ -37,21 +37,26 @@ public sealed partial class UserData
             return found;
         }
         if (user.GetBuildingIndexData(building_id, isMyData) is not { } record) return found;
-        for (var slot = 0; slot < 3; slot++)
-            if (record[$"eq{slot}"] is { Exists: true, Int: >= 0 and var fitted })
-                foreach (var item in items.Where(item => item["equip_parts_idx"].Int == fitted)) found.Add(item);
+        foreach (var worn in WornBy(record))
+            foreach (var item in items.Where(item => item["equip_parts_idx"].Int == worn)) found.Add(item);
         return found;
     }
 
+    /// <summary>The numbers of what is in the places of a building.</summary>
+    static IEnumerable<int> WornBy(Json building) =>
+        Enumerable.Range(0, Fitting.Slots).Select(slot => building[$"eq{slot}"]).Where(place => place is { Exists: true, Int: >= 0 }).Select(place => place.Int);
+
     public int GetBuildingEquipSlot(int uniqueid, int equipid) =>
-        GetBuildingIndexData(uniqueid, true) is { } record ? Enumerable.Range(0, 3).FirstOrDefault(slot => record[$"eq{slot}"].Int == equipid, -1) : -1;
+        GetBuildingIndexData(uniqueid, true) is { } record ? Enumerable.Range(0, Fitting.Slots).FirstOrDefault(slot => record[$"eq{slot}"].Int == equipid, -1) : -1;
 
     /// <summary>Sums what a building wears into its record, where towers and mines read it.</summary>
     public void SetBuildingEquipStat(Json? binfo, bool ismine)
     {
         if (binfo is null) return;
         var sums = new float[buildingStats.Length];
-        foreach (var item in GetUserEquipPartsBuilding(binfo["bd_idx"].Int, ismine))
+        // The buildings of a stage wear nothing, and nobody has a store room there
+        var worn = WornBy(binfo).Any() ? GetUserEquipPartsBuilding(binfo["bd_idx"].Int, ismine) : Json.NewArray();
+        foreach (var item in worn)
         {
             var (row, level) = (SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item["lv"].Int);
             for (var group = 0; group < row.statusEnumList.Count; group++)
@@ -70,7 +75,7 @@ public sealed partial class UserData
     {
         Log.Debug("::ModifyBuildingEquipIdx::");
         if (GetBuildingIndexData(_data["bd_idx"].Int, true) is not { } record) return;
-        for (var slot = 0; slot < 3; slot++) record[$"eq{slot}"] = _data[$"eq{slot}"].Int;
+        for (var slot = 0; slot < Fitting.Slots; slot++) record[$"eq{slot}"] = _data[$"eq{slot}"].Int;
         SetBuildingEquipStat(record, true);
     }
 

@@ -47,7 +47,7 @@ static class Looks
         .ToDictionary(group => group.Key, group => group.Select(cells => (Level: int.Parse(cells[1], CultureInfo.InvariantCulture), cells[2])).OrderBy(look => look.Level).ToArray());
 
     /// <summary>In the order of their numbers, from icon_stat_01 on.</summary>
-    static readonly string[] stats = ["heart", "gold", "iron", "gas", "titanium", "sword", "target", "barrage", "xp", "people", "speed", "energy", "clock", "gear", "aim", "ship"];
+    static readonly string[] stats = ["heart", "gold", "iron", "gas", "titanium", "sword", "target", "barrage", "xp", "people", "speed", "energy", "clock", "gear", "aim", "ship", "medkit"];
 
     /// <summary>Where the parts of an equipment are worn; each has its sign.</summary>
     static readonly string[] kinds = ["face", "body", "bullet", "unit", "medickit", "armor", "shell", "barrel", "engine"];

@@ -49,7 +49,7 @@ sealed class VillageHud
         own = [home.Object, common.Object];
         film = qz_demoui.Put(root.Group("Film"));
 
-        var toasts = Lines(root, "Toasts", 174);
+        var toasts = Lines(root, "Toasts");
         var notice = common.Surface(Recipes.Toast(Look.Brass), "Notice").Hang(.5f, .5f, 0, 72, 0, 150);
         notice.Object.Add<Row>(row => row.Padding = new(36, 6));
         var words = notice.Text("", Look.OnDark(Look.Strong));
@@ -61,7 +61,7 @@ sealed class VillageHud
         var popUpLayer = root.Group("PopUpLayer").Object;
         var popup = root.Group("Popup").Object;
         // News about what a window does are read over that window
-        var late = Lines(root.Group("Over Windows").Object.OnCanvas(Screens.Popups + 1), "Late Toasts", 174);
+        var late = Lines(root.Group("Over Windows").Object.OnCanvas(Screens.News), "Late Toasts");
         var confirm = signs.Group("Confirm").Object;
 
         menu = root.Add<UI_VillageMenu>(one =>
@@ -101,9 +101,9 @@ sealed class VillageHud
     }
 
     /// <summary>Lines of news, one under the other.</summary>
-    static SceneObject Lines(SceneObject root, string name, float top)
+    static SceneObject Lines(SceneObject root, string name)
     {
-        var lines = root.Column(12, name: name).AtTop(top, 0, 480, 480);
+        var lines = root.Column(UI_VillageMenu.LinesApart, name: name).Hang(.5f, 1, UI_VillageMenu.LinesWide, 0, 0, -UI_VillageMenu.LinesBelowTop);
         lines.Stretches = false;
         lines.Object.Add<Layer>(layer => layer.Touchable = false);
         return lines.Object;

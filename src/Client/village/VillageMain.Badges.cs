@@ -17,6 +17,7 @@ public sealed partial class VillageMain
     public void ShowBatchButton(bool type)
     {
         if (BatchButton.Exists()) BatchButton.Active = type;
+        if (type) qz_batchAssembleChecker.instance.OrNone()?.ShowCost(CheckReStore());
     }
 
     /// <param name="done">Once all squads are full.</param>
@@ -31,6 +32,7 @@ public sealed partial class VillageMain
             SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("whistle"), 0, 100);
             uiVillageMenu.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_toast_unit_restored_alarm"), true);
             done?.Invoke();
+            qz_restorebutton.instance.OrNone()?.Refresh();
         });
     }
 

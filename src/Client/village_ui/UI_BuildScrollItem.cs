@@ -8,8 +8,6 @@ public sealed partial class UI_BuildScrollItem : Component
 {
     public delegate void OnButtonActivate();
 
-    static readonly string[] icons = ["gold", "iron", "gas", "titanium"];
-
     public static readonly Template Template = new("UI New/ListItemBuild_t", Build) { Sample = Fill }, AirTemplate = new("UI New/ListItemAir_t", Build) { Sample = Fill };
 
     public int type, specId;
@@ -34,7 +32,7 @@ public sealed partial class UI_BuildScrollItem : Component
         var level = UserData.instance!.GetRefId(gate);
         var limit = level >= 1 && level <= info.refCount.Length ? info.refCount[level - 1] : 0;
         int[] price = [info.priceGold[0], info.priceIron[0], info.priceGas[0], info.priceTitanium[0]];
-        var prices = price.Index().Where(cost => cost.Item > 0).Select(cost => new Price(icons[cost.Index], TFUtil.NumberFormat(cost.Item), Res.resource[cost.Index] < cost.Item)).ToArray();
+        var prices = Res.Prices(price).ToArray();
         var isFree = count < limit;
         card.Show(new(Looks.Portrait(info, 1), Lang.Get(info.name), prices, TFUtil.ShownTime(info.costTime[0]), $"{count} / {limit}", isFree ? Mark.None : Mark.Locked, isFree ? "" : Obstacle(info, gate, level, count)));
         card.Button.Interactable = isFree;

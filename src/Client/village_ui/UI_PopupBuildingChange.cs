@@ -5,8 +5,6 @@ public sealed partial class UI_PopupBuildingChange : Component
 {
     public sealed record ChangeRequirement(int[] resource, float requiretime, int changeId);
 
-    static readonly string[] icons = ["gold", "iron", "gas", "titanium"];
-
     public static readonly Template Template = new("UI_2/PopupBuildingChange_tr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupBuildingChange>().Build())
     {
         Sample = root => root.Need<UI_PopupBuildingChange>().Init(SpecBuilding.GetSpec(SpecBuilding.exType.DFB)!, 3),
@@ -32,10 +30,10 @@ public sealed partial class UI_PopupBuildingChange : Component
         targetNameLabel = page.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center);
         description = page.Text("", Look.OnPaper(Look.Body), Align.Center, Wrap.Words).High(66);
         var costs = page.Row(18, along: Align.Center);
-        for (var i = 0; i < costFields.Length; i++) costFields[i] = costs.Cost(icons[i], "", buy: TryTransform);
+        for (var i = 0; i < costFields.Length; i++) costFields[i] = costs.Cost(Res.Icons[i], "", buy: TryTransform);
         var keys = page.Row(along: Align.Center);
         btnChange = keys.PriceKey(Lang.Get("ui_btn_change"), "", TryTransform, "clock", Look.Amber).Sized(696, 99);
-        costTimeLabel = btnChange.Object.GetInChildren<Label>().First(label => label.Object.Name == "Price");
+        costTimeLabel = btnChange.Costs;
     }
 
     public void Init(SpecBuilding.Info paramSpecInfo, int curLevel)

@@ -10,7 +10,6 @@ public sealed partial class UI_PopupUpgrade : Component
     public readonly record struct AddListItem(int id, int refCount, bool isNew, string icon, string? name);
 
     const int Resources = 4, Gems = 4;
-    static readonly string[] icons = ["gold", "iron", "gas", "titanium"];
 
     public static readonly Template Template = new("UI_2/PopupUpgrade_tr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupUpgrade>().Build())
     {
@@ -46,13 +45,11 @@ public sealed partial class UI_PopupUpgrade : Component
         actionField = action.Object;
         var costs = action.Row(18);
         // Whoever buys the rest wants to use it here
-        for (var i = 0; i < Resources; i++) costFields[i] = costs.Cost(icons[i], "", buy: TryUpgrade).Growing();
+        for (var i = 0; i < Resources; i++) costFields[i] = costs.Cost(Res.Icons[i], "", buy: TryUpgrade).Growing();
         var keys = action.Row(18);
         var now = keys.PriceKey(Lang.Get("ui_build_at_once"), "", SpeedUpgrade).Growing().High(99);
         var usual = keys.PriceKey(Lang.Get("ui_btn_upgrade"), "", TryUpgrade, "clock", Look.Amber).Growing().High(99).Named("BtnUpgrade");
-        (speedCostLabel, costTimeLabel) = (Price(now), Price(usual));
-
-        static Label Price(Button key) => key.Object.GetInChildren<Label>().First(label => label.Object.Name == "Price");
+        (speedCostLabel, costTimeLabel) = (now.Costs, usual.Costs);
     }
 
     public void InitBuildingUpgrade(SpecBuilding.Info spec, Json record)

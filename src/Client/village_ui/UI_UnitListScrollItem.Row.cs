@@ -5,9 +5,10 @@ public sealed partial class UI_UnitListScrollItem
 {
     public static readonly Template Template = new("UI_2/ListItemUnit_tr", root => root.Add<UI_UnitListScrollItem>().Build());
 
-    const float Facts = 510;
+    const float Facts = 570;
 
     Surface picture = null!;
+    Badge badge = null!;
 
     void Build()
     {
@@ -27,6 +28,9 @@ public sealed partial class UI_UnitListScrollItem
         costTime = Fact("clock");
         disableDesc = card.Text("", Look.OnPaper(Look.Body, Weight.Bold).In(Look.Bad), Align.End, Wrap.Twice).AtEnd(102, Facts - 120).Object;
         disableObject = disableDesc;
+        badge = picture.Badge("", Look.Level);
+        badge.Object.Need<Box>().Hang(0, 0, 0, 36, 6, 6);
+        completeMark = card.Picture("check", 51).At(-13.5f, -13.5f, 51, 51).Object;
         card.CornerKey("info", clicked: ShowInfo).Hang(1, .5f, 72, 72, -15);
 
         SceneObject Fact(string icon)
@@ -42,10 +46,14 @@ public sealed partial class UI_UnitListScrollItem
     {
         (thisunit, thislevel, unitSpecId, techType, tech_group, country) = (unit, level, unit.id, unit.techType, unit.tech_group, unit.nation!);
         picture.Recipe = Recipes.Scene(World.Interface.Pictures[unit.icon!], level < 1, 1.12f);
+        badge.Count(level);
         TFUtil.SetUiText(name!.Need<Label>(), Lang.Get(unit.name), true, false);
         TFUtil.SetUiText(descriptionLabel!.Need<Label>(), Lang.Get(unit.desc), true, false);
         (availableObject!.Active, disableObject!.Active) = (reason.Length == 0, reason.Length > 0);
-        TFUtil.SetUiText(disableDesc!.Need<Label>(), reason, true, false);
+        var why = disableDesc!.Need<Label>();
+        TFUtil.SetUiText(why, reason, true, false);
+        why.Style = why.Style.In(isCompleted ? Look.InkSoft : Look.Bad);
+        completeMark!.Active = isCompleted;
         unitCountLabel!.Need<Label>().Text = count;
         var gold = priceGoldLabel!.Need<Label>();
         (gold.Text, gold.Style) = (TFUtil.NumberFormat(price), gold.Style.In(price >= UserData.instance!.MyResource()[0] ? Look.Bad : Look.Ink));

@@ -13,7 +13,6 @@ public sealed partial class UI_UnitListScrollItem : Component
     /// <summary>The list of a research building or a barracks that the row belongs to.</summary>
     public IUnitInformation? parent, parentbarrack;
     public int tech_group;
-    public bool isResearchable;
     public SpecUnit.Info? thisunit;
     public int thislevel;
     public Image? nationBg;
@@ -31,7 +30,6 @@ public sealed partial class UI_UnitListScrollItem : Component
             UI_Manager.inst!.Open("UI New/PopupUnitConfirm_t")!.Need<UI_PopupUnitConfirm>().SetUnitSpecId(unitSpecId);
             return;
         }
-        if (!isResearchable) return;
         (thisunit, thislevel) = (SpecUnit.GetSpecWithId(unitSpecId), UserData.instance!.GetUnitTechLevel(unitSpecId));
         Log.Debug($"{UserData.instance.GetData("parts")}");
         parent?.ShowInfo(thisunit, thislevel, true);

@@ -5,6 +5,7 @@ namespace Foothold.Client;
 /// <summary>What stands around a field: counters, menus, news; in a battle squads, skills and the clock.</summary>
 public sealed partial class UI_VillageMenu : Component
 {
+    public const float LinesBelowTop = 174, LinesWide = 960, LinesApart = 12;
     const int MostLines = 5;
 
     public static UI_VillageMenu? instance;
@@ -35,8 +36,35 @@ public sealed partial class UI_VillageMenu : Component
     public void AddGridOverlayMessage(string msg, bool popupGrade)
     {
         var lines = popupGrade ? popupGradeOverlayGrid : overlayGrid;
-        Trim(lines);
-        qz_bundlemanager.GetSafePrefab("UI New/NotiText")!.Make<qz_notitext>(lines).Say(msg);
+        Trim(lines, MostLines);
+        var line = qz_bundlemanager.GetSafePrefab("UI New/NotiText")!.Make<qz_notitext>(lines);
+        if (popupGrade) line.Object.Need<Box>().LeastWidth = PlaceLateLines();
+        line.Say(msg);
+    }
+
+    /// <summary>Over a window, news lies on the plate with its name, and older lines above it as far as there is room: everything else stays readable.</summary>
+    /// <returns>The width that covers the plate.</returns>
+    float PlaceLateLines()
+    {
+        var lines = popupGradeOverlayGrid.Need<Box>();
+        if (FrontWindow()?.Title.Object.Parent is not { } plate)
+        {
+            lines.Hang(.5f, 1, LinesWide, 0, 0, -LinesBelowTop);
+            return 0;
+        }
+        var (middle, size) = (qz_unitcardanimobject.PlaceOf(plate), plate.Need<Box>().Area);
+        lines.Hang(.5f, 0, LinesWide, 0, middle.X - lines.Object.Parent!.Need<Box>().Area.Width / 2, middle.Y - size.Height / 2);
+        Trim(popupGradeOverlayGrid, (int)((lines.Object.Parent!.Need<Box>().Area.Height - middle.Y - size.Height / 2) / (qz_notitext.High + LinesApart)) + 1);
+        return size.Width;
+    }
+
+    /// <summary>Questions and warnings lie over all news.</summary>
+    Case? FrontWindow()
+    {
+        var (front, highest) = ((Case?)null, 0);
+        foreach (var window in World.All<Case>())
+            if (window.Object.GetInParents<Canvas>()!.Order is var order && order >= highest && order < Screens.News) (front, highest) = (window, order);
+        return front;
     }
 
     /// <summary>Short news, seen over open windows. Nothing to say is no news.</summary>
@@ -45,11 +73,11 @@ public sealed partial class UI_VillageMenu : Component
         if (msg.Length > 0) instance.OrNone()?.AddGridOverlayMessage(msg, true);
     }
 
-    public void ClearGridOverlayMessages() => Trim(overlayGrid);
+    public void ClearGridOverlayMessages() => Trim(overlayGrid, MostLines);
 
-    static void Trim(SceneObject lines)
+    static void Trim(SceneObject lines, int most)
     {
-        foreach (var old in lines.Children.SkipLast(MostLines).ToArray()) old.Destroy();
+        foreach (var old in lines.Children.SkipLast(most).ToArray()) old.Destroy();
     }
 
     /// <summary>What the server has to tell since the last time.</summary>

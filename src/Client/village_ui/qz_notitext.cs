@@ -5,6 +5,8 @@ public sealed class qz_notitext : Component
 {
     public static readonly Template Template = new("UI New/NotiText", root => root.Add<qz_notitext>().Build()) { Sample = root => root.Need<qz_notitext>().Say(Lang.Get("Toast_TransportReturn")) };
 
+    public const float High = 66;
+
     Label text = null!;
 
     public float lifetime = 3;
@@ -12,9 +14,9 @@ public sealed class qz_notitext : Component
 
     void Build()
     {
-        Object.Add<Box>().Sized(0, 66);
+        Object.Add<Box>().Sized(0, High);
         Object.Add<Surface>(surface => (surface.Recipe, surface.StopsTouches) = (Recipes.Toast(Look.FillGood), false));
-        Object.Add<Row>(row => row.Padding = new(30, 6));
+        Object.Add<Row>(row => (row.Padding, row.Along) = (new(30, 6), Align.Center));
         text = this.Text("", Look.OnDark(Look.Body));
     }
 

@@ -15,7 +15,6 @@ public sealed class GainResourceFx : Component
         root.Add<GainResourceFx>(popup => popup.text = words);
     });
 
-    static readonly string[] resourceIcons = ["gold", "iron", "gas", "titanium"];
     static readonly SKColor[] iconColor = [Look.Gold, Look.Iron, Look.Gas, Look.Titanium];
 
     public Label text = null!;
@@ -27,7 +26,7 @@ public sealed class GainResourceFx : Component
         var rate = RateOf(amount / maxCapacity);
         Log.Debug($"percentage: {amount / maxCapacity}, emissionRate: {rate}");
         var system = Object.Need<Particles>();
-        (system.Clip, system.Rate) = (World.Sprites.Clip($"sparkle-{resourceIcons[paramResIndex]}"), rate);
+        (system.Clip, system.Rate) = (World.Sprites.Clip($"sparkle-{Res.Icons[paramResIndex]}"), rate);
         system.Play();
         (text.Text, text.Style) = ("+" + TFUtil.NumberFormat(amount), text.Style.In(iconColor[paramResIndex]));
         var label = text.Object;

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>One of the icons that fly to a counter.</summary>
 public sealed class ResImage : Component
 {
-    static readonly string[] names = ["gold", "iron", "gas", "titanium", "gem"];
+    static readonly string[] names = [.. Res.Icons, "gem"];
 
     public static readonly Template Template = new("UI/Final/ResImage", root =>
     {

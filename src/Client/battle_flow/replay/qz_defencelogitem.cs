@@ -8,11 +8,9 @@ public sealed class qz_defencelogitem : Component
         Sample = root => root.Need<qz_defencelogitem>().Show(Json.Parse("""{"atk_nick":"Oberst Falk","atk_win":"Y","reg_time":1700000000}""")),
     };
 
-    static readonly string[] resources = ["gold", "iron", "gas", "titanium"];
-
     public Label nickname = null!, result = null!, time = null!;
     /// <summary>What was carried away, by resource.</summary>
-    readonly Label[] lost = new Label[resources.Length];
+    readonly Label[] lost = new Label[Res.Icons.Length];
 
     void Build()
     {
@@ -22,8 +20,8 @@ public sealed class qz_defencelogitem : Component
         time = line.Text("", Look.Quiet(Look.Small));
         for (var i = 0; i < lost.Length; i++)
         {
-            var part = line.Row(3, name: resources[i]);
-            part.Picture(resources[i], 30);
+            var part = line.Row(3, name: Res.Icons[i]);
+            part.Picture(Res.Icons[i], 30);
             lost[i] = part.Text("", Look.OnPaper(Look.Small, Weight.Bold));
         }
         result = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy), Align.End).AtEnd(24, 150);

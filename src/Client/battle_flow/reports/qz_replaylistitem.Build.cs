@@ -24,7 +24,7 @@ public sealed partial class qz_replaylistitem
         medals.Group().Sized(12, 1);
         medals.Picture("ruin", 39);
         destroyed = medals.Text("", Look.OnPaper(Look.Body, Weight.Heavy)).Object;
-        res = [.. new[] { "gold", "iron", "gas", "titanium" }.Select((name, i) =>
+        res = [.. Res.Icons.Select((name, i) =>
         {
             var loot = row.Row(9, name: name).At(522 + i % 2 * 177, 18 + i / 2 * 57, 171, 51);
             loot.Picture(name, 42);

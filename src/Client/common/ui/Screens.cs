@@ -4,7 +4,7 @@ namespace Foothold.Client;
 static class Screens
 {
     /// <summary>From the field to what must be seen over everything else.</summary>
-    public const int Hud = 0, Popups = 10, Loading = 15, Waiting = 18, Messages = 20, Quitting = 22;
+    public const int Hud = 0, Popups = 10, News = 11, Loading = 15, Waiting = 18, Messages = 20, Quitting = 22;
 
     extension(SceneObject root)
     {

@@ -3,6 +3,9 @@ namespace Foothold.Client;
 /// <summary>Waiting signs, dialogs and visits: what all screens of the village share.</summary>
 public sealed partial class UICommon : Component
 {
+    /// <summary>How many pieces of equipment the store room says it has room for. The server decides.</summary>
+    public const int EquipMaxNum = 500;
+
     public const string UI_FINAL = "UI/Final/", BUILDING_EQUIP_KEY = "epuipStat";
 
     public static UICommon? instance;

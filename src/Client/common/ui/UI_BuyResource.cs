@@ -9,7 +9,6 @@ public sealed partial class UI_BuyResource : Component
     public delegate void CancelCB();
 
     const int Resources = 4, Gems = 4;
-    static readonly string[] icons = ["gold", "iron", "gas", "titanium"];
 
     public static readonly Template Template = new("UI New/BuyResource_t", root => root.OnCanvas(Screens.Popups + 1).Add<UI_BuyResource>().Build())
     {
@@ -44,14 +43,14 @@ public sealed partial class UI_BuyResource : Component
         var rows = page.Row(18, along: Align.Center).AtTop(120, 90, 24, 24);
         for (var i = 0; i < Resources; i++)
         {
-            var well = rows.Well(name: icons[i]).Sized(180, 78);
+            var well = rows.Well(name: Res.Icons[i]).Sized(180, 78);
             well.Object.Add<Row>(row => (row.Spacing, row.Padding, row.Along) = (9, new(12, 0), Align.Center));
-            well.Picture(icons[i], 45);
+            well.Picture(Res.Icons[i], 45);
             notEnoughLabel[i] = well.Text("", Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Bad));
             notEnoughLabelGroup[i] = well.Object;
         }
         var key = page.PriceKey(Lang.Get("ui_btn_buy"), "0", UseDiamond).AtBottom(24, 90, 150, 150);
-        costDiamondLabel = key.Object.GetInChildren<Label>().First(label => label.Object.Name == "Price");
+        costDiamondLabel = key.Costs;
     }
 
     protected override void OnStarted() => instance = this;

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>What the player has, and how long the base is still protected.</summary>
 public sealed class UI_HeaderResource : Component
 {
-    static readonly string[] icons = ["gold", "iron", "gas", "titanium"], names = ["ui_com_res_gd_title", "ui_com_res_in_title", "ui_com_res_gs_title", "ui_com_res_tn_title"];
+    static readonly string[] names = ["ui_com_res_gd_title", "ui_com_res_in_title", "ui_com_res_gs_title", "ui_com_res_tn_title"];
     static readonly SKColor dull = new(128, 128, 128);
 
     public static UI_HeaderResource? instance;
@@ -23,7 +23,7 @@ public sealed class UI_HeaderResource : Component
     {
         var row = parent.Row(30, along: Align.End, name: "Resources").AtTop(30, 60, 480, 24);
         var header = row.Object.Add<UI_HeaderResource>();
-        Counter[] counters = [.. icons.Select(icon => row.Counter(icon)), row.Counter("gem", buyGems)];
+        Counter[] counters = [.. Res.Icons.Select(icon => row.Counter(icon)), row.Counter("gem", buyGems)];
         (header.UI_Resource, header.UI_ResourceLabel) = ([.. counters.Select(one => one.Object)], [.. counters.Select(one => one.Amount)]);
         header.UI_ResourceSlider = [.. counters.Take(4).Select(one => one.Bar)];
         header.UI_ResourceMax = [.. counters.Take(4).Select(Cap)];

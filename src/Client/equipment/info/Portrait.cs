@@ -12,6 +12,7 @@ sealed class Portrait
     public Box Side { get; }
     public Image[] Figures { get; }
     readonly SceneObject american, german;
+    readonly Surface board;
 
     public Portrait(Component screen, Action close, Recipe ground, params (float X, float Y, float Size)[] figures)
     {
@@ -23,7 +24,9 @@ sealed class Portrait
         Stage.Surface(ground);
         Figures = [.. figures.Select(figure => Stage.Picture("info", figure.Size).Named("Figure").Hang(.5f, 1, figure.Size, figure.Size, figure.X, -figure.Y))];
         (american, german) = (Flag(Look.American), Flag(Look.German));
-        Words = Stage.Plate("Words").AtBottom(108, 84, 15, 15).Text("", Look.OnDark(Look.Body, Weight.Medium), Align.Center, Wrap.Words).Fill(18, 6, 18, 6);
+        board = Stage.Plate("Words");
+        Words = board.Text("", Look.OnDark(Look.Body, Weight.Medium), Align.Center, Wrap.Words).Fill(18, 6, 18, 6);
+        ShowSigns(true);
         Side = window.Page.Group("Side").Fill(Recipes.PortraitWidth + 39, 15, 24, 24);
 
         SceneObject Flag(Coat coat) => Stage.Emblem(coat, 84).Hang(0, 1, 84, 84, 15, -15).Object;
@@ -44,6 +47,9 @@ sealed class Portrait
         for (var i = 0; i < Figures.Length - 1; i++) Figures[i].Object.Active = !isAlone;
         if (isAlone) Figures[^1].Hang(.5f, 1, Single, Single, 0, -198);
     }
+
+    /// <summary>Without signs below it the description takes their place.</summary>
+    public void ShowSigns(bool hasSigns) => board.AtBottom(hasSigns ? 108 : 15, 84, 15, 15);
 
     /// <summary>A new level: the hero takes a deep breath, and light turns behind it for a moment.</summary>
     public void Celebrate()

@@ -6,10 +6,10 @@ namespace Foothold.Client;
 /// <summary>One thing that can be said about a unit in numbers: by level, or one for all levels, and what its equipment adds. They are the numbers that fight.</summary>
 sealed record UnitFact(string Name, string Icon, float[] Levels, float Most)
 {
-    /// <summary>In words, if a number would tell nobody anything.</summary>
-    string? Words { get; init; }
-    bool IsTime { get; init; }
+    /// <summary>How a value is written. Some are words or times, where a number would tell nobody anything.</summary>
+    public Func<float, string> Show { get; init; } = BuildingFact.Text;
     public string Bonus { get; init; } = "";
+    public bool IsPrice { get; init; }
 
     /// <summary>What the table wants to be told about a unit, in its order, and then what only its equipment gives it.</summary>
     public static IEnumerable<UnitFact> Of(SpecUnit.Info unit, Worn? worn)
@@ -17,13 +17,15 @@ sealed record UnitFact(string Name, string Icon, float[] Levels, float Most)
         qz_infoSetter.InitSpec();
         worn ??= new();
         var items = qz_infoSetter.unitInfo.GetValueOrDefault(unit.id)?.statusList ?? [];
-        foreach (var item in items.Concat(Given(items, worn)))
+        foreach (var item in items.Concat(Given(items, unit, worn)))
             if (Read(item.parameter, unit, worn) is { } fact) yield return fact with { Name = Lang.Get(item.string_tag), Icon = item.icon };
     }
 
-    static IEnumerable<qz_infoSetter.StatusItem> Given(List<qz_infoSetter.StatusItem> known, Worn worn)
+    static IEnumerable<qz_infoSetter.StatusItem> Given(List<qz_infoSetter.StatusItem> known, SpecUnit.Info unit, Worn worn)
     {
-        foreach (var (stat, value) in ((string, float)[])[("def", worn.def), ("gasdamage", worn.gasdamage), ("unitSize", worn.unitSize), ("damageShot", worn.damageShot), ("damageRange", worn.damageRange)])
+        // Better rounds don't make a medic shoot
+        var shot = unit.weaponType is Weapon.WeaponType.Heal or Weapon.WeaponType.Stun ? 0 : worn.damageShot;
+        foreach (var (stat, value) in ((string, float)[])[("def", worn.def), ("gasdamage", worn.gasdamage), ("unitSize", worn.unitSize), ("damageShot", shot), ("damageRange", worn.damageRange)])
             if (value > 0 && !known.Exists(item => item.parameter == stat) && SpecVars.GetParamEquip($"param_{stat}") is { } entry) yield return new(stat, entry.langKey!, entry.iconName!);
     }
 
@@ -32,21 +34,21 @@ sealed record UnitFact(string Name, string Icon, float[] Levels, float Most)
         return parameter switch
         {
             "unitSize" => One(row => row.unitSize, More(worn.unitSize)),
-            "trainTime" => One(row => row.trainTime) with { IsTime = true },
-            "Training Cost" => Grows([.. unit.trainCost.Select(cost => (float)cost)]),
+            "trainTime" => One(row => row.trainTime) with { Show = seconds => TFUtil.HumanTimeCompact(seconds) },
+            "Training Cost" => Grows([.. unit.trainCost.Select(cost => (float)cost)]) with { IsPrice = true },
             "HP" => Grows([.. unit.hp.Select(hp => (float)hp)], More(worn.hp)),
-            "moveSpeed" => One(row => row.moveSpeed, More(worn.moveSpeed)) with { Words = Lang.Get(unit.spd_tag) },
+            "moveSpeed" => One(row => row.moveSpeed, More(worn.moveSpeed)) with { Show = _ => Lang.Get(unit.spd_tag) },
             "DPS" or "Subweapon_DPS" => Grows(unit.dps, More(worn.damageShot)),
             "atkMaxRange" or "subweapon_atkMaxRange" => One(row => row.atkMaxRange, Further(worn.atkMaxRange)),
             "atkMinRange" or "subweapon_atkMinRange" => One(row => row.atkMinRange, Further(worn.atkMinRange)),
             "Add_Damage" => Grows(unit.addDamage, More(worn.addDamage)),
-            "Add_Damage_Time" => Grows(unit.addDamageTime) with { IsTime = true },
+            "Add_Damage_Time" => Grows(unit.addDamageTime) with { Show = TFUtil.ConvertShortFloat },
             "damageShot" or "subweapon_damageshot" => Grows(unit.damageShot, More(worn.damageShot)),
             "damagerange" or "subweapon_damageRange" => One(row => row.damageRange, More(worn.damageRange)),
             "attackDelay" or "subweapon_attackDelay" => One(row => row.atkDelay),
             "mainweapon_DPS" => Second(row => row.dps),
             "mainweapon_damageshot" => Second(row => row.damage_Shot),
-            "mainweapon_atkMaxRange" => OfSecond(weapon => weapon.atkMaxRange, row => row.atkMaxRange, Further(worn.atkMaxRange)),
+            "mainweapon_atkMaxRange" => OfSecond(weapon => weapon.atkMaxRange, row => row.atkMaxRange),
             "mainweapon_atkMinRange" => OfSecond(weapon => weapon.atkMinRange, row => row.atkMinRange),
             "mainweapon_damageRange" => OfSecond(weapon => weapon.damageRange, row => row.damageRange),
             "mainweapon_attackDelay" => OfSecond(weapon => weapon.attackDelay, row => row.atkDelay),
@@ -56,21 +58,20 @@ sealed record UnitFact(string Name, string Icon, float[] Levels, float Most)
         // What doesn't grow is compared with the best of all units
         UnitFact One(Func<SpecUnit.Info, float> read, string bonus = "") => new("", "", [read(unit)], SpecUnit.GetAllSpecs().Max(read)) { Bonus = bonus };
 
-        // Only few units have a second weapon. It is measured by what the first ones of all units can do
-        UnitFact? OfSecond(Func<SpecSubWeapon.Info, float> read, Func<SpecUnit.Info, float> first, string bonus = "") =>
-            SpecSubWeapon.GetInfo(unit.id) is { } weapon ? One(first, bonus) with { Levels = [read(weapon)] } : null;
+        // Only few units have a second weapon. It is measured by what the first ones of all units can do, and equipment adds nothing to it
+        UnitFact? OfSecond(Func<SpecSubWeapon.Info, float> read, Func<SpecUnit.Info, float> first) =>
+            SpecSubWeapon.GetInfo(unit.id) is { } weapon ? One(first) with { Levels = [read(weapon)] } : null;
 
         UnitFact? Second(Func<SpecSubWeaponLevel.LevelInfo, float> read) =>
             SpecSubWeapon.GetInfo(unit.id)?.levelInfo is { } levels ? Grows([.. Enumerable.Range(1, unit.maxLevel).Select(level => levels.lv_info.TryGetValue(level, out var row) ? read(row) : 0)]) : null;
     }
 
     static UnitFact Grows(float[] levels, string bonus = "") => new("", "", levels, levels[^1]) { Bonus = bonus };
-    static UnitFact Only(float part) => new("", "", [part], 1) { Words = "", Bonus = More(part) };
+    static UnitFact Only(float part) => new("", "", [part], 1) { Show = _ => "", Bonus = More(part) };
     static string More(float part) => part > 0 ? $"+{BuildingFact.Percent(part)}%" : "";
     static string Further(float cells) => cells > 0 ? $"+{BuildingFact.Text(cells)}" : "";
 
     public float At(int level) => Levels[Math.Clamp(level - 1, 0, Levels.Length - 1)];
-    public string Show(float value) => Words ?? (IsTime ? TFUtil.HumanTimeCompact(value) : BuildingFact.Text(value));
 
     /// <summary>How long its bar is. Values grow ever faster with the level, so that the first of them would hardly be seen.</summary>
     public float Length(float value) => Most <= 0 ? 0 : Levels.Length > 1 ? MathF.Sqrt(value / Most) : value / Most;

@@ -12,6 +12,8 @@ public sealed partial class qz_infoSetter : Component
     const int MostWithBars = 6;
     /// <summary>With fewer, there is room for a sentence beside an upgrade, too.</summary>
     const int Many = 4;
+    /// <summary>What is shown beside a list has no room for more.</summary>
+    const int MostAtDesk = 3;
 
     public static Dictionary<int, StatusInfo> unitInfo = [], buildingInfo = [], shipInfo = [], skillInfo = [];
 
@@ -19,55 +21,20 @@ public sealed partial class qz_infoSetter : Component
     public Label description = null!;
     public Surface? mainImage;
     public SceneObject infoParent = null!;
+    /// <summary>What a ship can do. Windows without ships have none.</summary>
+    public qz_skillinfoObject[] skillInfoList = [];
+    public qz_skillinfoballoon? infoballoon;
+    /// <summary>Says what the next step costs and orders it, where that can be done.</summary>
+    public qz_upgradeinfo? upgradeinfo;
     Image[] figures = [];
     Label level = null!;
     Label? later;
     SceneObject? arrow;
-    int mostWithBars = MostWithBars;
+    /// <summary>The description with what it is written on.</summary>
+    SceneObject sentence = null!;
+    internal int MostInColumn = MostWithBars;
+    int mostWithBars = MostWithBars, mostRows = int.MaxValue;
     bool hasBars;
-
-    /// <summary>Gives a screen its window: the model at one side, its values and its words beside it, and room for more below.</summary>
-    internal static qz_infoSetter Put(Component screen, Action close, out Column page)
-    {
-        screen.Dim();
-        var window = screen.Case(new(Case.Medium.X, 0), "").PoppingIn();
-        window.Closing += close;
-        page = window.Page.Object.Add<Column>(column => (column.Spacing, column.Padding) = (18, new(24)));
-        var head = page.Row(24, name: "Head");
-        head.Stretches = true;
-        var setter = head.Object.Add<qz_infoSetter>();
-        setter.title = window.Title;
-        setter.BuildModel(head.Group("Model").Sized(408, 303));
-        var words = head.Column(12, name: "Words").Growing();
-        setter.infoParent = words.Column(3, name: "Stats").Object;
-        var sentence = words.Well().High(96).Growing();
-        setter.description = sentence.Text("", Look.OnPaper(Look.Body), wrap: Wrap.Words).Fill(24, 9, 24, 9);
-        return setter;
-    }
-
-    /// <summary>The same in a window that shows the thing large. There is room for all values, side by side.</summary>
-    internal static qz_infoSetter Put(Portrait portrait, Box values, float top, int rows)
-    {
-        var setter = portrait.Stage.Object.Add<qz_infoSetter>();
-        (setter.title, setter.description, setter.figures, setter.mostWithBars) = (portrait.Title, portrait.Words, portrait.Figures, 2 * rows);
-        var stats = values.Grid(0, 66, 0, 2, "Stats").AtTop(top, 66 * rows);
-        (stats.Spacing, setter.infoParent) = (new(42, 0), stats.Object);
-        var tag = portrait.Stage.Surface(Recipes.Tag(), "Level").Hang(1, 1, 0, 54, -15, -15);
-        tag.Object.Add<Row>(row => row.Padding = new(18, 0));
-        setter.level = tag.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
-        return setter;
-    }
-
-    void BuildModel(Box model)
-    {
-        mainImage = model.Surface(Recipes.Scene(null)).Fill(3, 3, 3, 66);
-        mainImage.IsUpright = true;
-        var plate = model.Tint(Look.Slate, 12).AtBottom(0, 51);
-        var levels = plate.Row(15, along: Align.Center).Fill();
-        level = levels.Text("", Look.OnDark(Look.Body, Weight.Heavy));
-        arrow = levels.Picture("next", 27).Object;
-        later = levels.Text("", Look.OnDark(Look.Body, Weight.Heavy).In(Look.GoodOnDark));
-    }
 
     public static void InitSpec()
     {
@@ -90,13 +57,14 @@ public sealed partial class qz_infoSetter : Component
         if (isUpgrade) TFUtil.SetUiText(later, Lang.Get("ui_level_val", World.Language.Number(currentLevel + 1)), true, false);
         TFUtil.SetUiText(description, Lang.Get(desc), true, false);
         TFUtil.DestroyChildren(infoParent);
+        foreach (var skill in skillInfoList) skill.Object.Active = false;
     }
 
     /// <summary>Once all rows are there.</summary>
     void End(bool isUpgrade)
     {
-        description.Object.Parent!.Active = !isUpgrade || infoParent.Children.Count < Many;
-        if (infoParent.Get<Grid>() is { } grid) grid.Columns = infoParent.Children.Count <= MostWithBars ? 1 : 2;
+        sentence.Active = !isUpgrade || infoParent.Children.Count < Math.Min(Many, mostRows);
+        if (infoParent.Get<Grid>() is { } grid) grid.Columns = infoParent.Children.Count <= MostInColumn ? 1 : 2;
     }
 
     public void CheckStatAndAddStatinfo(string statname, string current, string? next, string? equipVal, string? icon, bool isUpgrade) => AddRow(statname, current, isUpgrade ? next : null, equipVal, icon);
@@ -118,20 +86,6 @@ public sealed partial class qz_infoSetter : Component
         foreach (var fact in facts) Add(fact, currentLevel, isUpgrade, worn);
         if (worn["def"].Float is > 0 and var def) AddWorn("param_def", "", $"+{BuildingFact.Percent(def)}%");
         if (worn["repair"].Float is > 0 and var repair) AddWorn("param_repair", BuildingFact.Text(repair), null);
-        End(isUpgrade);
-    }
-
-    /// <summary>Of a ship the table tells its share of the fleet's energy.</summary>
-    public void SetData(SpecShip.Info info, int currentLevel, bool isUpgrade)
-    {
-        Begin(info.name, info.desc, info.Icon, true, currentLevel, isUpgrade);
-        var step = Math.Max(0, currentLevel - 1);
-        foreach (var item in shipInfo.GetValueOrDefault(info.id)?.statusList ?? [])
-            if (item.parameter == "energy")
-            {
-                var (now, next) = (SpecBuilding.Info.At(info.energy, step), SpecBuilding.Info.At(info.energy, isUpgrade ? step + 1 : step));
-                AddRow(Lang.Get(item.string_tag), TFUtil.NumberFormat(now), next > now ? TFUtil.NumberFormat(next) : null, null, item.icon).SetBar((float)now / info.energy[^1], (float)next / info.energy[^1]);
-            }
         End(isUpgrade);
     }
 

@@ -13,12 +13,14 @@ public sealed partial class qz_infopopup : Component, ILeavable
     const int Enemies = 3, Rows = 8;
 
     public qz_infoSetter infosetter = null!;
-    public int uniqueId;
+    /// <summary>The building that is shown; below zero it isn't one.</summary>
+    public int uniqueId = -1;
     readonly SceneObject[] m_leverageRootObj = new SceneObject[Enemies];
     readonly Label[] m_leverageValueText = new Label[Enemies];
     SpecBuilding.Info binfo = null!;
     Portrait portrait = null!;
     EquipSlots slots = null!;
+    SceneObject kit = null!;
     int curBldLevel;
 
     void Build()
@@ -35,8 +37,34 @@ public sealed partial class qz_infopopup : Component, ILeavable
         }
         var values = portrait.Side.Group("Values");
         infosetter = qz_infoSetter.Put(portrait, values, 300, Rows);
-        slots = EquipSlots.Put(portrait.Side, values);
+        var equipment = portrait.Side.Group("Kit");
+        kit = equipment.Object;
+        slots = EquipSlots.Put(equipment, values);
         slots.Changed += Refresh;
+    }
+
+    public void Init(SpecUnit.Info info, int curUnitLevel)
+    {
+        ShowAlone(info.nation!);
+        ShowStrengths(UnitFact.Against(info, VillageUnitStats.GetUnitEquipStat(info.id, true)), 0);
+        // Who isn't learned yet is shown as he will begin
+        infosetter.SetData(info, Math.Max(1, curUnitLevel), false);
+    }
+
+    public void Init(SpecShip.Info info, int curShipLevel)
+    {
+        ShowAlone(info.nation!);
+        infosetter.SetData(info, curShipLevel, false);
+    }
+
+    /// <summary>Units and ships wear their equipment in windows of their own.</summary>
+    void ShowAlone(string nation)
+    {
+        portrait.ShowNation(nation == "U");
+        kit.Active = false;
+        foreach (var strength in m_leverageRootObj) strength.Active = false;
+        infosetter.infoParent.Need<Box>().Fill();
+        infosetter.MostInColumn = 2 * Rows;
     }
 
     /// <param name="uniqueId">Below zero it is the selected building, which could become what the window shows.</param>
@@ -60,8 +88,13 @@ public sealed partial class qz_infopopup : Component, ILeavable
     /// <summary>Whom it hurts more than others.</summary>
     public void UpdateLeverageInfo(Json record)
     {
-        var strengths = BuildingFact.Strengths(binfo, record[UICommon.BUILDING_EQUIP_KEY]);
-        for (var i = 0; i < Enemies; i++) (m_leverageRootObj[i].Active, m_leverageValueText[i].Text) = (strengths[i] > 100, $"+{strengths[i]}%");
+        ShowStrengths(BuildingFact.Strengths(binfo, record[UICommon.BUILDING_EQUIP_KEY]), 100);
+    }
+
+    /// <param name="usual">What isn't worth a word.</param>
+    void ShowStrengths(int[] strengths, int usual)
+    {
+        for (var i = 0; i < Enemies; i++) (m_leverageRootObj[i].Active, m_leverageValueText[i].Text) = (strengths[i] > usual, $"+{strengths[i]}%");
     }
 
     /// <summary>The back key closes the list of equipment before the window.</summary>

@@ -37,7 +37,9 @@ public sealed partial class qz_unitupgradewithparts
         foreach (var fact in UnitFact.Of(unit, worn))
         {
             var (now, next) = (fact.At(level), HasNext(level, unit.maxLevel) ? fact.At(level + 1) : fact.At(level));
-            CheckStatAndAddStatinfo(fact.Name, fact.Show(now), next == now ? "" : fact.Show(next), fact.Bonus, fact.Icon).SetBar(fact.Length(now), fact.Length(next));
+            var row = CheckStatAndAddStatinfo(fact.Name, fact.Show(now), next == now ? "" : fact.Show(next), fact.Bonus, fact.Icon);
+            row.SetBar(fact.Length(now), fact.Length(next));
+            if (fact.IsPrice) row.ShowAsPrice();
         }
         // Whoever wears much has more to tell in the same room
         stats.Cell = new(0, Math.Min(StatHigh, rows * StatHigh / MathF.Ceiling((float)statparent.Children.Count / stats.Columns)));
@@ -82,7 +84,9 @@ public sealed partial class qz_unitupgradewithparts
     /// <summary>Only what is more or less than usual is worth a sign.</summary>
     public void UpdateLeverageInfo(SpecUnit.Info unit, VillageUnitStats.UnitEquipStat? worn)
     {
-        foreach (var (i, more) in UnitFact.Against(unit, worn).Index())
+        var against = UnitFact.Against(unit, worn);
+        portrait.ShowSigns(against.Any(more => more != 0));
+        foreach (var (i, more) in against.Index())
         {
             m_leverageRootObj[i].Active = more != 0;
             m_leverageValueText[i].Text = $"{(more > 0 ? "+" : "")}{more}%";

@@ -43,6 +43,9 @@ public sealed class qz_upgradestatitem : Component
     /// <summary>How much of the most there can be it is today, and will be.</summary>
     public void SetBar(float now, float later) => stat.Show(stat.Now.Text, stat.Next.Text, now, later, stat.Bonus.Text);
 
+    /// <summary>It gets dearer with the level, and not better.</summary>
+    public void ShowAsPrice() => stat.ShowAsPrice();
+
     public qz_upgradestatitem OffNextStat()
     {
         stat.Show(stat.Now.Text, "", stat.Bar.Value, bonus: stat.Bonus.Text);

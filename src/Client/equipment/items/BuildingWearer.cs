@@ -1,3 +1,4 @@
+using Foothold.Client.pell;
 using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
 
 namespace Foothold.Client;
@@ -7,14 +8,14 @@ sealed class BuildingWearer(SpecBuilding.Info row, int uniqueId) : Wearer
 {
     public override int Id => uniqueId;
     public override int Row => row.id;
-    public override string Kind => "Bld";
+    public override string Kind => EquipSystem.BaseOf(EquipSystem.EQUIPTYPE.BUILDING);
     protected override Json? Record => UserData.instance!.GetBuildingIndexData(uniqueId, VillageMain.instance.OrNone()?.isMyVillage != false);
     protected override string Slot => "eq";
 
     public override EquipSortType Order
     {
-        get => pell.EquipSystem.savedEquipSortType;
-        set => pell.EquipSystem.savedEquipSortType = value;
+        get => EquipSystem.savedEquipSortType;
+        set => EquipSystem.savedEquipSortType = value;
     }
 
     public override void Equip(int item, int slot, Action done) => Send("/Building/SlotEquip", item, slot, done);

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Three places for equipment. A press on one slides in what there is for it; a second press, or the back key, closes the list again.</summary>
 sealed class EquipSlots : Component
 {
-    const float PlaceHigh = 228, ListTop = 291;
+    const float PlaceHigh = 237, ListTop = 291;
 
     readonly KitPlace[] m_equipSlotArr = new KitPlace[Fitting.Slots];
     pell.EquipSystem list = null!;

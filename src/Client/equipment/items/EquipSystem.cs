@@ -8,6 +8,9 @@ namespace Foothold.Client.pell;
 /// </summary>
 public sealed partial class EquipSystem : Component
 {
+    /// <summary>Who wears equipment, in the order of the tabs of the store room.</summary>
+    public enum EQUIPTYPE { MAN, AC, TANK, BUILDING }
+
     const int Lanes = 8;
     const float Gap = 15, KeysHigh = 99, Away = 240;
 
@@ -28,6 +31,9 @@ public sealed partial class EquipSystem : Component
     Label m_slideTitle = null!;
     SceneObject m_itemObtainGuideRoot = null!;
     Button sort = null!, m_upgradeEquipBtn = null!, m_synthEquipBtn = null!, m_doEquipBtn = null!, m_doUnequipBtn = null!;
+
+    /// <summary>What the tables call them.</summary>
+    public static string BaseOf(EQUIPTYPE type) => type switch { EQUIPTYPE.MAN => "Man", EQUIPTYPE.AC => "AC", EQUIPTYPE.TANK => "Tank", _ => "Bld" };
 
     internal EquipSystem Build()
     {
@@ -83,11 +89,7 @@ public sealed partial class EquipSystem : Component
     public void DrawEquipItem()
     {
         sort.Words = Lang.Get(wearer.Order == EquipSortType.LEVEL ? "ui_sort_level" : "ui_sort_grade");
-        var all = UserData.instance!.data!["user_equip_parts"];
-        UI_PopupEquipListView.EquipSort(all, wearer.Order, wearer.Id);
-        items.Clear();
-        for (var i = all.Count - 1; i >= 0; i--)
-            if (string.Equals(SpecEquipParts.GetSpecWithId(all[i]["spec_id"].Int)._base, wearer.Kind, StringComparison.OrdinalIgnoreCase)) items.Add(all[i]);
+        UI_PopupEquipListView.FillFor(items, wearer.Kind, wearer.Order, wearer.Id);
         // A piece that was merged away isn't chosen any more
         if (Chosen is null) m_listSelectionIdx = -1;
         m_itemObtainGuideRoot.Active = items.Count == 0;
@@ -113,11 +115,12 @@ public sealed partial class EquipSystem : Component
         DrawEquipItem();
     }
 
+    /// <summary>A second tap on the same piece puts it down again.</summary>
     public void SelectEquipList(UIEquipItem item)
     {
-        m_listSelectionIdx = item.m_equip_parts_idx;
+        m_listSelectionIdx = item.m_focusState ? -1 : item.m_equip_parts_idx;
         Refresh();
-        item.SetFocus(true);
+        if (item.m_focusState) item.SetFocus(true);
     }
 
     /// <summary>What the chosen piece is, and what can be done with it.</summary>

@@ -1,3 +1,5 @@
+using Foothold.Client.pell;
+
 namespace Foothold.Client;
 
 /// <summary>What is to be said about the chosen piece of equipment: its name, who wears it where, and what it does.</summary>
@@ -21,7 +23,8 @@ sealed class KitWords : Component
     public void Show(Json item)
     {
         var row = SpecEquipParts.GetSpecWithId(item["spec_id"].Int);
-        Show(NameOf(item), Look.OfGrade(row.grade).Text, KindOf(row), EffectOf(item));
+        var kind = WearerOf(item, row) is { } wearer ? $"{KindOf(row)} · {Lang.Get("ui_equip_in_use", Lang.Get(wearer))}" : KindOf(row);
+        Show(NameOf(item), Look.OfGrade(row.grade).Text, kind, EffectOf(item));
     }
 
     public void Show(SpecUpgradeParts.Info material) => Show(Lang.Get(material.name), Look.Ink, "", Lang.Get(material.desc));
@@ -53,9 +56,20 @@ sealed class KitWords : Component
     {
         var type = Lang.Get($"ui_unit_type_{row.type}");
         if (row.subbase_arr.Length == 0) return type;
-        var names = row.subbase_arr.Select(id => Lang.Get(row._base == "Bld" ? SpecBuilding.GetSpec(id).name : SpecUnit.GetSpecWithId(id).name)).Distinct();
+        if (IsForWeapons(row)) return $"{type} {Lang.Get("ui_equip_subbase_param", Lang.Get("ui_equip_weapons"))}";
+        var names = row.subbase_arr.Select(id => Lang.Get(IsForBuildings(row) ? SpecBuilding.GetSpec(id).name : SpecUnit.GetSpecWithId(id).name)).Distinct();
         return $"{type} {Lang.Get("ui_equip_subbase_param", string.Join(",", names))}";
     }
+
+    /// <summary>The name of whoever wears it.</summary>
+    static string? WearerOf(Json item, SpecEquipParts.Info row) => item["bind_unit_id"].Int is not (>= 0 and var wearer) ? null : !IsForBuildings(row) ? SpecUnit.GetSpecWithId(wearer).name
+        : UserData.instance!.GetBuildingIndexData(wearer, true) is { } building ? SpecBuilding.GetSpec(building["spec_bld_id"].Int).name : null;
+
+    /// <summary>Made for every building that shoots. Nobody reads two dozen names.</summary>
+    static bool IsForWeapons(SpecEquipParts.Info row) =>
+        IsForBuildings(row) && Array.TrueForAll(SpecBuilding.GetAllSpecs(), building => !building.attackable || building.ex_type == SpecBuilding.exType.MIN || row.SubbaseMatch(building.id));
+
+    public static bool IsForBuildings(SpecEquipParts.Info row) => row._base == EquipSystem.BaseOf(EquipSystem.EQUIPTYPE.BUILDING);
 
     public static string EffectOf(Json item) => EffectOf(SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item["lv"].Int);
 

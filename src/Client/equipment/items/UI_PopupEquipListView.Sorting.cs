@@ -32,6 +32,16 @@ public sealed partial class UI_PopupEquipListView
     /// <summary>The same for a building.</summary>
     public static void EquipBuildingSort(Json? arr, EquipSortType sortType, int uniqueid) => EquipSort(arr, sortType, uniqueid);
 
+    /// <summary>All equipment of the player that is made for such a wearer, the best first.</summary>
+    internal static void FillFor(List<Json> items, string kind, EquipSortType sortType, int wearer)
+    {
+        var all = UserData.instance!.data!["user_equip_parts"];
+        EquipSort(all, sortType, wearer);
+        items.Clear();
+        for (var i = all.Count - 1; i >= 0; i--)
+            if (string.Equals(SpecEquipParts.GetSpecWithId(all[i]["spec_id"].Int)._base, kind, StringComparison.OrdinalIgnoreCase)) items.Add(all[i]);
+    }
+
     /// <param name="tuneValue">Sets those apart that are otherwise equal.</param>
     public static void SetSortScore(Json json, string key1, string key2, string key3, int tuneValue, int unit_id)
     {

@@ -1,12 +1,15 @@
+using Foothold.Client.pell;
+
 namespace Foothold.Client;
 
 /// <summary>The store room: all equipment of the player, a tab for each kind of wearer, and what it is improved with.</summary>
 public sealed partial class UI_PopupEquipListView : BackBtnControl
 {
     const float Wide = 930, High = 1032, Away = 1060;
-    const int Lanes = 5, Materials = 2, MostItems = 500;
+    const int Lanes = 5, Materials = 2;
 
-    static readonly (string Base, string Icon, string Words)[] tabs = [("Man", "helmet", "ui_btn_soldiers"), ("AC", "truck", "ui_btn_cars"), ("Tank", "tank", "ui_btn_tanks"), ("Bld", "home", "ui_btn_buildings")];
+    /// <summary>One for each <see cref="EquipSystem.EQUIPTYPE"/>.</summary>
+    static readonly (string Icon, string Words)[] tabs = [("helmet", "ui_btn_soldiers"), ("truck", "ui_btn_cars"), ("tank", "ui_btn_tanks"), ("home", "ui_btn_buildings")];
 
     public static readonly Template Template = new("UI_2/UI_PopupEquipListView", root => root.OnCanvas(Screens.Popups).Add<UI_PopupEquipListView>().Build())
     {
@@ -122,18 +125,16 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
 
     void Draw()
     {
-        var (all, attribute) = (UserData.instance!.data!["user_equip_parts"], tabs[curTabIdx].Base);
-        EquipSort(all, curEquipSortType, -1);
-        items.Clear();
-        for (var i = all.Count - 1; i >= 0; i--)
-            if (SpecEquipParts.GetSpecWithId(all[i]["spec_id"].Int)._base == attribute) items.Add(all[i]);
-        equipnumText.Text = $"{World.Language.Number(all.Count)}/{World.Language.Number(MostItems)}";
+        var attribute = EquipSystem.BaseOf((EquipSystem.EQUIPTYPE)curTabIdx);
+        FillFor(items, attribute, curEquipSortType, -1);
+        equipnumText.Text = $"{World.Language.Number(UserData.instance!.data!["user_equip_parts"].Count)}/{World.Language.Number(UICommon.EquipMaxNum)}";
         sort.Words = Lang.Get(curEquipSortType == EquipSortType.LEVEL ? "ui_sort_level" : "ui_sort_grade");
         m_itemObtainGuideRoot.Active = items.Count == 0;
         list.Count = items.Count;
         Choose(-1);
         TFUtil.SetUiText(m_materialSubTileText, Lang.Get($"ui_upgrade_parts_{attribute}"), true, false);
         var supplies = SpecUpgradeParts.GetSpec().Where(row => row.type == attribute).ToArray();
+        if (supplies.Length > Materials) Log.Error($"The store room has no place for all supplies for {attribute}");
         for (var i = 0; i < Materials; i++)
         {
             m_matArr[i].Object.Active = i < supplies.Length;

@@ -4,6 +4,21 @@ public sealed partial class UI_PopupEquipSynth
 {
     const double Meeting = 2.4;
 
+    string news = "";
+
+    /// <summary>What came of it is told once the pieces have met, or as soon as nobody watches them any more.</summary>
+    public void SayWhenMet(string text)
+    {
+        news = text;
+        if (IsDestroyed) Tell();
+    }
+
+    void Tell()
+    {
+        UI_VillageMenu.SayOverWindows(news);
+        news = "";
+    }
+
     /// <summary>The pieces fly together, and where they meet the new one stands in its light.</summary>
     IEnumerator<Wait> SynthCutScene()
     {
@@ -23,6 +38,7 @@ public sealed partial class UI_PopupEquipSynth
         World.Tweens.Scale(goal).From(new(.3f), .5, Ease.OutBack);
         World.Tweens.Scale(light).From(new(.3f), .5, Ease.OutBack);
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("crate"), 0, 100);
+        Tell();
         yield return Wait.Frame;
         m_uiItemSynthResult.ShowUpgradeFx();
     }

@@ -19,7 +19,7 @@ public sealed partial class UI_PopupEquipSynth : Component
     readonly SceneObject[] m_beforeSynthItemRoot = new SceneObject[MAX_SYNTH_UI_SLOT_COUNT];
     readonly List<UIEquipItem> m_uiEquipItemArr = [];
     UIEquipItem m_uiItemSynthResult = null!;
-    Label name = null!, gradeNow = null!, gradeNext = null!;
+    Label name = null!, gradeNow = null!, gradeNext = null!, effect = null!;
     SceneObject arrow = null!, light = null!;
     Row places = null!;
     Cost price = null!;
@@ -31,16 +31,17 @@ public sealed partial class UI_PopupEquipSynth : Component
         var window = this.Case(KitBench.Size, Lang.Get("ui_btn_merge")).PoppingIn();
         window.Closing += Close;
         var page = window.Page;
-        light = page.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 480, 480, 0, -144).Object;
-        places = page.Row(12, along: Align.Center, name: "Used").AtTop(30, Used, 12, 12);
+        light = page.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 480, 480, 0, -120).Object;
+        places = page.Row(12, along: Align.Center, name: "Used").AtTop(21, Used, 12, 12);
         for (var i = 0; i < MAX_SYNTH_UI_SLOT_COUNT; i++) m_beforeSynthItemRoot[i] = places.Surface(Recipes.Socket(), "Place").Sized(Used, Used).Object;
-        arrow = page.Picture("down", 72).Hang(.5f, 1, 72, 72, 0, -204).Object;
-        m_uiItemSynthResult = UIEquipItem.Template.Make<UIEquipItem>(page.Object).Hang(.5f, 1, Made, Made, 0, -288);
-        name = page.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(525, 45, 24, 24);
-        var grades = page.Row(12, along: Align.Center, name: "Grades").AtTop(576, 36, 24, 24);
+        arrow = page.Picture("down", 72).Hang(.5f, 1, 72, 72, 0, -186).Object;
+        m_uiItemSynthResult = UIEquipItem.Template.Make<UIEquipItem>(page.Object).Hang(.5f, 1, Made, Made, 0, -261);
+        name = page.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(495, 45, 24, 24);
+        var grades = page.Row(12, along: Align.Center, name: "Grades").AtTop(546, 36, 24, 24);
         gradeNow = grades.Text("", Look.OnPaper(Look.Body, Weight.Bold));
         grades.Picture("next", 30);
         gradeNext = grades.Text("", Look.OnPaper(Look.Body, Weight.Heavy));
+        effect = page.Text("", Look.OnPaper(Look.Body), Align.Center).AtTop(594, 33, 24, 24);
         var foot = page.Row(18, name: "Keys").AtBottom(24, 99, 24, 24);
         price = foot.Cost("gold", "", buy: OnClickEquipSynth).Sized(324, 99);
         m_synthBtn = foot.Key(Lang.Get("ui_btn_merge"), Look.Amber, OnClickEquipSynth, size: Look.Heading).Growing().High(99).Named("BtnMerge");
@@ -51,6 +52,7 @@ public sealed partial class UI_PopupEquipSynth : Component
     protected override void OnDestroyed()
     {
         if (s_instance == this) s_instance = null;
+        Tell();
     }
 
     public void SetupUI(int param_equip_parts_idx)
@@ -73,6 +75,7 @@ public sealed partial class UI_PopupEquipSynth : Component
         ShowGrade(gradeNext, next.grade);
         name.Style = name.Style.In(Look.OfGrade(next.grade).Text);
         TFUtil.SetUiText(name, Lang.Get(next.name), true, false);
+        TFUtil.SetUiText(effect, KitWords.EffectOf(next, 1), true, false);
         qz_unitupgradewithparts.ShowPrice(price, row.synth_gold, 0);
         m_synthBtn.ShownAs = copies.Count < row.synth_need_count ? State.Disabled : null;
 
@@ -90,7 +93,7 @@ public sealed partial class UI_PopupEquipSynth : Component
         TFUtil.SetUiText(label, Lang.Get($"ui_equip_grade_{grade}"), true, false);
     }
 
-    /// <summary>Free pieces that can be used, as many as it takes. The chosen one is among them.</summary>
+    /// <summary>Free pieces that can be used, as many as it takes. All are alike; the chosen one counts, too.</summary>
     static List<Json> GetSynthableItemList(SpecEquipParts.Info row) =>
         [.. UserData.instance!.data!["user_equip_parts"].Where(item => item["spec_id"].Int == row.id && item["grade"].Int == row.grade && item["lv"].Int == row.maxlv && item["bind_unit_id"].Int == -1).Take(row.synth_need_count)];
 

@@ -104,8 +104,8 @@ public sealed class UI_PopupEquipUpgrade : Component
         TFUtil.SetUiText(stats[group].Name, string.Join(", ", names.Select(name => Lang.Get(SpecVars.GetParamEquip($"param_{name}")?.langKey))), true, false);
         stats[group].Icon.Picture = entry.iconName;
         var (now, next) = (values[level - 1], values[Math.Min(level, highest - 1)]);
-        // A small step is told to the tenth: nobody pays for what he can't see
-        var isSmall = entry.valueUnit == "per" && BuildingFact.Percent(now) == BuildingFact.Percent(next);
+        // Small steps are told to the tenth, on every level: nobody pays for what he can't see
+        var isSmall = entry.valueUnit == "per" && values.Zip(values.Skip(1)).Any(step => BuildingFact.Percent(step.First) == BuildingFact.Percent(step.Second));
         stats[group].Show(Text(now), level < highest ? Text(next) : "", now / values[^1], next / values[^1]);
 
         string Text(float value) => entry.valueUnit != "per" ? $"+{UI_PopupEquipListView.MakeStatusString(names, value)}"

@@ -5,7 +5,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
 {
     public enum DisableReason { NONE, NotResearched, NotEnoughCapacity, NotRevealed }
 
-    const int AllGroups = -1, AllKey = 9999;
+    const int AllGroups = -1;
 
     public static readonly Template Template = new("UI_2/PopupUnit_tr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupUnit>().Build());
 
@@ -21,6 +21,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
     RowList scrollView = null!;
     Tabs kinds = null!;
     NationTabs tabs = null!;
+    Row groups = null!;
 
     void Build()
     {
@@ -31,8 +32,9 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
         kinds = window.Strip.Tabs(null, 300, (Lang.Get("ui_army_infantry"), "helmet"), (Lang.Get("ui_btn_vehicles"), "tank"));
         kinds.Chosen += kind =>
         {
-            if (bld is not null && kind != (int)currentTech) ShowGroup(kind, AllGroups);
+            if (bld is not null && kind != (int)currentTech) ShowKind((SpecUnit.TechType)kind);
         };
+        groups = window.Strip.Row(9, name: "Groups").At(651, 0, 0, 60);
         tabs = window.Strip.NationTabs(nation => ShowNation(nations[nation]), Look.American, Look.German).Fill(right: 24);
         scrollView = window.Page.List(UI_UnitListScrollItem.Template, (row, i) => Fill(row.Need<UI_UnitListScrollItem>(), units[i]), 0, 132, spacing: 12, padding: new(18));
         scrollView.View.Fill(right: 21);
@@ -43,20 +45,34 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
     public void Init(Building building, SpecBuilding.Info record, int kind)
     {
         (bld, bldSpecInfo, currentTech) = (building, record, (SpecUnit.TechType)kind);
-        TFUtil.SetUiText(titleLabel, Lang.Get(record.ex_type switch { SpecBuilding.exType.TRN => "격납고 강하유닛", SpecBuilding.exType.BAR => "부대막사 상륙유닛", _ => "수비대 유닛" }), true, false);
+        var title = record.ex_type switch { SpecBuilding.exType.TRN => "격납고 강하유닛", SpecBuilding.exType.BAR => "부대막사 상륙유닛", SpecBuilding.exType.DUB => "수비대 유닛", _ => null };
+        if (title is null) Log.Error($"ERROR !!! UNKNOWN buildingSpecId: {record.id}");
+        else TFUtil.SetUiText(titleLabel, Lang.Get(title), true, false);
         ShowNation(UserData.instance!.MyNation());
     }
 
     public void ShowUSA() => ShowNation("U");
     public void ShowGER() => ShowNation("G");
-    public void ShowSoldiers() => ShowGroup((int)SpecUnit.TechType.Academy, AllGroups);
-    public void ShowTanks() => ShowGroup((int)SpecUnit.TechType.Factory, AllGroups);
+    public void ShowSoldiers() => ShowKind(SpecUnit.TechType.Academy);
+    public void ShowTanks() => ShowKind(SpecUnit.TechType.Factory);
 
     void ShowNation(string nation)
     {
         currentCont = nation;
         tabs.Selected = Array.IndexOf(nations, nation);
-        ShowGroup((int)currentTech, AllGroups);
+        ShowKind(currentTech);
+    }
+
+    /// <summary>Vehicles are many, so each group of them has a key.</summary>
+    void ShowKind(SpecUnit.TechType kind)
+    {
+        ShowGroup((int)kind, AllGroups);
+        foreach (var old in groups.Object.Children.ToArray()) old.Destroy();
+        if (kind != SpecUnit.TechType.Factory || units.DistinctBy(unit => unit.tech_group).ToList() is not { Count: > 1 } heads) return;
+        var all = qz_productiveListTankItem.Put(groups, this);
+        all.SetAllBtn();
+        foreach (var head in heads) qz_productiveListTankItem.Put(groups, this).SetData(head);
+        all.SetList();
     }
 
     /// <param name="group">One group of vehicles, or all.</param>
@@ -65,7 +81,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
         currentTech = (SpecUnit.TechType)kind;
         kinds.Selected = kind;
         units = [.. SpecUnit.GetAllSpecs().Where(unit => unit.showList && unit.techType == currentTech && unit.nation == currentCont && unit.trainbd_id?.Contains(bldSpecInfo.id) == true
-            && (group is AllGroups or AllKey || unit.tech_group == group))];
+            && (group is AllGroups or qz_productiveListTankItem.AllGroups || unit.tech_group == group))];
         scrollView.Count = units.Count;
         scrollView.ShowAgain();
         scrollView.View.Offset = Vector2.Zero;
@@ -99,7 +115,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
 
     public static int GetAvailableCount(int current, int capacity, int unitSize) => BuildingUnitMake.GetAvailableCount(current, capacity, unitSize);
 
-    public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade) => UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(unit, null);
+    public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade) => UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(unit, level);
 
     public void Close() => Object.Destroy();
 }

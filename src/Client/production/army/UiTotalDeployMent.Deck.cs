@@ -33,9 +33,11 @@ public sealed partial class UiTotalDeployMent
         parade.Surface(Recipes.Beach(), "Ground");
         (unitCapaGage, unitCapaText) = parade.Gauge("people", Lang.Get("ui_army_squad_room"), Look.FillGood);
         var keys = parade.Row(12, name: "Keys").Hang(1, 1, 0, 72, -12, -9);
-        capaPlusBtn = keys.PriceKey(Lang.Get("ui_upgrade_maxuint_guide_desc"), "", UpgradeCapacity, "gold", Look.Steel).Sized(348, 72);
+        capaPlusBtn = keys.PriceKey(Lang.Get("ui_upgrade_maxuint_guide_desc"), "", UpgradeCapacity, "gold", Look.Steel).Sized(432, 72);
+        // The army's key in the village counts this step as well
+        capaPlusBtn.Badge(World.Language.Number(1)).Object.Need<Box>().Hang(0, 1, 0, 36, -21, 15);
         capaLink = keys.Key(NeedsCentre(1), Look.Steel, MoveToUpgradeCommandcenter, size: Look.Small).Sized(348, 72);
-        resetBtn = keys.PriceKey(Lang.Get("ui_btn_refill"), "", RestoreUnits, "gold", Look.Amber).Sized(348, 72);
+        resetBtn = keys.PriceKey(Lang.Get("ui_btn_refill"), "", RestoreUnits, "gold", Look.Amber).Sized(384, 72);
         var row = parade.Row(9, name: "Squads").AtBottom(12, 216, 12, 12);
         for (var i = 0; i < Squads; i++) places[i] = UiUnitBox.Put(row).Growing().High(216);
         scrollView = half.List(UiUnitBox.Template, (card, i) => card.Need<UiUnitBox>().Init(units[i], tech, this), 0, 222, Lanes, 15, new(15));
@@ -83,11 +85,18 @@ public sealed partial class UiTotalDeployMent
 
     public void ShowList()
     {
-        var before = units;
         units = UserData.instance!.GetUnitData(selectNation, unitType);
         scrollView.Count = units.Count;
         scrollView.ShowAgain();
-        if (before.Count == 0 || units.Count == 0 || before[0] != units[0]) scrollView.View.Offset = Vector2.Zero;
+    }
+
+    /// <summary>Other units come, and their list begins at its top.</summary>
+    public void ClearContent() => ResetList(scrollView);
+
+    public static void ResetList(RowList list)
+    {
+        list.Count = 0;
+        list.View.Offset = Vector2.Zero;
     }
 
     public void SelectUnitEnable(int slot)

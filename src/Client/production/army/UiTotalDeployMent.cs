@@ -85,12 +85,14 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
 
     void ChooseNation(string nationCode)
     {
+        if (nationCode != selectNation) ClearContent();
         selectNation = nationCode;
         tabNation.Selected = Array.IndexOf(nations, nationCode);
     }
 
     public void ClickTab(int type)
     {
+        if (type != clickedType) ClearContent();
         this.type = type;
         tabs.Selected = type;
         UpgradeCount();

@@ -41,6 +41,8 @@ public sealed partial class UiUnitBox
         VillageMain.res!.Order(gold, "UnitDeck/SetUnit_v2", fields, "cash_type", () =>
         {
             if (!IsDestroyed && Object.ActiveInTree) AnimCard();
+            // This squad is full now: the next press fills another free one
+            screen.checkSelectUnit = false;
             if (!screen.IsDestroyed) screen.ReLoadUnitDeck();
             VillageMain.instance!.SetBarracks(selectLayer);
         });

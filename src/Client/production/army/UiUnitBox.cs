@@ -33,7 +33,12 @@ public sealed partial class UiUnitBox : Component
             else if (createUnit) ViewDetail();
             else MoveToNeedBuilding();
         };
-        card.More.Clicked += ViewDetail;
+        card.More.Clicked += () =>
+        {
+            if (createUnit) ViewDetail();
+            // What it could do tells whether it is worth the way there
+            else UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(info, curUnitLevel);
+        };
     }
 
     /// <summary>A place for a squad.</summary>
@@ -42,6 +47,7 @@ public sealed partial class UiUnitBox : Component
         var box = parent.Put<UiUnitBox>("Place");
         box.place = box.SquadPlace().Fill();
         box.place.Button.Clicked += box.ClickLayer;
+        box.place.Rise.Clicked += box.ViewDetail;
         return box;
     }
 
@@ -62,7 +68,6 @@ public sealed partial class UiUnitBox : Component
             Reason = !createUnit ? Missing() : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill") : isChosen && count < 1 ? Lang.Get("ui_training_unit_complete_desc") : "",
             Prices = [new("gold", $"{TFUtil.NumberFormat(price)} × {World.Language.Number(count)}", (long)price * count > user.MyResource()[0])],
         });
-        card.More.Object.Active = createUnit;
         Teach();
     }
 
@@ -80,7 +85,7 @@ public sealed partial class UiUnitBox : Component
 
     void Teach()
     {
-        if (qz_tutorialmanager.instance.OrNone() is not { } teacher) return;
+        if (info.nation != UserData.instance!.MyNation() || qz_tutorialmanager.instance.OrNone() is not { } teacher) return;
         // The first row of either nation is a hero of the first lessons
         var (key, whole) = info.id switch { 0 or 25 => ("SOLDIER", true), 1 or 26 => ("GRANADER", false), 3 or 28 => ("AIRDROP", true), 10 or 36 => ("TANK_UNIT", false), _ => ("", false) };
         if (key.Length == 0) return;
@@ -94,7 +99,7 @@ public sealed partial class UiUnitBox : Component
         var hasGrown = before is not null && slot.id >= 0 && (slot.id != before.id || slot.n > before.n);
         before = slot;
         var isSelected = screen.selectDropLayer == layer;
-        place!.Show(slot.id < 0 ? new(null, Selected: isSelected, Lock: screen.LockOf(layer)) : new(info.icon, slot.n, screen.RoomFor(info), isSelected, Airborne: info.parachute != 0));
+        place!.Show(slot.id < 0 ? new(null, Selected: isSelected, Lock: screen.LockOf(layer)) : new(info.icon, slot.n, screen.RoomFor(info), isSelected, Airborne: info.parachute != 0, CanRise: UserData.instance!.CheckUnitUpgradable(info, false)));
         if (hasGrown) place.Cheer();
     }
 

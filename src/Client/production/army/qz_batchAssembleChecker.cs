@@ -3,14 +3,22 @@ namespace Foothold.Client;
 /// <summary>The keys for what could be done right now: for the squads, the skills and the guards. Each comes and goes.</summary>
 public sealed class qz_batchAssembleChecker : Component
 {
+    public static qz_batchAssembleChecker? instance;
+
     public SceneObject batchButton = null!, completeButton = null!, skillButton = null!;
+    Label cost = null!;
 
     internal static qz_batchAssembleChecker Put(Component home)
     {
         var row = home.Row(12, name: "Reminders").Hang(0, 0, 0, 84, 372, 24);
         return row.Object.Add<qz_batchAssembleChecker>(keys =>
         {
-            keys.batchButton = Add("plus", Look.Green, "ui_btn_refill", RewordBatch);
+            keys.batchButton = Add("plus", Look.Green, "ui_btn_refill", () => VillageMain.instance!.UnitReword());
+            // One press pays, so the price is seen before
+            var tag = keys.batchButton.Surface(Recipes.Tag(), "Cost").Hang(0, 1, 0, 39, 0, 48).Free();
+            tag.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(9, 0, 12, 0)));
+            tag.Picture("gold", 33);
+            keys.cost = tag.Text("", Look.OnDark(Look.Small, Weight.Heavy));
             keys.skillButton = Add("star", Look.Teal, "ui_btn_skills", ShowSkillLevel);
             keys.completeButton = Add("shield", Look.Green, "ui_btn_guards", ShowDefenceBatch);
         });
@@ -23,6 +31,13 @@ public sealed class qz_batchAssembleChecker : Component
         }
     }
 
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
+
     protected override void OnStarted()
     {
         if (qz_tutorialmanager.instance.OrNone() is not { } teacher) return;
@@ -30,7 +45,11 @@ public sealed class qz_batchAssembleChecker : Component
         teacher.AddObject(completeButton, "UNIT_BATCH_COMPLETE_BUTTON");
     }
 
-    public static void RewordBatch() => VillageMain.instance!.UnitReword();
+    /// <summary>What it costs now to complete all squads.</summary>
+    internal void ShowCost(int gold) => cost.Text = TFUtil.NumberFormat(gold);
+
+    /// <summary>Shows who is missing before anybody is called up.</summary>
+    public static void RewordBatch() => UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().Init();
     public static void ShowSkillLevel() => UiSkillPopUpUpgrade.Show();
 
     /// <summary>New guards for the gaps, or the end of their training.</summary>

@@ -24,11 +24,7 @@ public sealed class qz_popupAssemblyComplete : Component
     {
         qz_tutorialmanager.instance.OrNone()?.AddObject(button.Object, "COMPLETE_BATCH");
         button.Price = TFUtil.NumberFormat(Price);
-        foreach (var post in GetTargetBld())
-        {
-            var record = post.infoJson!;
-            qz_popupAssembly.AddTile(itemlist, SpecUnit.GetSpecWithId(record["act_spec_id"].Int), Math.Max(1, record["act_cnt"].Int));
-        }
+        foreach (var post in GetTargetBld()) qz_popupAssembly.AddTile(itemlist, SpecUnit.GetSpecWithId(post.infoJson!["act_spec_id"].Int), Math.Max(1, post.Object.Need<BuildingUnitMake>().Expected));
     }
 
     /// <summary>All buildings that train somebody.</summary>

@@ -3,12 +3,21 @@ namespace Foothold.Client;
 /// <summary>Calls up who is missing in the squads. Its key is there only as long as somebody is.</summary>
 public sealed class qz_restorebutton : Component
 {
-    protected override void OnCreated() => Refresh();
+    /// <summary>The one shown last.</summary>
+    public static qz_restorebutton? instance;
 
-    public void Restore() => UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().Init(Refresh);
-
-    void Refresh()
+    protected override void OnCreated()
     {
-        if (!IsDestroyed) Object.Active = VillageMain.instance.OrNone()?.CheckUnitReword() ?? true;
+        instance = this;
+        Refresh();
     }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
+
+    public void Restore() => qz_batchAssembleChecker.RewordBatch();
+
+    internal void Refresh() => Object.Active = VillageMain.instance.OrNone()?.CheckUnitReword() ?? true;
 }

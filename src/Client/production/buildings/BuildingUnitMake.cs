@@ -57,17 +57,21 @@ public sealed partial class BuildingUnitMake : Component
     /// <summary>Counts who has arrived. True once nobody else is due and the server was asked to settle the order.</summary>
     public bool SegmentTimeCheck()
     {
-        var (now, each, last) = (UserData.ServerTime(), Record["cost_time_unit"].Double, Record["res_upd_time"].Double);
-        var (arrived, due) = CountArrivals(now, last, each, Record["act_end"].Double);
+        var (arrived, due) = Arrivals;
         if (arrived > 0)
         {
-            Record["res_upd_time"] = last + arrived * each;
+            Record["res_upd_time"] = Record["res_upd_time"].Double + arrived * Record["cost_time_unit"].Double;
             AddUnit(arrived);
         }
-        if (Record["act_end"].Double > now || arrived < due) return false;
+        if (Record["act_end"].Double > UserData.ServerTime() || arrived < due) return false;
         AskForEnd();
         return true;
     }
+
+    (int Arrived, int Due) Arrivals => CountArrivals(UserData.ServerTime(), Record["res_upd_time"].Double, Record["cost_time_unit"].Double, Record["act_end"].Double);
+
+    /// <summary>Who of the running order is still on his way.</summary>
+    public int Expected => Arrivals.Due - Arrivals.Arrived;
 
     /// <summary>Who has come since the last one, of those who are still expected. Long absence doesn't bring more than were ordered.</summary>
     public static (int Arrived, int Due) CountArrivals(double now, double last, double each, double end)

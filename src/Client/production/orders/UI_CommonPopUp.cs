@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>What the academy and the laboratory can teach the army: soldiers in the one, vehicles in the other.</summary>
-public sealed class UI_CommonPopUp : Component, IPooled
+public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
 {
     const int Lanes = 5;
 
@@ -18,11 +18,13 @@ public sealed class UI_CommonPopUp : Component, IPooled
     public BuildingResearch? bs;
     /// <summary>How good the building is that researches; 0 without one.</summary>
     public int techBuildingLevel;
-    public qz_upgradeinfo upgradeinfo = null!;
+    public qz_infoSetter infosetter = null!;
     List<SpecUnit.Info> units = [];
+    OrderDesk desk = null!;
     RowList list = null!;
     Tabs kinds = null!;
     NationTabs tabs = null!;
+    SceneObject needs = null!;
 
     internal SpecUnit.Info? Chosen { get; private set; }
 
@@ -37,9 +39,12 @@ public sealed class UI_CommonPopUp : Component, IPooled
             if (kind != (int)techType) Init((SpecUnit.TechType)kind);
         };
         tabs = window.Strip.NationTabs(nation => ClickNation(nations[nation]), Look.American, Look.German).Fill(right: 24);
-        upgradeinfo = qz_upgradeinfo.Put(window.Page, false);
-        upgradeinfo.grandparent = this;
-        list = upgradeinfo.Desk.Choice.List(UiFactoryLayer.Template, (row, i) => row.Need<UiFactoryLayer>().Init(units[i], this), 0, 225, Lanes, 15, new(12));
+        needs = window.Strip.Key(Lang.Get("ui_btn_parts"), Look.Steel, () => UI_Manager.inst!.Open("UI_2/UiFactory_tr"), "crate", Look.Body).At(951, 0, 240, 63).Object;
+        desk = new(window.Page, false);
+        infosetter = desk.Info;
+        infosetter.upgradeinfo = qz_upgradeinfo.Put(desk.Orders, false);
+        infosetter.upgradeinfo.grandparent = this;
+        list = desk.Choice.List(UI_UnitListScrollItem.InResearch, (row, i) => row.Need<UI_UnitListScrollItem>().ShowLesson(units[i], this), 0, 225, Lanes, 15, new(12));
         list.View.Fill();
     }
 
@@ -57,8 +62,9 @@ public sealed class UI_CommonPopUp : Component, IPooled
         Object.Active = true;
         (this.techType, bs, techBuildingLevel) = (techType, building.Object.GetOrAdd<BuildingResearch>(), building.infoJson!["lv"].Int);
         kinds.Selected = (int)techType;
-        upgradeinfo.buildingscript = bs;
-        upgradeinfo.Desk.Running.Watch(building, Lang.Get("ui_researching"), () => ShowInfo(Chosen!));
+        needs.Active = techType == SpecUnit.TechType.Factory;
+        infosetter.upgradeinfo!.buildingscript = bs;
+        desk.Running.Watch(building, Lang.Get("ui_researching"), () => Choose(Chosen!));
         ClickNation(UserData.instance.MyNation());
     }
 
@@ -73,15 +79,31 @@ public sealed class UI_CommonPopUp : Component, IPooled
         units = [.. SpecUnit.GetAllSpecs().Where(unit => unit.techType == techType && unit.nation == code)];
         list.Count = units.Count;
         list.View.Offset = Vector2.Zero;
-        ShowInfo(units.Find(unit => UiFactoryLayer.StateOf(unit, techBuildingLevel, out _) == UiFactoryLayer.State.Ready) ?? units[0]);
+        Choose(units.Find(unit => UiFactoryLayer.StateOf(unit, techBuildingLevel, out _) == UiFactoryLayer.State.Ready) ?? units[0]);
     }
 
-    public void ShowInfo(SpecUnit.Info unit)
+    void Choose(SpecUnit.Info unit)
     {
         Chosen = unit;
         UiFactoryLayer.StateOf(unit, techBuildingLevel, out var reason);
-        upgradeinfo.SetData(unit, UserData.instance!.GetUnitTechLevel(unit.id), reason);
+        infosetter.upgradeinfo!.Forbid(reason);
+        infosetter.SetData(unit, UserData.instance!.GetUnitTechLevel(unit.id), true);
         list.ShowAgain();
+    }
+
+    /// <summary>Whoever presses the chosen one again wants it.</summary>
+    public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade)
+    {
+        if (!isUpgrade) UI_Manager.inst!.Open("UI_2/PopupInfo_tr")!.Need<qz_infopopup>().Init(unit, level);
+        else if (unit != Chosen) Choose(unit);
+        else if (UiFactoryLayer.StateOf(unit, techBuildingLevel, out _) is UiFactoryLayer.State.Ready or UiFactoryLayer.State.NoParts) UpGrade(unit.id);
+    }
+
+    /// <summary>The same two orders in a window of their own.</summary>
+    public void UpGrade(int unitid)
+    {
+        if (bs!.GetInfo()["act_state"].Int > 0) PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
+        else UI_Manager.inst!.Open("UI New/Upgrade Popup")!.Need<UpgradePopup>().Init(SpecUnit.GetSpecWithId(unitid), bs, this);
     }
 
     public void ClosePop() => Object.Active = false;

@@ -11,7 +11,6 @@ public sealed class UI_PopupShipConstruct : Component
 
     /// <summary>In the order of their tabs.</summary>
     static readonly string[] tabNations = ["U", "G"];
-    static readonly string[] resources = ["gold", "iron", "gas", "titanium"];
 
     public Label titleLabel = null!;
     public RowList scrollView = null!;
@@ -19,7 +18,7 @@ public sealed class UI_PopupShipConstruct : Component
     /// <summary>The shipyard.</summary>
     public Building bd = null!;
     OrderDesk desk = null!;
-    qz_skillinfoballoon infoballoon = null!;
+    OrderKeys orders = null!;
     SpecShip.Info[] ships = [];
     SpecShip.Info chosen = null!;
 
@@ -31,10 +30,11 @@ public sealed class UI_PopupShipConstruct : Component
         titleLabel = window.Title;
         window.Strip.Tabs(null, 300, (Lang.Get("ui_btn_ships"), "ship"));
         nations = window.Strip.NationTabs(nation => ShowNation(tabNations[nation]), Look.American, Look.German).Fill(right: 24);
-        desk = OrderDesk.Put(window.Page, true, Lang.Get("ui_btn_build"), () => MakeShipConfirm(chosen.id), null);
+        desk = new(window.Page, true);
+        orders = OrderKeys.Put(desk.Orders, Lang.Get("ui_btn_build"), () => MakeShipConfirm(chosen.id));
         scrollView = desk.Choice.List(UI_ShipScrollItem.Template, (row, i) => row.Need<UI_ShipScrollItem>().Show(ships[i], this), 0, 210, Lanes, 15, new(12));
         scrollView.View.Fill();
-        infoballoon = qz_skillinfoballoon.Put(this);
+        desk.Info.infoballoon = qz_skillinfoballoon.Put(this);
     }
 
     public void InitBuilding(Building yard)
@@ -61,14 +61,11 @@ public sealed class UI_PopupShipConstruct : Component
     {
         chosen = ship;
         var isBuilt = StateOf(ship, out var reason) is ConstructableState.AlreadyBuilt or ConstructableState.SetOk;
-        desk.Show(ship.Icon, ship.name, isBuilt ? Lang.Get("ui_ship_built") : reason.Length == 0 ? Lang.Get("ui_ship_ready") : Lang.Get("ui_msg_need_const_ship"));
-        desk.Facts.Text(Lang.Get(ship.desc), Look.OnPaper(Look.Body), Align.Center, Wrap.Words).High(84);
-        var skills = desk.Facts.Row(15, along: Align.Center, name: "Skills");
         // What it will do once it is built
-        qz_skillinfoObject.ShowAll([.. Enumerable.Range(0, SpecShip.maxSkillCount).Select(_ => qz_skillinfoObject.Put(skills, 102))], ship, Math.Max(1, UserData.instance!.GetMyShipLevel(ship.id, false)), infoballoon);
-        var price = PriceOf(ship);
-        desk.ShowCosts(isBuilt ? [] : [.. price.Index().Where(cost => cost.Item > 0).Select(cost => new Price(resources[cost.Index], TFUtil.NumberFormat(cost.Item), Res.resource[cost.Index] < cost.Item))]);
-        desk.ShowKeys(reason, TFUtil.ShownTime(ship.costTime[0]), 0);
+        desk.Info.SetData(ship, UserData.instance!.GetMyShipLevel(ship.id, false), false);
+        desk.Info.Say(isBuilt ? Lang.Get("ui_ship_built") : reason.Length == 0 ? Lang.Get("ui_ship_ready") : Lang.Get("ui_msg_need_const_ship"));
+        orders.ShowCosts(isBuilt ? [] : PriceOf(ship));
+        orders.ShowKeys(reason, TFUtil.ShownTime(ship.costTime[0]));
         scrollView.ShowAgain();
     }
 
@@ -100,7 +97,7 @@ public sealed class UI_PopupShipConstruct : Component
     {
         if (bd.infoJson!["act_state"].Int != 0)
         {
-            desk.Order.Refuse();
+            orders.Order.Refuse();
             PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
         }
         else PopUp.ShowPopUp(1, Lang.Get("함선을 건조하시겠습니까?"), () => MakeShip(specId));

@@ -1,33 +1,80 @@
 namespace Foothold.Client;
 
-/// <summary>A unit in the list of what can be researched: how long that takes, or what stands in the way.</summary>
+/// <summary>A vehicle among the laboratory's lessons: the parts, the gold and the time that its next level takes.</summary>
 public sealed class UiFactoryLayer : Component
 {
     /// <summary>Parts that are missing don't lock a unit: they can still be had.</summary>
     public enum State { Ready, LowBuilding, Unknown, Best, NoParts }
 
+    const int MostParts = 4;
+    const float Words = 186, Needs = 510, Costs = 1140, KeyWide = 276;
+
     public static readonly Template Template = new("UI_2/FactoryLayer", root => root.Add<UiFactoryLayer>().Build());
 
     public SpecUnit.Info info = null!;
     public int curUnitLevel;
-    UI_CommonPopUp list = null!;
-    FigureCard card = null!;
+    readonly (Surface Well, Image Icon, Label Count)[] parts = new (Surface, Image, Label)[MostParts];
+    UiFactory list = null!;
+    Surface unitImg = null!;
+    Label nameText = null!, lv = null!, goldText = null!, timeText = null!, msg = null!;
+    SceneObject costs = null!;
+    Button order = null!;
 
     void Build()
     {
-        card = this.FigureCard().Fill();
-        card.Button.Clicked += () => list.ShowInfo(info);
-        card.More.Clicked += ShowInfo;
+        var card = this.Surface(Recipes.Card(), "Card");
+        unitImg = card.Surface(Recipes.Scene(null), "Picture").At(9, 9, 156, 102);
+        unitImg.IsUpright = true;
+        card.CornerKey("info", clicked: ShowInfo).Hang(0, 0, 54, 54, 114, 6);
+        nameText = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).Named("Name").At(Words, 24, Needs - Words - 12, 36);
+        lv = card.Text("", Look.Quiet(Look.Body)).At(Words, 63, Needs - Words - 12, 33);
+        var needs = card.Row(12, name: "Parts").At(Needs, 21, Costs - Needs - 24, 78);
+        for (var i = 0; i < MostParts; i++)
+        {
+            var well = needs.Well(name: "Part").Growing().High(78);
+            well.Object.Add<Row>(row => (row.Spacing, row.Along) = (6, Align.Center));
+            parts[i] = (well, well.Picture("crate", 48), well.Text("", Look.OnPaper(Look.Body, Weight.Heavy)));
+        }
+        var prices = card.Column(6, name: "Costs").At(Costs, 21, 210, 78);
+        costs = prices.Object;
+        goldText = Cost("gold");
+        timeText = Cost("clock");
+        msg = card.Text("", Look.OnPaper(Look.Body, Weight.Bold).In(Look.Bad), Align.End, Wrap.Words).Named("Reason").AtEnd(18, KeyWide + 90, 12, 12);
+        order = card.Key(Lang.Get("ui_research_title"), Look.Amber, () => list.UpGrade(this)).Hang(1, .5f, KeyWide, 84, -15);
+
+        Label Cost(string icon)
+        {
+            var line = prices.Row(9, name: icon);
+            line.Picture(icon, 36);
+            return line.Text("", Look.OnPaper(Look.Body, Weight.Bold));
+        }
     }
 
-    public State Init(SpecUnit.Info data, UI_CommonPopUp list)
+    internal Button Order => order;
+
+    public State Init(SpecUnit.Info data, UiFactory list)
     {
         (info, this.list, curUnitLevel) = (data, list, UserData.instance!.GetUnitTechLevel(data.id));
-        var state = StateOf(info, list.techBuildingLevel, out var reason);
-        var work = list.bs!.GetInfo();
-        var isRunning = work["act_state"].Int == BuildingResearch.Researching && work["act_spec_id"].Int == info.id;
-        card.Show(new(info.icon!, Lang.Get(info.name), curUnitLevel, Mark: state is State.LowBuilding or State.Unknown ? Mark.Locked : list.Chosen == info ? Mark.Selected : Mark.None,
-            Reason: isRunning ? Lang.Get("ui_researching") : reason, Prices: state == State.Best ? [] : [new("clock", TFUtil.ShownTime(info.researchTime[curUnitLevel]))], Airborne: info.parachute != 0));
+        var state = StateOf(info, list.Level, out var reason);
+        var isOpen = state is State.Ready or State.NoParts;
+        unitImg.Recipe = Recipes.Scene(World.Interface.Pictures[info.icon!], state is State.LowBuilding or State.Unknown, 1.12f);
+        TFUtil.SetUiText(nameText, Lang.Get(info.name), true, false);
+        TFUtil.SetUiText(lv, Lang.Get("ui_level_val", World.Language.Number(curUnitLevel)), true, false);
+        TFUtil.SetUiText(msg, reason, true, false);
+        (msg.Object.Active, order.Object.Active, costs.Active) = (!isOpen, isOpen, state != State.Best);
+        var needed = state == State.Best ? [] : qz_upgradeinfo.PartsOf(info, curUnitLevel).ToList();
+        for (var i = 0; i < MostParts; i++)
+        {
+            parts[i].Well.Object.Active = i < needed.Count;
+            if (i >= needed.Count) continue;
+            var (part, held, count) = needed[i];
+            parts[i].Well.Recipe = Recipes.Well(held < count ? Look.BadPale : null);
+            (parts[i].Icon.Picture, parts[i].Count.Text, parts[i].Count.Style) = (part.icon_name, $"{World.Language.Number(held)}/{World.Language.Number(count)}", parts[i].Count.Style.In(held < count ? Look.Bad : Look.Ink));
+        }
+        if (state == State.Best) return state;
+        var gold = info.researchCost[curUnitLevel];
+        (goldText.Text, goldText.Style) = (TFUtil.NumberFormat(gold), goldText.Style.In(gold > UserData.instance!.MyResource()[0] ? Look.Bad : Look.Ink));
+        TFUtil.SetUiText(timeText, TFUtil.ShownTime(info.researchTime[curUnitLevel]), true, false);
         return state;
     }
 
@@ -50,5 +97,5 @@ public sealed class UiFactoryLayer : Component
         return state;
     }
 
-    public void ShowInfo() => UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(info, null);
+    public void ShowInfo() => UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(info, curUnitLevel);
 }

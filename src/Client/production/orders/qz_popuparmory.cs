@@ -11,7 +11,7 @@ public sealed class qz_popuparmory : Component
 
     public Label title = null!;
     public RowList contentlist = null!;
-    qz_upgradeinfo orders = null!;
+    OrderDesk desk = null!;
     SpecParts.Info[] parts = [];
     int chosen = -1;
 
@@ -23,8 +23,9 @@ public sealed class qz_popuparmory : Component
         var window = this.Case(Case.Full, "");
         window.Closing += Close;
         title = window.Title;
-        orders = qz_upgradeinfo.Put(window.Page, true);
-        contentlist = orders.Desk.Choice.List(qz_listpartsmake.Template, (row, i) => row.Need<qz_listpartsmake>().SetData(parts[i], this), 0, 156, Lanes, 15, new(12));
+        desk = new(window.Page, false);
+        desk.Info.upgradeinfo = qz_upgradeinfo.Put(desk.Orders, true);
+        contentlist = desk.Choice.List(qz_listpartsmake.Template, (row, i) => row.Need<qz_listpartsmake>().SetData(parts[i], this), 0, 156, Lanes, 15, new(12));
         contentlist.View.Fill();
     }
 
@@ -39,7 +40,7 @@ public sealed class qz_popuparmory : Component
         }
         TFUtil.SetUiText(title, Lang.Get(factory.specBldInfo!.name), true, false);
         parts = [.. Json.Parse(qz_bundlemanager.GetCachedSpec("SpecNationShopList")!)["listParts"]["U"][0].Select(id => SpecParts.GetSpecWithId(id.Int))];
-        orders.Desk.Running.Watch(factory, Lang.Get("ui_making"), RefreshLists);
+        desk.Running.Watch(factory, Lang.Get("ui_making"), RefreshLists);
         contentlist.Count = parts.Length;
         Choose(Array.Find(parts, part => part.id == chosen) ?? parts[0]);
     }
@@ -53,7 +54,8 @@ public sealed class qz_popuparmory : Component
     internal void Choose(SpecParts.Info part)
     {
         chosen = part.id;
-        orders.SetData(part, qz_listpartsmake.Missing(part));
+        desk.Info.SetData(part);
+        desk.Info.upgradeinfo!.Forbid(qz_listpartsmake.Missing(part));
         contentlist.ShowAgain();
     }
 

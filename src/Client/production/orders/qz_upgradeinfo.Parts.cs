@@ -16,28 +16,17 @@ public sealed partial class qz_upgradeinfo
     /// <summary>Gems for finishing what is being made.</summary>
     static int RestOfRunning => TFUtil.GetRubyTimeResearch(Math.Max(0, (int)(Factory.infoJson!["act_end"].Double - UserData.ServerTime())));
 
-    /// <param name="reason">Why it can't be made; empty if it can.</param>
-    public void SetData(SpecParts.Info part, string reason)
+    public void SetData(SpecParts.Info part)
     {
         infoParts = part;
         var needs = NeedsOf(part);
         needsMat = [.. needs.Where(need => need.Held < need.Needed).Select(need => new NotEnoughMat(need.Material.id, need.Needed - need.Held))];
         exRuby = TFUtil.GetRubyRes([part.cost_gold, 0, 0, 0]) + TFUtil.GetRubyTimeResearch(part.cost_time) + needs.Sum(need => need.Needed * need.Material.cost_cash);
-        desk.Show(part.icon_name!, part.name, Lang.Get("ui_part_held", World.Language.Number(UserData.instance!.data!["parts"][$"p{part.id}"].Int)));
-        var materials = desk.Facts.Row(12, name: "Materials");
-        materials.Stretches = true;
-        foreach (var (material, held, needed) in needs)
-        {
-            var well = materials.Well(held < needed ? Look.BadPale : null, material.icon!).Growing().High(186);
-            well.Picture(material.icon!, 96).Hang(.5f, 1, 96, 96, 0, -12);
-            well.Text($"{World.Language.Number(held)} / {World.Language.Number(needed)}", Look.OnPaper(Look.Strong, Weight.Heavy).In(held < needed ? Look.Bad : Look.Good), Align.Center).AtBottom(39, 36, 6, 6);
-            well.Text(Lang.Get(material.name), Look.Quiet(Look.Small), Align.Center).AtBottom(9, 27, 6, 6);
-        }
-        desk.ShowCosts([GoldPrice(part.cost_gold)]);
-        desk.ShowKeys(reason, TFUtil.ShownTime(part.cost_time), exRuby);
+        SetResource([part.cost_gold]);
+        ShowKeys();
     }
 
-    static List<(SpecMaterial.Info Material, int Held, int Needed)> NeedsOf(SpecParts.Info part)
+    internal static List<(SpecMaterial.Info Material, int Held, int Needed)> NeedsOf(SpecParts.Info part)
     {
         var counts = TableReader.Split(part.need_count ?? "");
         return [.. ((int[])[part.need_0, part.need_1, part.need_2]).Zip(counts).Where(need => need.First >= 0)
@@ -77,6 +66,7 @@ public sealed partial class qz_upgradeinfo
             {
                 if (speed) factory.Announce(part.id);
                 else factory.StartMakeParts();
+                if (factory.Object.Need<Building>() is { isSelected: true } home) home.UnsetSelectionState();
             }
             qz_popuparmory._instance.OrNone()?.RefreshLists();
         }, true);

@@ -6,7 +6,7 @@ public static partial class Parts
     extension(Thing parent)
     {
         public SkillPlace SkillPlace(float size = 126) => parent.Group("Skill").Object.Add<SkillPlace>().Build(size);
-        public KitPlace KitPlace(float size = 138) => parent.Group("Place").Object.Add<KitPlace>().Build(size);
+        public KitPlace KitPlace(float size = 129) => parent.Group("Place").Object.Add<KitPlace>().Build(size);
 
         public KitTile KitTile(Kit kit, float size = 132)
         {

@@ -1,7 +1,7 @@
 namespace Foothold.Stage;
 
-/// <summary>How a place for a squad looks: nobody there, not open yet, or so many of so many.</summary>
-public sealed record Muster(string? Picture, int Count = 0, int Room = 0, bool Selected = false, string Lock = "", bool Airborne = false);
+/// <summary>How a place for a squad looks: nobody there, not open yet, or so many of so many, who could be better.</summary>
+public sealed record Muster(string? Picture, int Count = 0, int Room = 0, bool Selected = false, string Lock = "", bool Airborne = false, bool CanRise = false);
 
 /// <summary>
 /// A squad on the parade ground. As many figures stand there as the squad is full, the missing ones are shadows: losses are seen before a number
@@ -21,6 +21,9 @@ public sealed class SquadPlace : Component
 
     public Button Button { get; private set; } = null!;
 
+    /// <summary>Leads to what would make them better; there only if something would.</summary>
+    public Button Rise { get; private set; } = null!;
+
     internal SquadPlace Build()
     {
         Button = Object.Add<Button>();
@@ -34,6 +37,7 @@ public sealed class SquadPlace : Component
         empty = this.Picture("plus", 60).Hang(.5f, 0, 60, 60, 0, 57).Object;
         locked = this.Picture("lock", 48).Hang(.5f, 0, 48, 48, 0, 117).Object;
         reason = this.Text("", Look.OnDark(Look.Tiny).In(Look.Cream), Align.Center, Wrap.Words).AtBottom(9, 102, 6, 6);
+        Rise = this.CornerKey("up", Look.Amber).Hang(1, 1, 54, 54, 6, -33);
         pointer = this.Picture("chosen", 48).Hang(.5f, 1, 48, 48, 0, 0).Object;
         return this;
     }
@@ -50,7 +54,7 @@ public sealed class SquadPlace : Component
             figures[i].Picture = squad.Picture;
             figures[i].Colour = part > i / 3f + .01f ? SKColors.White : Look.SlateDeep.Fade(.38f);
         }
-        airborne.Active = squad.Airborne;
+        (airborne.Active, Rise.Object.Active) = (squad.Airborne, squad.CanRise);
         (plate.Object.Active, empty.Active, locked.Active, pointer.Active) = (squad.Picture is not null, squad.Picture is null && !isLocked, isLocked, squad.Selected);
         (count.Text, reason.Text) = ($"×{World.Language.Number(squad.Count)}", squad.Lock);
         (bar.Value, bar.Colour) = (part, part >= 1 ? Look.FillGood : part > .5f ? Look.FillWarn : Look.FillBad);

@@ -1,0 +1,61 @@
+namespace Foothold.Client;
+
+/// <summary>The same for units, ships and the parts that both are made better with.</summary>
+public sealed partial class qz_infoSetter
+{
+    /// <param name="currentLevel">The unit's level today.</param>
+    public void SetData(SpecUnit.Info info, int currentLevel, bool isUpgrade)
+    {
+        var grows = isUpgrade && currentLevel < info.maxLevel;
+        Begin(info.name, info.desc, info.icon!, false, currentLevel, grows);
+        var facts = UnitFact.Of(info, VillageUnitStats.GetUnitEquipStat(info.id, true)).ToList();
+        // Beside a price it only matters what the next level changes
+        if (isUpgrade) facts = [.. facts.Where(fact => fact.Levels.Length > 1).Take(mostRows)];
+        if (facts.Count < mostRows) AddRow(Lang.Get("ui_status_com_gain_exp"), TFUtil.NumberFormat(SpecBuilding.Info.At(info.xp, grows ? currentLevel : Math.Max(0, currentLevel - 1))), null, null, "icon_stat_09");
+        hasBars = facts.Count <= mostWithBars;
+        foreach (var fact in facts)
+        {
+            var (now, next) = (fact.At(currentLevel), grows && currentLevel > 0 ? fact.At(currentLevel + 1) : fact.At(currentLevel));
+            var row = AddRow(fact.Name, fact.Show(now), next == now ? null : fact.Show(next), fact.Bonus, fact.Icon);
+            if (hasBars) row.SetBar(fact.Length(now), fact.Length(next));
+        }
+        End(isUpgrade);
+        if (isUpgrade) upgradeinfo.OrNone()?.SetData(info, currentLevel);
+    }
+
+    /// <summary>Of a ship the table tells its share of the fleet's energy. The rest is what it can do.</summary>
+    public void SetData(SpecShip.Info info, int currentLevel, bool isUpgrade)
+    {
+        Begin(info.name, info.desc, info.Icon, true, currentLevel, isUpgrade);
+        var step = Math.Max(0, currentLevel - 1);
+        foreach (var item in shipInfo.GetValueOrDefault(info.id)?.statusList ?? [])
+            if (item.parameter == "energy")
+            {
+                var (now, next) = (SpecBuilding.Info.At(info.energy, step), SpecBuilding.Info.At(info.energy, isUpgrade ? step + 1 : step));
+                AddRow(Lang.Get(item.string_tag), TFUtil.NumberFormat(now), next > now ? TFUtil.NumberFormat(next) : null, null, item.icon).SetBar((float)now / info.energy[^1], (float)next / info.energy[^1]);
+            }
+        qz_skillinfoObject.ShowAll(skillInfoList, info, Math.Max(1, currentLevel), infoballoon);
+        End(isUpgrade);
+    }
+
+    /// <summary>What a part is made of, and how much of that there is.</summary>
+    public void SetData(SpecParts.Info info)
+    {
+        Begin(info.name, null, info.icon_name!, false, 0, false);
+        Say(Lang.Get("ui_part_held", World.Language.Number(UserData.instance!.data!["parts"][$"p{info.id}"].Int)));
+        sentence.Active = false;
+        var materials = infoParent.Need<Column>().Row(12, name: "Materials");
+        materials.Stretches = true;
+        foreach (var (material, held, needed) in qz_upgradeinfo.NeedsOf(info))
+        {
+            var well = materials.Well(held < needed ? Look.BadPale : null, material.icon!).Growing().High(186);
+            well.Picture(material.icon!, 96).Hang(.5f, 1, 96, 96, 0, -12);
+            well.Text($"{World.Language.Number(held)} / {World.Language.Number(needed)}", Look.OnPaper(Look.Strong, Weight.Heavy).In(held < needed ? Look.Bad : Look.Good), Align.Center).AtBottom(39, 36, 6, 6);
+            well.Text(Lang.Get(material.name), Look.Quiet(Look.Small), Align.Center).AtBottom(9, 27, 6, 6);
+        }
+        upgradeinfo.OrNone()?.SetData(info);
+    }
+
+    /// <summary>Puts something else in place of the level.</summary>
+    internal void Say(string words) => TFUtil.SetUiText(level, words, true, false);
+}

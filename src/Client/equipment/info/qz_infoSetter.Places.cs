@@ -1,0 +1,74 @@
+namespace Foothold.Client;
+
+/// <summary>Where the picture, the words and the values stand in each kind of window.</summary>
+public sealed partial class qz_infoSetter
+{
+    const float SkillSize = 84;
+
+    /// <summary>Gives a screen its window: the model at one side, its values and its words beside it, and room for more below.</summary>
+    internal static qz_infoSetter Put(Component screen, Action close, out Column page)
+    {
+        screen.Dim();
+        var window = screen.Case(new(Case.Medium.X, 0), "").PoppingIn();
+        window.Closing += close;
+        page = window.Page.Object.Add<Column>(column => (column.Spacing, column.Padding) = (18, new(24)));
+        var head = page.Row(24, name: "Head");
+        head.Stretches = true;
+        var setter = head.Object.Add<qz_infoSetter>();
+        setter.title = window.Title;
+        setter.BuildModel(head.Group("Model").Sized(408, 303));
+        var words = head.Column(12, name: "Words").Growing();
+        setter.infoParent = words.Column(3, name: "Stats").Object;
+        var sentence = words.Well().High(96).Growing();
+        setter.description = sentence.Text("", Look.OnPaper(Look.Body), wrap: Wrap.Words).Fill(24, 9, 24, 9);
+        setter.sentence = sentence.Object;
+        return setter;
+    }
+
+    /// <summary>The same in a window that shows the thing large. There is room for all values, side by side.</summary>
+    internal static qz_infoSetter Put(Portrait portrait, Box values, float top, int rows)
+    {
+        var setter = portrait.Stage.Object.Add<qz_infoSetter>();
+        (setter.title, setter.description, setter.figures, setter.mostWithBars) = (portrait.Title, portrait.Words, portrait.Figures, 2 * rows);
+        setter.sentence = setter.description.Object.Parent!;
+        var stats = values.Grid(0, 66, 0, 2, "Stats").AtTop(top, 66 * rows);
+        (stats.Spacing, setter.infoParent) = (new(42, 0), stats.Object);
+        var tag = portrait.Stage.Surface(Recipes.Tag(), "Level").Hang(1, 1, 0, 54, -15, -15);
+        tag.Object.Add<Row>(row => row.Padding = new(18, 0));
+        setter.level = tag.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
+        return setter;
+    }
+
+    void BuildModel(Box model)
+    {
+        mainImage = model.Surface(Recipes.Scene(null)).Fill(3, 3, 3, 66);
+        mainImage.IsUpright = true;
+        var plate = model.Tint(Look.Slate, 12).AtBottom(0, 51);
+        var levels = plate.Row(15, along: Align.Center).Fill();
+        level = levels.Text("", Look.OnDark(Look.Body, Weight.Heavy));
+        arrow = levels.Picture("next", 27).Object;
+        later = levels.Text("", Look.OnDark(Look.Body, Weight.Heavy).In(Look.GoodOnDark));
+    }
+
+    /// <summary>The same beside a list of what can be ordered: the thing on a stage, and what is most worth knowing below it.</summary>
+    internal static qz_infoSetter Put(Box stage, Column facts, bool atSea)
+    {
+        var setter = stage.Object.Add<qz_infoSetter>();
+        stage.Surface(atSea ? Recipes.Harbour() : Recipes.Beach(), "Ground");
+        var size = atSea ? 390 : 300;
+        setter.figures = [stage.Picture("star", size).Hang(.5f, 0, size, size, 0, atSea ? 24 : 75)];
+        var plate = stage.Plate("Name").AtBottom(12, 78, 12, 12);
+        setter.title = plate.Text("", Look.OnDark(Look.Strong, Weight.Heavy), Align.Center).AtTop(6, 36, 15, 15);
+        var line = plate.Row(12, along: Align.Center, name: "Line").AtBottom(6, 30, 15, 15);
+        setter.level = line.Text("", Look.OnDark(Look.Body));
+        setter.arrow = line.Picture("next", 27).Object;
+        setter.later = line.Text("", Look.OnDark(Look.Body, Weight.Heavy).In(Look.GoodOnDark));
+        (setter.infoParent, setter.mostRows) = (facts.Column(3, name: "Stats").Object, MostAtDesk);
+        setter.description = facts.Text("", Look.OnPaper(Look.Body), Align.Center, Wrap.Words).High(66);
+        setter.sentence = setter.description.Object;
+        if (!atSea) return setter;
+        var skills = facts.Row(15, along: Align.Center, name: "Skills");
+        setter.skillInfoList = [.. Enumerable.Range(0, SpecShip.maxSkillCount).Select(_ => qz_skillinfoObject.Put(skills, SkillSize))];
+        return setter;
+    }
+}

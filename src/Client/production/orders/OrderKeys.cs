@@ -1,0 +1,58 @@
+namespace Foothold.Client;
+
+/// <summary>What an order costs, and the keys that place it; or what stands in its way.</summary>
+sealed class OrderKeys : Component
+{
+    public const float High = 201;
+    const float KeysHigh = 93;
+    const int MostCosts = 5;
+
+    public Button Order { get; private set; } = null!;
+    public Button? AtOnce { get; private set; }
+
+    readonly (Surface Well, Image Icon, Label Amount)[] costs = new (Surface, Image, Label)[MostCosts];
+    Label reason = null!;
+
+    /// <param name="place">As high as <see cref="High"/>.</param>
+    public static OrderKeys Put(Box place, string order, Action ordered, Action? atOnce = null)
+    {
+        var orders = place.Object.Add<OrderKeys>();
+        var row = place.Row(12, name: "Costs").AtBottom(111, 78, 3, 3);
+        for (var i = 0; i < MostCosts; i++)
+        {
+            var well = row.Well(name: "Cost").Growing().High(78);
+            well.Object.Add<Row>(words => (words.Spacing, words.Along) = (9, Align.Center));
+            orders.costs[i] = (well, well.Picture("gold", 48), well.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)));
+        }
+        orders.reason = place.Text("", Look.Quiet(Look.Strong) with { Weight = Weight.Bold }, Align.Center, Wrap.Words).Named("Reason").AtBottom(3, KeysHigh, 24, 24);
+        var keys = place.Row(12, name: "Keys").AtBottom(3, KeysHigh, 3, 3);
+        if (atOnce is not null) orders.AtOnce = keys.SmallPriceKey(Lang.Get("ui_build_at_once"), "", atOnce).Sized(186, KeysHigh);
+        orders.Order = keys.PriceKey(order, "", ordered, "clock", Look.Amber).Growing().High(KeysHigh);
+        return orders;
+    }
+
+    /// <param name="needs">Gold, iron, gas and titanium.</param>
+    /// <param name="others">What else it takes.</param>
+    public void ShowCosts(int[] needs, IEnumerable<Price>? others = null)
+    {
+        Price[] prices = [.. Res.Prices(needs), .. others ?? []];
+        for (var i = 0; i < MostCosts; i++)
+        {
+            costs[i].Well.Object.Active = i < prices.Length;
+            if (i >= prices.Length) continue;
+            var (icon, amount, isShort) = prices[i];
+            costs[i].Well.Recipe = Recipes.Well(isShort ? Look.BadPale : null);
+            (costs[i].Icon.Picture, costs[i].Amount.Text, costs[i].Amount.Style) = (icon, amount, costs[i].Amount.Style.In(isShort ? Look.Bad : Look.Ink));
+        }
+    }
+
+    /// <param name="reason">Stands in place of the keys if it can't be ordered.</param>
+    public void ShowKeys(string reason, string time, int gems = 0)
+    {
+        var isOpen = reason.Length == 0;
+        TFUtil.SetUiText(this.reason, reason, true, false);
+        (this.reason.Object.Active, Order.Object.Active, Order.Price) = (!isOpen, isOpen, time);
+        if (AtOnce is null) return;
+        (AtOnce.Object.Active, AtOnce.Price) = (isOpen && gems > 0, TFUtil.NumberFormat(gems));
+    }
+}

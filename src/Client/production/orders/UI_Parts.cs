@@ -1,0 +1,24 @@
+namespace Foothold.Client;
+
+/// <summary>All kinds of parts in one line, with how many the player has.</summary>
+public sealed class UI_Parts : Component
+{
+    public const float High = 93;
+    const float Tile = 78;
+
+    KitTile[] content = [];
+
+    internal static UI_Parts Put(Box place)
+    {
+        var shelf = place.Object.Add<UI_Parts>();
+        var row = place.Row(9, along: Align.Center, name: "Parts").Fill();
+        shelf.content = [.. SpecParts.GetSpec().Select(part => row.KitTile(new(part.icon_name!, 0), Tile))];
+        return shelf;
+    }
+
+    /// <summary>Counts again.</summary>
+    public void Init()
+    {
+        foreach (var (i, part) in SpecParts.GetSpec().Index()) content[i].Show(new(part.icon_name!, 0, Count: World.Language.Number(UserData.instance!.data!["parts"][$"p{part.id}"].Int)));
+    }
+}

@@ -1,0 +1,74 @@
+namespace Foothold.Client;
+
+/// <summary>All lessons of the laboratory with the parts that each takes, and the parts that the player has.</summary>
+public sealed class UiFactory : Component
+{
+    public static readonly Template Template = new("UI_2/UiFactory_tr", root => root.OnCanvas(Screens.Popups).Add<UiFactory>().Build());
+
+    /// <summary>In the order of their tabs.</summary>
+    static readonly string[] nations = ["U", "G"];
+
+    public string currentCont = "";
+    RowList content = null!;
+    NationTabs tab = null!;
+    UI_Parts parts = null!;
+    List<SpecUnit.Info> units = [];
+
+    static Building? Laboratory => UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.FAC);
+
+    /// <summary>How good the laboratory is.</summary>
+    internal int Level { get; private set; }
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Full, Lang.Get("bld_ordnancelab"), strip: Case.TabStrip);
+        window.Closing += Close;
+        tab = window.Strip.NationTabs(nation => ClickTab(nations[nation]), Look.American, Look.German).Fill(right: 24);
+        parts = UI_Parts.Put(window.Page.Group("Held").AtTop(15, UI_Parts.High, 18, 18));
+        content = window.Page.List(UiFactoryLayer.Template, (row, i) => row.Need<UiFactoryLayer>().Init(units[i], this), 0, 120, spacing: 12, padding: new(18, 6));
+        content.View.Fill(0, UI_Parts.High + 24, 21, 0);
+        window.Page.ScrollBar(content.View).AtEnd(9, 15, UI_Parts.High + 30, 18);
+    }
+
+    protected override void OnStarted() => ClickTab(UserData.instance!.MyNation());
+
+    public void ClickTab(string code)
+    {
+        if (currentCont == code) return;
+        currentCont = code;
+        tab.Selected = Array.IndexOf(nations, code);
+        SetList();
+        content.View.Offset = Vector2.Zero;
+    }
+
+    public void SetList()
+    {
+        Level = Laboratory?.infoJson!["lv"].Int ?? 0;
+        units = [.. SpecUnit.GetAllSpecs().Where(unit => unit.techType == SpecUnit.TechType.Factory && unit.nation == currentCont)];
+        content.Count = units.Count;
+        content.ShowAgain();
+        parts.Init();
+    }
+
+    internal void UpGrade(UiFactoryLayer row)
+    {
+        var unit = row.info;
+        if (Laboratory is not { } laboratory || !qz_upgradeinfo.CanResearch(laboratory.Object.GetOrAdd<BuildingResearch>(), unit, row.Order)) return;
+        if (VillageMain.res!.CheckResourceAndPopupAdd([unit.researchCost[row.curUnitLevel]], bought =>
+            {
+                if (bought) Order(1);
+            }, closeTop: false)) Order(0);
+
+        void Order(int isCash)
+        {
+            qz_upgradeinfo.DoResearch(laboratory.Object.GetOrAdd<BuildingResearch>(), unit, false, isCash);
+            Close();
+        }
+    }
+
+    public void Close()
+    {
+        if (!IsDestroyed) Object.Destroy();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Foothold.Client;
+
+/// <summary>What a unit's next lesson changes, what it costs, and the two keys that order it.</summary>
+public sealed class UpgradePopup : Component
+{
+    public static readonly Template Template = new("UI New/Upgrade Popup", root => root.OnCanvas(Screens.Popups + 1).Add<UpgradePopup>().Build())
+    {
+        Sample = root => root.Need<UpgradePopup>().Init(SpecUnit.GetSpecWithId(0), null, null),
+    };
+
+    public SpecUnit.Info info = null!;
+    qz_infoSetter contents = null!;
+    qz_upgradeinfo orders = null!;
+
+    void Build()
+    {
+        contents = qz_infoSetter.Put(this, Close, out var page);
+        contents.upgradeinfo = orders = qz_upgradeinfo.Put(page.Group("Orders").High(OrderKeys.High), false);
+        orders.Ordered += Close;
+    }
+
+    public void Init(SpecUnit.Info info, BuildingResearch? bs, UI_CommonPopUp? list)
+    {
+        (this.info, orders.buildingscript, orders.grandparent) = (info, bs, list);
+        contents.SetData(info, UserData.instance!.GetUnitTechLevel(info.id), true);
+    }
+
+    public void Upgrade() => orders.UpGrade();
+    public void AtOnce() => orders.SpeedUpgrade();
+
+    public void Close()
+    {
+        if (!IsDestroyed) Object.Destroy();
+    }
+}

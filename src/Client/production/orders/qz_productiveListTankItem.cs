@@ -1,0 +1,72 @@
+namespace Foothold.Client;
+
+/// <summary>A small key that leaves only one group of vehicles in a list, or shows all of them again.</summary>
+public sealed class qz_productiveListTankItem : Component
+{
+    public const int AllGroups = 9999;
+
+    public delegate void OnList(int group);
+
+    /// <summary>Only one of them is lit at a time, whatever list it belongs to.</summary>
+    public static qz_productiveListTankItem? pressedbefore;
+
+    public int unit_group;
+    public string country = "U";
+    public SceneObject activeimage = null!, button = null!;
+    public UI_PopupUnit? parentList;
+    /// <summary>For lists of another kind.</summary>
+    public OnList? onListSet;
+    public bool isSelected;
+
+    internal static qz_productiveListTankItem Put(Component row, UI_PopupUnit list) => row.Put<qz_productiveListTankItem>("Group", key => key.parentList = list).Sized(108, 60);
+
+    protected override void OnCreated()
+    {
+        var key = Object.GetOrAdd<Button>();
+        key.Clicked += SetList;
+        (button, activeimage) = (Face(false), Face(true));
+
+        SceneObject Face(bool isLit)
+        {
+            var face = this.Put<CardFace>(isLit ? "Lit" : "Normal", face => (face.Control, face.IsSelected) = (key, isLit)).Fill();
+            face.Picture("star").Hang(.5f, .5f, 69, 69);
+            face.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).Fill(6, 0, 6, 0);
+            return face.Object;
+        }
+    }
+
+    public void SetData(SpecUnit.Info info)
+    {
+        Show(info.icon, "");
+        (unit_group, country) = (info.tech_group, info.nation!);
+        Object.Name = $"Group {unit_group}";
+    }
+
+    public void SetAllBtn()
+    {
+        Show(null, Lang.Get("ui_btn_all"));
+        unit_group = AllGroups;
+    }
+
+    void Show(string? picture, string words)
+    {
+        foreach (var look in (SceneObject[])[button, activeimage])
+        {
+            var icon = look.GetInChildren<Image>(alsoInactive: true).First();
+            (icon.Object.Active, icon.Picture) = (picture is not null, picture);
+            look.GetInChildren<Label>(alsoInactive: true).First().Text = words;
+        }
+        Disable();
+    }
+
+    public void SetList()
+    {
+        pressedbefore.OrNone()?.Disable();
+        if (parentList.OrNone() is { } list) list.ShowGroup((int)SpecUnit.TechType.Factory, unit_group);
+        else onListSet?.Invoke(unit_group);
+        activeimage.Active = isSelected = true;
+        pressedbefore = this;
+    }
+
+    public void Disable() => activeimage.Active = isSelected = false;
+}

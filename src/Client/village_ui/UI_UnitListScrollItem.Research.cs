@@ -1,0 +1,27 @@
+namespace Foothold.Client;
+
+/// <summary>The same as a card, for lists of what can be researched: how long that takes, or what stands in the way.</summary>
+public sealed partial class UI_UnitListScrollItem
+{
+    public static readonly Template InResearch = new("UI_2/CardUnit_tr", root => root.Add<UI_UnitListScrollItem>().BuildLesson());
+
+    FigureCard card = null!;
+
+    void BuildLesson()
+    {
+        isResearchMenu = true;
+        card = this.FigureCard().Fill();
+        card.Button.Clicked += ShowPopupUnitConfirm;
+        card.More.Clicked += ShowInfo;
+    }
+
+    internal void ShowLesson(SpecUnit.Info unit, UI_CommonPopUp list)
+    {
+        (thisunit, thislevel, unitSpecId, parent) = (unit, UserData.instance!.GetUnitTechLevel(unit.id), unit.id, list);
+        var state = UiFactoryLayer.StateOf(unit, list.techBuildingLevel, out var reason);
+        var work = list.bs!.GetInfo();
+        var isRunning = work["act_state"].Int == BuildingResearch.Researching && work["act_spec_id"].Int == unit.id;
+        card.Show(new(unit.icon!, Lang.Get(unit.name), thislevel, Mark: state is UiFactoryLayer.State.LowBuilding or UiFactoryLayer.State.Unknown ? Mark.Locked : list.Chosen == unit ? Mark.Selected : Mark.None,
+            Reason: isRunning ? Lang.Get("ui_researching") : reason, Prices: state == UiFactoryLayer.State.Best ? [] : [new("clock", TFUtil.ShownTime(unit.researchTime[thislevel]))], Airborne: unit.parachute != 0));
+    }
+}
