@@ -19,6 +19,10 @@ public static class Fitting
     /// <summary>What the step from a level to the next one takes: things to improve it with, how many of them, and gold.</summary>
     public static (int Supplies, int Count, int Gold) Step(SpecEquipParts.Info piece, int level) => (piece.upgrade_parts, piece.parts_num[level], piece.cost[level]);
 
+    /// <summary>What a sale brings: half of what the levels took, and half of a first level for the piece itself.</summary>
+    public static (long Gold, int Supplies) Worth(SpecEquipParts.Info piece, int level) =>
+        (piece.cost.Take(level).Sum(cost => (long)cost) / 2, piece.parts_num.Take(level).Skip(1).Sum() / 2);
+
     /// <summary>Whether it can become one of the next grade, together with others that are like it.</summary>
     public static bool Merges(SpecEquipParts.Info piece, int level) => piece.synthable == 1 && piece.grade < HighestGrade && level == piece.maxlv;
 }

@@ -97,7 +97,6 @@ public sealed class EquipmentRequests
         return player.Done().With("upd_user_equip_parts", List(item)).With("del_user_equip_parts", Remove(player, others));
     }
 
-    /// <summary>Half of what was spent on the levels comes back, and half of a first level for the item itself.</summary>
     Answer Sell(Player player, Fields fields)
     {
         Json?[] items = [.. fields.Text("equip_parts_idx_list").Split(',').Select(text => int.TryParse(text, out var index) ? player.Item(index) : null).Distinct()];
@@ -106,9 +105,9 @@ public sealed class EquipmentRequests
         var (gold, materials, result) = (0L, new SortedDictionary<int, int>(), Json.NewObject());
         foreach (var item in items.OfType<Json>())
         {
-            var (row, level) = (Row(item), item["lv"].Int);
-            gold += row.cost.Take(level).Sum(cost => (long)cost) / 2;
-            materials[row.upgrade_parts] = materials.GetValueOrDefault(row.upgrade_parts) + row.parts_num.Take(level).Skip(1).Sum() / 2;
+            var (row, worth) = (Row(item), Fitting.Worth(Row(item), item["lv"].Int));
+            gold += worth.Gold;
+            materials[row.upgrade_parts] = materials.GetValueOrDefault(row.upgrade_parts) + worth.Supplies;
         }
         var answer = new Answer().With("del_user_equip_parts", Remove(player, items.OfType<Json>()));
         result["rewards"] = Json.NewArray([Entry("amount", "BSGD", game.Rewards.Give(player, "BSGD", (int)Math.Min(gold, int.MaxValue), answer))]);

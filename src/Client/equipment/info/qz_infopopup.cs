@@ -47,7 +47,8 @@ public sealed partial class qz_infopopup : Component, ILeavable
     {
         ShowAlone(info.nation!);
         ShowStrengths(UnitFact.Against(info, VillageUnitStats.GetUnitEquipStat(info.id, true)), 0);
-        infosetter.SetData(info, curUnitLevel, false);
+        // Who isn't learned yet is shown as he will begin
+        infosetter.SetData(info, Math.Max(1, curUnitLevel), false);
     }
 
     public void Init(SpecShip.Info info, int curShipLevel)

@@ -69,7 +69,7 @@ sealed class KitWords : Component
     static bool IsForWeapons(SpecEquipParts.Info row) =>
         IsForBuildings(row) && Array.TrueForAll(SpecBuilding.GetAllSpecs(), building => !building.attackable || building.ex_type == SpecBuilding.exType.MIN || row.SubbaseMatch(building.id));
 
-    static bool IsForBuildings(SpecEquipParts.Info row) => row._base == EquipSystem.BaseOf(EquipSystem.EQUIPTYPE.BUILDING);
+    public static bool IsForBuildings(SpecEquipParts.Info row) => row._base == EquipSystem.BaseOf(EquipSystem.EQUIPTYPE.BUILDING);
 
     public static string EffectOf(Json item) => EffectOf(SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item["lv"].Int);
 

@@ -40,7 +40,7 @@ public sealed class UIEquipItem : Component
         if (specEquip?.id != spec_id) specEquip = SpecEquipParts.GetSpecWithId(spec_id);
         tile.Object.Name = Lang.Get(specEquip.name);
         var worn = showEquipIcon ? Worn.Here : showOtherEquipIcon ? Worn.Elsewhere : Worn.Nowhere;
-        Show(new(specEquip.icon_name ?? "info", grade, lv, Sign(typeIcon), worn, enableState, Selected: m_focusState));
+        Show(new(specEquip.icon_name ?? "info", grade, lv, Sign(typeIcon), worn, enableState, Selected: m_focusState, Wearer: KitWords.IsForBuildings(specEquip) ? "home" : "helmet"));
     }
 
     public void UpdateUI(Json info, bool enableState, bool showEquipIcon, bool showOtherEquipIcon, TypeIcon typeIcon)

@@ -64,13 +64,24 @@ public sealed partial class UI_PopupEquipListView
         }
         else if (sale_equip_id.Count > 0 && !VillageMain.res!.CheckMaxResource([1, 0, 0, 0])) confirm.Refuse(Lang.Get("ui_equip_sell_full"));
         else if (sale_equip_id.Count > 0)
-            PopUp.ShowPopUp(1, Lang.Get("ui_popup_equip_sales_confirm_text", World.Language.Number(sale_equip_id.Count)), Sale_Equip, null, new(30, Align.Center, Lang.Get("ui_popup_equip_sales_confirm_title")));
+            PopUp.ShowPopUp(1, AskForSale(), Sale_Equip, null, new(30, Align.Center, Lang.Get("ui_popup_equip_sales_confirm_title")));
         else
         {
             ShowSale(false);
             Choose(-1);
             Explain(explan_popup_cancel_playerprefab, "ui_equip_sell_none");
         }
+    }
+
+    /// <summary>Nobody sells without a price. Gold that finds no room in the stores is lost, so that is said, too.</summary>
+    string AskForSale()
+    {
+        var price = items.Where(item => sale_equip_id.Contains(item["equip_parts_idx"].Int)).Sum(item => Fitting.Worth(SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item["lv"].Int).Gold);
+        var (room, words) = ((long)(Res.maxCapacity[0] - Res.resource[0]), new List<string>());
+        words.Add(Lang.Get("ui_popup_equip_sales_confirm_text", World.Language.Number(sale_equip_id.Count)));
+        words.Add(Lang.Get("ui_equip_sell_price", World.Language.Number(price)));
+        if (room < price) words.Add(Lang.Get("ui_equip_sell_room", World.Language.Number(room)));
+        return string.Join('\n', words);
     }
 
     /// <summary>Whoever changes his mind keeps everything.</summary>
