@@ -115,7 +115,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
 
     public static int GetAvailableCount(int current, int capacity, int unitSize) => BuildingUnitMake.GetAvailableCount(current, capacity, unitSize);
 
-    public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade) => UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(unit, null);
+    public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade) => UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(unit, level);
 
     public void Close() => Object.Destroy();
 }

@@ -33,7 +33,12 @@ public sealed partial class UiUnitBox : Component
             else if (createUnit) ViewDetail();
             else MoveToNeedBuilding();
         };
-        card.More.Clicked += ViewDetail;
+        card.More.Clicked += () =>
+        {
+            if (createUnit) ViewDetail();
+            // What it could do tells whether it is worth the way there
+            else UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(info, curUnitLevel);
+        };
     }
 
     /// <summary>A place for a squad.</summary>
@@ -63,7 +68,6 @@ public sealed partial class UiUnitBox : Component
             Reason = !createUnit ? Missing() : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill") : isChosen && count < 1 ? Lang.Get("ui_training_unit_complete_desc") : "",
             Prices = [new("gold", $"{TFUtil.NumberFormat(price)} × {World.Language.Number(count)}", (long)price * count > user.MyResource()[0])],
         });
-        card.More.Object.Active = createUnit;
         Teach();
     }
 

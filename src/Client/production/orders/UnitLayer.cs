@@ -34,7 +34,6 @@ public sealed class UnitLayer : Component
         card.Show(new(info.icon!, Lang.Get(info.name), curUnitLevel, Mark: known is null ? Mark.Locked : isHere && held > 0 ? Mark.Selected : Mark.None, Reason: reason,
             Prices: [new("gold", TFUtil.NumberFormat(price), price >= UserData.instance.MyResource()[0]), new("clock", TFUtil.ShownTime(free * info.trainTime))],
             Count: createUnit ? $"+{World.Language.Number(free)}" : "", Airborne: info.parachute != 0));
-        card.More.Object.Active = known is not null;
     }
 
     string Unknown()

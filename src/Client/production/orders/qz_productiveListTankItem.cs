@@ -39,6 +39,7 @@ public sealed class qz_productiveListTankItem : Component
     {
         Show(info.icon, "");
         (unit_group, country) = (info.tech_group, info.nation!);
+        Object.Name = $"Group {unit_group}";
     }
 
     public void SetAllBtn()
