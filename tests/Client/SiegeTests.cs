@@ -17,7 +17,8 @@ public sealed class SiegeTests : IDisposable
         table.World.Scenes.Load("Default");
         table.Until(() => VillageMain.isReadyToPlay, "the village");
         table.User.pvpData = table.User.data!.Copy();
-        qz_battleresource.currentStageResource = new() { isPVP = true };
+        var stage = qz_battleresource.currentStageResource = new() { isPVP = true };
+        stage.InitPVP(table.User.pvpData);
         var loaded = false;
         VillageMain.instance!.LoadVillage("MyVillage", false, () => loaded = true, true, false);
         table.Until(() => loaded, "the other base");

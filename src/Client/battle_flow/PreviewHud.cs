@@ -30,7 +30,6 @@ static class PreviewHud
         var next = keys.SmallPriceKey(Lang.Get("ui_battle_next_base"), "", () => qz_pvpbattle.s_instance!.FindOther(), "gold", Look.Steel).Sized(300, 132);
         keys.Key(Lang.Get("ui_battle_attack"), Look.Red, () => qz_pvpbattle.s_instance!.StartFoundPVPBattle(), "battle", Look.Title).Sized(420, 132);
         all.Object.Active = false;
-        var cost = next.Object.GetInChildren<Label>(alsoInactive: true).First(label => label.Object.Name == "Price");
-        battle.Object.Add<qz_pvpbattle>(raid => (raid.battleInfo, raid.fightInfo, raid.battleStartTimerText, raid.pvpCost, raid.prizes, raid.medals) = (all.Object, fight, left, cost, prizes, medals));
+        battle.Object.Add<qz_pvpbattle>(raid => (raid.battleInfo, raid.fightInfo, raid.battleStartTimerText, raid.pvpCost, raid.prizes, raid.medals) = (all.Object, fight, left, next.Costs, prizes, medals));
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class UI_PopupBattle : BackBtnControl
         shield.IconKey("info", "", Look.Steel, OpenCamoInfo).Sized(60, 60);
         var search = raid.PriceKey(Lang.Get("ui_battle_search"), "", GoPVP, "gold", Look.Red).Hang(1, 0, 510, 150, -36, 36).Named("BtnSearch");
         foreach (var label in search.Object.GetInChildren<Label>()) label.Style = label.Style with { Size = Look.Title };
-        qz_pvpbattle.ShowCost(search.Object.GetInChildren<Label>().First(label => label.Object.Name == "Price"));
+        qz_pvpbattle.ShowCost(search.Costs);
     }
 
     protected override void OnCreated()

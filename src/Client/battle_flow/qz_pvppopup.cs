@@ -14,7 +14,7 @@ public sealed class qz_pvppopup : Component
         window.Closing += Close;
         window.Page.Text(Lang.Get("ui_battle_raid_desc"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 144);
         var search = window.Page.PriceKey(Lang.Get("ui_battle_search"), "", FindPVP, "gold", Look.Red).AtBottom(24, 108, 150, 150);
-        costText = search.Object.GetInChildren<Label>().First(label => label.Object.Name == "Price");
+        costText = search.Costs;
         qz_pvpbattle.ShowCost(costText);
     }
 

@@ -49,9 +49,7 @@ public sealed partial class UI_PopupUpgrade : Component
         var keys = action.Row(18);
         var now = keys.PriceKey(Lang.Get("ui_build_at_once"), "", SpeedUpgrade).Growing().High(99);
         var usual = keys.PriceKey(Lang.Get("ui_btn_upgrade"), "", TryUpgrade, "clock", Look.Amber).Growing().High(99).Named("BtnUpgrade");
-        (speedCostLabel, costTimeLabel) = (Price(now), Price(usual));
-
-        static Label Price(Button key) => key.Object.GetInChildren<Label>().First(label => label.Object.Name == "Price");
+        (speedCostLabel, costTimeLabel) = (now.Costs, usual.Costs);
     }
 
     public void InitBuildingUpgrade(SpecBuilding.Info spec, Json record)

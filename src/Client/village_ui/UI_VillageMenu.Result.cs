@@ -3,6 +3,8 @@ namespace Foothold.Client;
 /// <summary>The end of a battle: it is reported once, and its result shown.</summary>
 public sealed partial class UI_VillageMenu
 {
+    const int StageToRate = 1003;
+
     /// <summary>The battle is over: once, however many reasons there are.</summary>
     public static void ShowResultPopup()
     {
@@ -29,7 +31,14 @@ public sealed partial class UI_VillageMenu
             }
             (stage.fetchedPVEData, stage.fetchedPartsRewardData) = (answer.data, answer.data["star_reward_list"]);
             OpenResult();
+            menu.AskForStars(answer.data["user_pve_progress"][0]["combined"].Int);
         });
+    }
+
+    /// <summary>After his third stage somebody knows whether he likes it here. He is asked once.</summary>
+    void AskForStars(int stage)
+    {
+        if (stage == StageToRate && World.Settings.GetInt("ShownPopupRateUs") == 0) CallAfter(0.2, UI_Popup_RateUs.ShowPopupRateUs);
     }
 
     void ReportRaid(qz_battleresource.BattleStageData stage)

@@ -50,7 +50,7 @@ public sealed partial class UI_BuyResource : Component
             notEnoughLabelGroup[i] = well.Object;
         }
         var key = page.PriceKey(Lang.Get("ui_btn_buy"), "0", UseDiamond).AtBottom(24, 90, 150, 150);
-        costDiamondLabel = key.Object.GetInChildren<Label>().First(label => label.Object.Name == "Price");
+        costDiamondLabel = key.Costs;
     }
 
     protected override void OnStarted() => instance = this;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Asks a player who has just won for a good word in the store.</summary>
+/// <summary>Asks a player for a good word in the store.</summary>
 public sealed class UI_Popup_RateUs : Component
 {
     public static readonly Template Template = new("UI New/Popup_RateUs", root => root.OnCanvas(Screens.Popups).Add<UI_Popup_RateUs>().Build());
@@ -30,7 +30,8 @@ public sealed class UI_Popup_RateUs : Component
             return;
         }
         Close();
-        World.Device.Open(Talvo.ServerConfigure.Link.File[Talvo.ServerConfigure.s_isMenaMarket ? "regionalStorePage" : "storePage"].Text);
+        if (Talvo.ServerConfigure.Link.File[Talvo.ServerConfigure.s_isMenaMarket ? "regionalStorePage" : "storePage"].Text is { Length: > 0 } page) World.Device.Open(page);
+        else UI_VillageMenu.SayOverWindows(Lang.Get("ui_rate_no_store"));
     }
 
     public void Close() => Object.Destroy();

@@ -7,8 +7,10 @@ public sealed partial class qz_shipspecificdata
     public static int openedSlotNumber;
 
     readonly qz_skillslot[] skillslots = new qz_skillslot[SpecShip.maxSkillCount];
-    ScrollView skillsWindow = null!;
-    Box contentsWindow = null!;
+    /// <summary>One for each skill that the ship can learn, from the first look at them on.</summary>
+    readonly List<qz_skillselectoritem> selectorlists = [];
+    Box skillsWindow = null!, contentsWindow = null!;
+    ScrollView choice = null!;
     /// <summary>The only skill in the list, or -1 for all that the ship can learn.</summary>
     int only = -1;
 
@@ -17,8 +19,10 @@ public sealed partial class qz_shipspecificdata
         side.Heading(Lang.Get("ui_skill_title")).AtTop(0, 30);
         var places = side.Row(18, name: "Places").AtTop(45, PlacesHigh);
         for (var i = 0; i < skillslots.Length; i++) skillslots[i] = qz_skillslot.Put(places, this, i);
-        skillsWindow = side.Scroll(name: "Skills").Fill(-12, 45 + PlacesHigh + 9, -12, -9);
-        skillsWindow.Content.Object.Add<Column>(rows => (rows.Spacing, rows.Padding) = (15, new(12, 9)));
+        skillsWindow = side.Group("Skills").Fill(-12, 45 + PlacesHigh + 9, -21, -9);
+        choice = skillsWindow.Scroll().Fill(right: 9);
+        choice.Content.Object.Add<Column>(rows => (rows.Spacing, rows.Padding) = (15, new(12, 9)));
+        skillsWindow.ScrollBar(choice).AtEnd(0, 15, 9, 9);
         contentsWindow = contents;
         skillsWindow.Object.Active = false;
     }
@@ -35,37 +39,35 @@ public sealed partial class qz_shipspecificdata
         if (IsOpen) RefreshSkillList();
     }
 
-    /// <summary>A second press on the same place closes the list.</summary>
-    internal void ToggleSkills(qz_skillslot slot)
+    /// <returns>Whether the list is open now.</returns>
+    public bool ToggleSkills(int skillid)
     {
-        if (slot.isActive)
-        {
-            CloseSkills();
-            return;
-        }
-        foreach (var other in skillslots) other.Choose(other == slot);
-        openedSlotNumber = slot.uiindex + 1;
-        OpenSkills(slot.isBaseSkill ? slot.skillinfo!.id : -1);
+        if (IsOpen) CloseSkills();
+        else OpenSkills(skillid);
+        return IsOpen;
     }
 
     public void OpenSkills(int skillid)
     {
         only = skillid;
         (skillsWindow.Object.Active, contentsWindow.Object.Active) = (true, false);
-        skillsWindow.Offset = Vector2.Zero;
+        choice.Offset = Vector2.Zero;
         RefreshSkillList();
     }
 
     public void CloseSkills()
     {
         (skillsWindow.Object.Active, contentsWindow.Object.Active) = (false, true);
-        foreach (var slot in skillslots) slot.Choose(false);
+        foreach (var slot in skillslots) slot.Off();
     }
 
     public void RefreshSkillList()
     {
-        TFUtil.DestroyChildren(skillsWindow.Content.Object);
-        foreach (var id in thisship!.usableSkills ?? [])
-            if (only < 0 || id == only) qz_skillselectoritem.Template.Make<qz_skillselectoritem>(skillsWindow.Content.Object).SetData(SpecSkill.GetSpecWithId(id), thisship, this);
+        foreach (var (i, id) in (thisship!.usableSkills ?? []).Index())
+        {
+            if (i == selectorlists.Count) selectorlists.Add(qz_skillselectoritem.Template.Make<qz_skillselectoritem>(choice.Content.Object));
+            selectorlists[i].Object.Active = only < 0 || id == only;
+            selectorlists[i].SetData(SpecSkill.GetSpecWithId(id), thisship, this);
+        }
     }
 }

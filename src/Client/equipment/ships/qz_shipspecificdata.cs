@@ -28,7 +28,7 @@ public sealed partial class qz_shipspecificdata : Component
         energy.Text(Lang.Get("stat_energy"), Look.OnDark(Look.Body, Weight.Medium));
         fleetEnergy = energy.Text("", Look.OnDark(Look.Heading, Weight.Heavy).In(Look.FillEnergy));
         var costs = next.Row(18, name: "Costs").AtBottom(129, 84);
-        for (var i = 1; i < resources.Length; i++) requireResource[i] = costs.Cost(resources[i], "", buy: buy).Sized(370, 84);
+        for (var i = 1; i < resources.Length; i++) requireResource[i] = costs.Cost(resources[i], "", buy: buy).Sized(363, 84);
         BuildSkills(side, contents);
         infoballoon = qz_skillinfoballoon.Put(this);
     }

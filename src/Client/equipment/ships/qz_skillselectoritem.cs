@@ -38,6 +38,7 @@ public sealed partial class qz_skillselectoritem : Component
         skillLevel = medal.Badge("", Look.Level);
         skillLevel.Object.Need<Box>().Hang(0, 0, 0, 36);
         skillName = this.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).AtTop(12, 36, 171, KeysWide + 36);
+        equippedIcon = this.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.End).AtTop(12, 36, 171, KeysWide + 36);
         skillDesc = this.Text("", Look.Quiet(Look.Small), wrap: Wrap.Twice).AtTop(48, 51, 171, KeysWide + 36);
         var stats = this.Row(30, name: "Stats").AtBottom(48, 30, 171, KeysWide + 36);
         for (var i = 0; i < Stats; i++)
@@ -51,7 +52,6 @@ public sealed partial class qz_skillselectoritem : Component
         gauge = this.Progress(0, Look.FillXp, " ").AtBottom(15, 27, 171, KeysWide + 36);
         gaugevalue = gauge.Object.GetInChildren<Label>().First();
         var keys = this.Column(9, along: Align.Center, name: "Keys").AtEnd(15, KeysWide, 12, 12);
-        equippedIcon = keys.Text(Lang.Get("ui_skill_here"), Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Good), Align.Center).High(60);
         applyButton = keys.Key(Lang.Get("ui_equip_choose"), Look.Green, ApplyButton, size: Look.Body).High(72);
         upgradeButton = keys.Key(Lang.Get("ui_btn_upgrade"), Look.Steel, UpgradeButton, "up", Look.Body).High(72);
         plusButton = keys.Key(Lang.Get("ui_btn_get_parts"), Look.Field, AddPartsButton, "shop", Look.Body).High(72);
@@ -60,24 +60,24 @@ public sealed partial class qz_skillselectoritem : Component
     /// <summary>In the list of everything that can be raised.</summary>
     public void SetData(SpecSkill.Info info, UiSkillPopUpUpgrade upu)
     {
-        this.upu = upu;
-        Show(info);
+        (skillinfo, this.upu) = (info, upu);
+        RefreshData();
     }
 
     /// <summary>In the list for a place of a ship.</summary>
     internal void SetData(SpecSkill.Info info, SpecShip.Info ship, qz_shipspecificdata panel)
     {
-        (shipinfo, this.panel) = (ship, panel);
-        Show(info);
+        (skillinfo, shipinfo, this.panel) = (info, ship, panel);
+        RefreshData();
     }
 
-    void Show(SpecSkill.Info info)
+    public void RefreshData()
     {
-        var level = UserData.instance!.GetSkillsLv(info.id);
-        (skillinfo, targetlevel, isUnlock, isMax) = (info, level + 1, level == 0, level + 1 == info.maxLevel);
-        (icon.Picture, skillLevel.Text, notusableImage.Active) = (PictureOf(info), level > 0 ? World.Language.Number(level) : "", level == 0);
-        TFUtil.SetUiText(skillName, Lang.Get(info.name), true, false);
-        TFUtil.SetUiText(skillDesc, Lang.Get(info.desc), true, false);
+        var level = UserData.instance!.GetSkillsLv(skillinfo.id);
+        (targetlevel, isUnlock, isMax) = (level + 1, level == 0, level + 1 == skillinfo.maxLevel);
+        (icon.Picture, skillLevel.Text, notusableImage.Active) = (PictureOf(skillinfo), level > 0 ? World.Language.Number(level) : "", level == 0);
+        TFUtil.SetUiText(skillName, Lang.Get(skillinfo.name), true, false);
+        TFUtil.SetUiText(skillDesc, Lang.Get(skillinfo.desc), true, false);
         ShowStats(level);
         ShowParts(level);
         ShowPlace(level);
@@ -110,13 +110,15 @@ public sealed partial class qz_skillselectoritem : Component
         upgradeButton.Words = Lang.Get(level < 1 ? "ui_upgrade_unlock_brd_title" : "ui_upgrade_common_btn_title");
     }
 
-    /// <summary>Whether it stands in the place whose list this is, or can be put there.</summary>
+    /// <summary>Where the ship has it already, and whether it can come to the place whose list this is.</summary>
     void ShowPlace(int level)
     {
-        var place = qz_shipspecificdata.openedSlotNumber;
-        var isHere = shipinfo is not null && UserData.instance!.MyShip(shipinfo.id, false)?[$"slot_{place}"].Text == skillinfo.uniqueId;
+        var ship = shipinfo is null ? null : UserData.instance!.MyShip(shipinfo.id, false);
         var isFixed = shipinfo?.skills.Any(own => $"{own}" == skillinfo.uniqueId) == true;
-        equippedIcon.Object.Active = isHere;
-        applyButton.Object.Active = shipinfo is not null && level > 0 && !isHere && !isFixed;
+        var isHere = ship?[$"slot_{qz_shipspecificdata.openedSlotNumber}"].Text == skillinfo.uniqueId;
+        var isElsewhere = !isHere && UiShipBox.SkillsOf(ship).Contains(skillinfo);
+        equippedIcon.Text = isFixed ? Lang.Get("ui_skill_fixed") : isHere ? Lang.Get("ui_skill_here") : isElsewhere ? Lang.Get("ui_skill_elsewhere") : "";
+        equippedIcon.Style = equippedIcon.Style.In(isHere ? Look.Good : Look.InkSoft);
+        applyButton.Object.Active = ship is not null && level > 0 && !isHere && !isFixed;
     }
 }

@@ -55,20 +55,37 @@ public sealed class qz_skillslot : Component
 
     void Show()
     {
-        var needs = Lang.Get("ui_skill_slot_open_condition", World.Language.Number(isDiaslot ? diaunlocklevel : freeunlocklevel));
-        var line = !isSlotUnlocked ? needs : isBaseSkill ? Lang.Get("ui_skill_fixed") : Lang.Get(skillinfo is null ? "ui_equip_choose" : "ui_skill_other");
-        var gems = isSlotCanUnlock ? World.Language.Number(costdia) : "";
-        if (skillinfo is null) place.Show(new(null, Lang.Get(isSlotUnlocked ? "ui_skill_free" : "ui_skill_closed"), line, Selected: isActive, Gems: gems, Locked: !isSlotUnlocked));
-        else place.Show(new(qz_skillselectoritem.PictureOf(skillinfo), Lang.Get(skillinfo.name), line, UserData.instance!.GetSkills(IsVisit)[$"s{skillinfo.id}"].Int, isBaseSkill, isActive, Locked: !isSlotUnlocked));
+        var gems = isSlotCanUnlock && !IsVisit ? World.Language.Number(costdia) : "";
+        if (skillinfo is null) place.Show(new(null, Lang.Get(isSlotUnlocked ? "ui_skill_free" : "ui_skill_closed"), Line(), Selected: isActive, Gems: gems, Locked: !isSlotUnlocked));
+        else place.Show(new(qz_skillselectoritem.PictureOf(skillinfo), Lang.Get(skillinfo.name), Line(), UserData.instance!.GetSkills(IsVisit)[$"s{skillinfo.id}"].Int, isBaseSkill, isActive, Locked: !isSlotUnlocked));
     }
+
+    /// <summary>What opens the place, or what can be done with it. Guests only look.</summary>
+    string Line()
+    {
+        if (!isSlotUnlocked) return isSlotCanUnlock ? "" : OpensAt();
+        if (isBaseSkill) return Lang.Get("ui_skill_fixed");
+        return IsVisit ? "" : Lang.Get(skillinfo is null ? "ui_equip_choose" : "ui_skill_other");
+    }
+
+    string OpensAt() => Lang.Get("ui_skill_slot_open_condition", World.Language.Number(isDiaslot ? diaunlocklevel : freeunlocklevel));
 
     /// <summary>Opens the list for this place, or closes it again; a closed place says what opens it, or asks for its gems.</summary>
     public void Select()
     {
         if (IsVisit) return;
-        if (isSlotUnlocked) panel.ToggleSkills(this);
+        if (isSlotUnlocked) ToggleList();
         else if (isSlotCanUnlock) PopUp.ShowPopUp(1, Lang.Get("{0} 다이아몬드를 사용하여 슬롯을 오픈하시겠습니까?", World.Language.Number(costdia)), Open);
-        else lockskillballoon.Show(panel, Object, Lang.Get("ui_skill_slot_open_condition", World.Language.Number(isDiaslot ? diaunlocklevel : freeunlocklevel)));
+        else lockskillballoon.Show(panel, Object, OpensAt());
+    }
+
+    /// <summary>A second press closes it; from another place it comes over to this one.</summary>
+    void ToggleList()
+    {
+        if (!Off()) panel.CloseSkills();
+        qz_shipspecificdata.openedSlotNumber = uiindex + 1;
+        isActive = panel.ToggleSkills(isBaseSkill ? skillinfo!.id : -1);
+        Show();
     }
 
     void Open()
@@ -86,12 +103,14 @@ public sealed class qz_skillslot : Component
         }, null, true, null, 0);
     }
 
-    /// <summary>Whether its list is open.</summary>
-    internal void Choose(bool isChosen)
+    /// <summary>Its list is closed.</summary>
+    /// <returns>Whether it was open.</returns>
+    public bool Off()
     {
-        if (isActive == isChosen) return;
-        isActive = isChosen;
+        if (!isActive) return false;
+        isActive = false;
         Show();
+        return true;
     }
 
     /// <summary>What the skill does, while the pointer rests on it.</summary>

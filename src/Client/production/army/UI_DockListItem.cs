@@ -8,6 +8,7 @@ public sealed class UI_DockListItem : Component
     public UI_ShipArrange parentUI = null!;
     SpecShip.Info ship = null!;
     FigureCard card = null!;
+    /// <summary>Why it can't sail yet, for whoever presses it.</summary>
     string reason = "";
 
     void Build()
@@ -20,20 +21,21 @@ public sealed class UI_DockListItem : Component
     internal void Show(SpecShip.Info ship, UI_ShipArrange fleet)
     {
         (this.ship, parentUI) = (ship, fleet);
-        var state = UI_PopupShipConstruct.StateOf(ship, out reason);
+        var state = UI_PopupShipConstruct.StateOf(ship, out var waitsFor);
         var isBuilt = state is UI_PopupShipConstruct.ConstructableState.AlreadyBuilt or UI_PopupShipConstruct.ConstructableState.SetOk;
-        if (isBuilt) reason = "";
-        else if (state == UI_PopupShipConstruct.ConstructableState.OK) reason = Lang.Get("생산 가능");
+        if (isBuilt) waitsFor = "";
+        else if (state == UI_PopupShipConstruct.ConstructableState.OK) waitsFor = Lang.Get("생산 가능");
         var (user, level) = (UserData.instance!, Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id, false)));
         var isLocked = !isBuilt && state != UI_PopupShipConstruct.ConstructableState.OK;
-        card.Show(new(ship.Icon, Lang.Get(ship.name), level, Mark: isLocked ? Mark.Locked : fleet.IsChosen(ship) ? Mark.Selected : Mark.None, Reason: reason,
+        reason = isLocked || isBuilt ? waitsFor : Lang.Get("조선소에서 배를 건조하세요");
+        card.Show(new(ship.Icon, Lang.Get(ship.name), level, Mark: isLocked ? Mark.Locked : fleet.IsChosen(ship) ? Mark.Selected : Mark.None, Reason: waitsFor,
             Prices: isBuilt ? [new("energy", TFUtil.NumberFormat(SpecBuilding.Info.At(ship.energy, level - 1)))] : null, Skills: [.. UiShipBox.SkillsOf(user.MyShip(ship.id, false)).Select(UiShipBox.IconOf)],
             AtSea: true, Count: state == UI_PopupShipConstruct.ConstructableState.SetOk ? Lang.Get("함대 편성 중") : ""));
     }
 
     void Choose()
     {
-        if (reason.Length > 0) card.Button.Refuse(Lang.Get("조선소에서 배를 건조하세요"));
+        if (reason.Length > 0) card.Button.Refuse(reason);
         else if (parentUI.IsChosen(ship)) parentUI.Refresh();
         else parentUI.Put(ship.id, parentUI.currentSelectedArrangeIndex);
     }

@@ -17,28 +17,33 @@ public sealed partial class UI_ShipArrange
     {
         selectWindow = this.Case(Case.Medium, Lang.Get("함선 선택"), strip: Case.TabStrip);
         selectWindow.Closing += Refresh;
-        nationButtons = selectWindow.Strip.NationTabs(nation => ShowNation(nations[nation]), Look.American, Look.German).Fill(right: 24);
+        nationButtons = selectWindow.Strip.NationTabs(ShowNation, Look.American, Look.German).Fill(right: 24);
         wholeList = selectWindow.Page.List(UI_DockListItem.Template, (row, i) => row.Need<UI_DockListItem>().Show(listscroll[i], this), 0, 210, Lanes, 15, new(15));
         wholeList.View.Fill(0, 3, 24, 3);
         selectWindow.Page.ScrollBar(wholeList.View).AtEnd(9, 15, 15, 15);
     }
 
-    public void ShowInfo()
-    {
-        (mainWindow.Object.Active, selectWindow.Object.Active) = (false, true);
-        ShowNation(UserData.instance!.MyNation());
-    }
-
+    public void ShowInfo() => (mainWindow.Object.Active, selectWindow.Object.Active) = (false, true);
     public void BackToMain() => (mainWindow.Object.Active, selectWindow.Object.Active) = (true, false);
 
-    void ShowNation(string nation)
+    /// <summary>The player's own nation comes first.</summary>
+    public void SetSelectableList()
     {
-        nationButtons.Selected = Array.IndexOf(nations, nation);
-        listscroll = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == nation)];
+        if (UserData.instance!.MyNation() == "U") ShowUSA();
+        else ShowGER();
+    }
+
+    public void ShowUSA() => ShowNation(0);
+    public void ShowGER() => ShowNation(1);
+
+    void ShowNation(int tab)
+    {
+        nationButtons.Selected = tab;
+        listscroll = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == nations[tab])];
         wholeList.Count = listscroll.Length;
         wholeList.View.Offset = Vector2.Zero;
         wholeList.ShowAgain();
     }
 
-    internal bool IsChosen(SpecShip.Info ship) => UserData.instance!.MyShipArrange(false)[currentSelectedArrangeIndex] == ship.id;
+    internal bool IsChosen(SpecShip.Info ship) => myShipArrange[currentSelectedArrangeIndex] == ship.id;
 }

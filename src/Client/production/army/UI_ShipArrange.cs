@@ -13,6 +13,8 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     public readonly qz_skillinfoObject[] totalGrid = new qz_skillinfoObject[MostSkills];
     public readonly qz_arrangedShip[] arrangeSlot = new qz_arrangedShip[SpecShip.dockCount];
     public Label totalEnergy = null!;
+    /// <summary>Which ship lies in each berth; -1 for none.</summary>
+    public int[] myShipArrange = [];
     /// <summary>The berth that is being filled.</summary>
     public int currentSelectedArrangeIndex;
     internal qz_skillinfoballoon infoballoon = null!;
@@ -55,10 +57,10 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     public void SetArrange()
     {
         var (user, total) = (UserData.instance!, 0);
-        var fleet = user.MyShipArrange(false);
+        myShipArrange = user.MyShipArrange(false);
         for (var i = 0; i < arrangeSlot.Length; i++)
         {
-            if (fleet[i] >= 0 && user.GetMyShipLevel(fleet[i], false) is > 0 and var level) total += arrangeSlot[i].SetData(SpecShip.GetSpec(fleet[i]), level);
+            if (myShipArrange[i] >= 0 && user.GetMyShipLevel(myShipArrange[i], false) is > 0 and var level) total += arrangeSlot[i].SetData(SpecShip.GetSpec(myShipArrange[i]), level);
             else arrangeSlot[i].SetDisable();
         }
         var most = SpecVars.GetLvHq(user.data!["user"]["hq_lv"].Int).val2;
@@ -85,7 +87,11 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
         currentSelectedArrangeIndex = slot;
         if (arrangeSlot[slot].Lock is { Length: > 0 } reason) arrangeSlot[slot].Key.Refuse(reason);
         else if (!arrangeSlot[slot].IsTaken) UI_Manager.inst!.Open("UI_2/PopupShipSelect_tr")?.Need<UI_ShipSelect>().Init(this, slot);
-        else ShowInfo();
+        else
+        {
+            SetSelectableList();
+            ShowInfo();
+        }
     }
 
     /// <param name="ship">-1 sends away the one that is there.</param>

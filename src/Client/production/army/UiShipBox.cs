@@ -104,11 +104,12 @@ public sealed class UiShipBox : Component
         else if (myShip!["lv"].Int > 0)
         {
             if (spec_id is not (0 or 8)) qz_socialhandler.Instance?.AdbrixOneTimeExperiences("ship_in2");
-            var screen = uiTotalDeployMent;
-            UiTotalDeployMent.Arrange(spec_id, screen.selectShipLayer, () =>
+            var (screen, place) = (uiTotalDeployMent, uiTotalDeployMent.selectShipLayer);
+            UiTotalDeployMent.Arrange(spec_id, place, () =>
             {
                 if (screen.IsDestroyed) return;
-                if (!IsDestroyed && Object.ActiveInTree) AnimCard();
+                // Another berth may have been chosen meanwhile
+                if (!IsDestroyed && Object.ActiveInTree && screen.selectShipLayer == place) AnimCard();
                 screen.ShowListShipDeck();
             });
         }

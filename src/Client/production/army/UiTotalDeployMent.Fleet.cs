@@ -85,14 +85,14 @@ public sealed partial class UiTotalDeployMent
 
     void ShowSkills()
     {
-        var at = 0;
-        foreach (var skill in shipAddList.Values)
-        {
-            var (all, icon, level) = shipSkillList[at++];
-            (all.Active, icon.Picture, level.Text) = (true, skill.img, World.Language.Number(skill.lv));
-        }
-        shipSkillList[0].All.Parent!.Active = at > 0;
-        for (; at < MostSkills; at++) shipSkillList[at].All.Active = false;
+        ReSetShipSkill();
+        foreach (var ((all, icon, level), skill) in shipSkillList.Zip(shipAddList.Values)) (all.Active, icon.Picture, level.Text) = (true, skill.img, World.Language.Number(skill.lv));
+        shipSkillList[0].All.Parent!.Active = shipAddList.Count > 0;
+    }
+
+    public void ReSetShipSkill()
+    {
+        foreach (var (all, _, _) in shipSkillList) all.Active = false;
     }
 
     void ShowBerths()
@@ -117,7 +117,10 @@ public sealed partial class UiTotalDeployMent
     public bool GetShipDeck(int specShipId) => energyList.Values.Any(berth => berth.id == specShipId);
     public int GetEnergyList(int index) => energyList.TryGetValue(index, out var berth) ? berth.e : 0;
 
-    public void OutSlot(int index) => Arrange(-1, index, ShowListShipDeck);
+    public void OutSlot(int index) => Arrange(-1, index, () =>
+    {
+        if (!IsDestroyed) ShowListShipDeck();
+    });
 
     /// <summary>Puts a ship into a berth; -1 sends away the one that is there.</summary>
     internal static void Arrange(int ship, int berth, Action done)

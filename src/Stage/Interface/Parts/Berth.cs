@@ -46,7 +46,7 @@ public sealed class Berth : Component
         stand = this.Surface(Recipes.Stand(false, false), "Stand").Fill(0, 42, 0, 0);
         ship = this.Picture("ship", 0).Named("Ship").Hang(.5f, 0, 276, 276, moored.X, moored.Y);
         var strip = this.Surface(Recipes.Tag(), "Strip").AtBottom(9, 42, 9, 9);
-        strip.Object.Add<Row>(row => (row.Spacing, row.Padding) = (9, new(57, 0, 15, 0)));
+        strip.Object.Add<Row>(row => (row.Spacing, row.Padding) = (9, new(63, 0, 15, 0)));
         name = strip.Text("", Look.OnDark(Look.Body, Weight.Heavy)).Growing();
         strip.Picture("energy", 33);
         energy = strip.Text("", Look.OnDark(Look.Body, Weight.Heavy));

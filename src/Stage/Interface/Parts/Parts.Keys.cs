@@ -89,7 +89,8 @@ public static partial class Parts
             set => key.Costs.Text = value;
         }
 
-        Label Costs => key.Object.GetInChildren<Label>(alsoInactive: true).First(label => label.Object.Name == "Price");
+        /// <summary>The price itself, for whoever colours it.</summary>
+        public Label Costs => key.Object.GetInChildren<Label>(alsoInactive: true).First(label => label.Object.Name == "Price");
 
         Label Says => key.Object.GetInChildren<Label>(alsoInactive: true).First();
     }
