@@ -48,6 +48,21 @@ public sealed class AwayTests : IDisposable
         Assert.Empty(beginner.Tree["log_recent_defence"]);
     }
 
+    /// <summary>Nobody is at home to ask for them, and a raid may come at any time.</summary>
+    [Fact]
+    public void Guards_take_their_post_while_nobody_plays()
+    {
+        const int Post = 45;
+        var player = Veteran("Rosa", 6);
+        var full = player.Building(Post)["holding_units"].Int;
+        town.Server.Door.Between(players => players.Find(player.User["account_idx"].Int)!.Buildings.First(one => one["spec_bld_id"].Int == Post)["holding_units"] = 1);
+        Assert.Equal(0, player.Do("/Building/GarrisonSupply", ("is_cash", 0)));
+        Assert.Equal("3", player.Last["building"].First(one => one["spec_bld_id"].Int == Post)["act_state"].Text);
+        town.Server.Game.Clock.Skip(3600);
+        player.Login("U", "Rosa");
+        Assert.Equal((full, 0), (player.Building(Post)["holding_units"].Int, player.Building(Post)["act_state"].Int));
+    }
+
     [Fact]
     public void Medals_of_one_season_count_for_the_league_of_the_next()
     {

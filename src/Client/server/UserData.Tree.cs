@@ -107,6 +107,23 @@ public sealed partial class UserData
 
     public int GetRefId(SpecBuilding.exType[] kinds) => kinds.Where(refId.ContainsKey).Select(kind => refId[kind]).FirstOrDefault();
 
+    /// <summary>What a building that has just grown makes known. The server says the same, but not before it is next asked for something.</summary>
+    public void MakeKnown(SpecBuilding.exType kind)
+    {
+        var (level, nation) = (GetRefId(kind), MyNation());
+        foreach (var unit in SpecUnit.GetAllSpecs())
+            if (unit.ComesWith(kind, level, nation) && TechOf(unit.id) is null) data!["tech_unit"].Add(New(("spec_unit_id", unit.id), ("tech_lv", 0), ("equip_idx0", 0), ("equip_idx1", 0), ("equip_idx2", 0)));
+        foreach (var ship in SpecShip.GetAllSpecs())
+            if (ship.ComesWith(kind, level, nation) && MyShip(ship.id, false) is null) data!["ship"].Add(New(("spec_ship_id", ship.id), ("spec_bld_id", ship.id), ("lv", 0), ("base_open_slot", 0), ("add_open_slot", 0)));
+
+        static Json New(params (string Key, int Value)[] fields)
+        {
+            var record = Json.NewObject();
+            foreach (var (key, value) in fields) record[key] = value;
+            return record;
+        }
+    }
+
     /// <summary>Adds up what command centre and stores hold, and hands the wallet its amounts.</summary>
     public void SetmaxCapacity()
     {

@@ -128,6 +128,7 @@ public sealed partial class Building
         foreach (var key in (string[])["act_state", "act_start", "act_end", "act_spec_id", "act_lv"]) record[key] = 0;
         if (specBldInfo?.isCommandCenter == true) ud!.data!["user"]["hq_lv"] = record["lv"];
         ud!.SetRefId();
+        if (specBldInfo is not null) ud.MakeKnown(specBldInfo.ex_type);
         ud.SetmaxCapacity();
     }
 
@@ -162,6 +163,7 @@ public sealed partial class Building
         if (shown.buildingSprite is { } seen) seen.Object.Active = true;
         // A higher level may have opened something elsewhere
         VillageMain.instance!.BuildingUpgradeCheck();
+        VillageMain.instance.CheckUnitUpgradeCount();
         if (cover is not null)
         {
             cover.Need<BuildingCover>().Hide();

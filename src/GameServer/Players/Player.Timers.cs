@@ -24,15 +24,18 @@ public sealed partial class Player
     /// <summary>Seconds until the running action ends.</summary>
     public int Left(Json building) => (int)Math.Max(0, Math.Ceiling(building["act_end"].Double - game.Clock.Now));
 
-    /// <summary>Finishes all building work whose time has come. Nobody asks for it: the game does the same on its side.</summary>
-    public void Settle()
+    /// <summary>Finishes all building work whose time has come, and counts the guards who have. Nobody asks for it: the game does the same on its side.</summary>
+    public void Settle() => Settle(game.Clock.Now);
+
+    public void Settle(double until)
     {
         foreach (var building in Buildings)
-            if (building["act_state"].Int == 1 && building["act_end"].Double <= game.Clock.Now)
+            if (building["act_state"].Int == 1 && building["act_end"].Double <= until)
             {
                 FinishBuilding(building);
                 AddNews("building", building["bd_idx"].Int);
             }
+            else CountArrivals(building, until);
     }
 
     public void FinishBuilding(Json building)
@@ -56,14 +59,10 @@ public sealed partial class Player
             OfferVoyage();
             AddNews("user_reward_transport", 0);
         }
-        if (kind is exType.ACA or exType.FAC)
-            foreach (var unit in game.Tables.Units)
-                if ((unit.techType == SpecUnit.TechType.Academy) == (kind == exType.ACA) && GameTables.Fits(unit.nation, Nation) && unit.isCash != 1 && SpecBuilding.Info.At(unit.techBuildingLv, 0) <= level)
-                    KnowUnit(unit.id);
-        if (kind == exType.HAR)
-            foreach (var ship in game.Tables.Ships)
-                if (GameTables.Fits(ship.nation, Nation) && SpecBuilding.Info.At(ship.maxLevel, 0) <= level)
-                    KnowShip(ship.id);
+        foreach (var unit in game.Tables.Units)
+            if (unit.ComesWith(kind, level, Nation)) KnowUnit(unit.id);
+        foreach (var ship in game.Tables.Ships)
+            if (ship.ComesWith(kind, level, Nation)) KnowShip(ship.id);
     }
 
     public void KnowUnit(int unit, int level = 0)

@@ -38,11 +38,11 @@ public sealed partial class Player
     }
 
     /// <summary>Units come out one by one: whoever is ready by now stands in the garrison.</summary>
-    public void CountArrivals(Json building)
+    public void CountArrivals(Json building, double until)
     {
         if (building["act_state"].Int != 3) return;
         var each = Math.Max(1, building["cost_time_unit"].Int);
-        var ready = building["act_end"].Double <= game.Clock.Now ? building["act_cnt"].Int : Math.Min(building["act_cnt"].Int, (int)((game.Clock.Now - building["res_upd_time"].Double) / each));
+        var ready = building["act_end"].Double <= until ? building["act_cnt"].Int : Math.Min(building["act_cnt"].Int, (int)((until - building["res_upd_time"].Double) / each));
         if (ready <= 0) return;
         building["holding_units"] = building["holding_units"].Int + ready;
         building["act_cnt"] = building["act_cnt"].Int - ready;

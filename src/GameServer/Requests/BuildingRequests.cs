@@ -32,7 +32,7 @@ public sealed class BuildingRequests
         if (game.Tables.Building(fields.Int("spec_bld_id")) is not { } row) return ResultCode.ERR_SPEC_ID;
         // Wire is offered in one direction, and turned before it is laid
         var tab = game.Tables.TabOf(player.Nation, row.id == WireAlongX ? WireAlongZ : row.id);
-        if (!GameTables.Fits(row.nation, player.Nation) || tab < 0) return ResultCode.ERR_NATION_NOT_MATCH;
+        if (!TableReader.Fits(row.nation, player.Nation) || tab < 0) return ResultCode.ERR_NATION_NOT_MATCH;
         if (player.Level(row.Reference) < SpecBuilding.Info.At(row.refLv, 0)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         var counting = player.Level(tab == 0 ? exType.HAR : exType.COM);
         var owned = player.Buildings.Count(building => building["spec_bld_id"].Int == row.id || row.transformTo.Contains(building["spec_bld_id"].Int));
@@ -135,9 +135,8 @@ public sealed class BuildingRequests
                 Player.End(building);
                 return player.Done(building).With("parts", player.Section("parts"));
             case 3:
-                player.CountArrivals(building);
                 var unit = game.Tables.Unit(building["act_spec_id"].Int)!;
-                Refund([SpecBuilding.Info.At(unit.trainCost, player.TechLevel(unit.id) - 1) * building["act_cnt"].Int, 0, 0, 0]);
+                Refund([SpecBuilding.Info.At(unit.trainCost, building["act_lv"].Int - 1) * building["act_cnt"].Int, 0, 0, 0]);
                 break;
             default:
                 return ResultCode.ERR_ACT_STATE;

@@ -101,5 +101,5 @@ public sealed class CampaignRequests
 
     /// <summary>Each nation has its own towers; the stages name those of one of them.</summary>
     BuildingRow BuiltBy(string nation, BuildingRow row) =>
-        GameTables.Fits(row.nation, nation) ? row : game.Tables.Buildings.FirstOrDefault(other => other.art == row.art && GameTables.Fits(other.nation, nation)) ?? row;
+        TableReader.Fits(row.nation, nation) ? row : game.Tables.Buildings.FirstOrDefault(other => other.art == row.art && TableReader.Fits(other.nation, nation)) ?? row;
 }

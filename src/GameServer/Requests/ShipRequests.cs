@@ -35,7 +35,7 @@ public sealed class ShipRequests
         if (game.Tables.Ship(fields.Int("spec_ship_id")) is not { } row) return ResultCode.ERR_SPEC_ID;
         if (player.Ship(row.id) is not { } ship) return ResultCode.ERR_UNLOCK;
         if (ship["lv"].Int > 0) return ResultCode.ERR_LEVEL_OVER_LIMIT;
-        if (GameTables.Fits(row.nation, player.Nation) && yard["lv"].Int < SpecBuilding.Info.At(row.maxLevel, 0)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        if (TableReader.Fits(row.nation, player.Nation) && yard["lv"].Int < SpecBuilding.Info.At(row.maxLevel, 0)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (player.Pay(Price(row, 0), fields.IsCash) is var refusal && refusal != Ok) return refusal;
         player.Begin(yard, 4, row.id, 1, 1, SpecBuilding.Info.At(row.costTime, 0));
         return player.Done(yard);

@@ -7,6 +7,8 @@ namespace Foothold.GameServer;
 public sealed class UnitRequests
 {
     const ResultCode Ok = ResultCode.RESULT_CODE_OK;
+    /// <summary>Clocks differ a little: who comes within this time has come.</summary>
+    const double Early = 2;
     readonly Game game;
 
     public UnitRequests(Game game, RequestBook book)
@@ -45,10 +47,10 @@ public sealed class UnitRequests
         return Ok;
     }
 
-    static Answer Update(Player player, Fields fields)
+    Answer Update(Player player, Fields fields)
     {
         if (player.Building(fields.Int("bd_idx")) is not { } garrison) return ResultCode.ERR_NOT_FOUND;
-        player.CountArrivals(garrison);
+        player.CountArrivals(garrison, game.Clock.Now + Early);
         return player.Done(garrison);
     }
 
@@ -58,11 +60,7 @@ public sealed class UnitRequests
         if (garrisons.Count == 0 || garrisons.Contains(null)) return ResultCode.ERR_NOT_FOUND;
         var busy = garrisons.OfType<Json>().Distinct().Where(garrison => garrison["act_state"].Int == 3).ToArray();
         if (player.PayGems(busy.Sum(garrison => (long)GemPrices.OfBuilding(player.Left(garrison)))) is var refusal && refusal != Ok) return refusal;
-        foreach (var garrison in busy)
-        {
-            garrison["act_end"] = game.Clock.Second;
-            player.CountArrivals(garrison);
-        }
+        foreach (var garrison in busy) player.CountArrivals(garrison, garrison["act_end"].Double);
         return player.Done([.. garrisons.OfType<Json>()]);
     }
 

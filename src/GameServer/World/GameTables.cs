@@ -75,8 +75,6 @@ public sealed class GameTables(TableShelf shelf)
     /// <summary>What it takes to be of this level.</summary>
     public int ExperienceOf(int level) => level > 1 ? levels[level - 2]["nextExp"].Int : 0;
 
-    public static bool Fits(string? rowNation, string nation) => rowNation is not null && (rowNation.Contains('C') || rowNation.Contains(nation, StringComparison.Ordinal));
-
     readonly Dictionary<(int, int), SpecSteal.Info> steal = SpecSteal.Read(shelf.Read("SpecPvpSteal")).ToDictionary(row => (row.id, row.lv));
     readonly SpecVars.InfoHq[] hq = SpecVars.ReadHq(shelf.Read("SpecVars"));
     readonly SpecVars.InfoUnit[] army = SpecVars.ReadUnit(shelf.Read("SpecVars"));

@@ -55,6 +55,7 @@ public sealed class Neighbours(Game game)
     /// <summary>He comes with everybody he has, and the battle is fought here and now. What it costs is settled as for any other.</summary>
     void Raid(Player attacker, Player player, double time)
     {
+        player.Settle(time);
         var (deck, squads) = (attacker.Tree["unit_deck"].Copy(), Json.NewArray());
         for (var slot = 1; slot <= attacker.Squads; slot++)
         {

@@ -120,14 +120,14 @@ public sealed class VillageMaker(Game game)
     {
         player.User["unit_capa"] = game.Tables.Hq(centre).val1;
         var (deck, fleet, slot) = (player.Tree["unit_deck"], player.Tree["ship_arrange"], 0);
-        var units = game.Tables.Units.Where(unit => GameTables.Fits(unit.nation, player.Nation) && SpecBuilding.Info.At(unit.techBuildingLv, 0) <= centre).OrderByDescending(unit => unit.techBuildingLv[0]).ToArray();
+        var units = game.Tables.Units.Where(unit => TableReader.Fits(unit.nation, player.Nation) && SpecBuilding.Info.At(unit.techBuildingLv, 0) <= centre).OrderByDescending(unit => unit.techBuildingLv[0]).ToArray();
         for (var squad = 1; squad <= player.Squads; squad++)
         {
             var unit = units[(squad - 1) % units.Length];
             player.KnowUnit(unit.id);
             (deck[$"id{squad}"], deck[$"n{squad}"]) = (unit.id, player.SquadOf(unit));
         }
-        foreach (var row in game.Tables.Ships.Where(row => GameTables.Fits(row.nation, player.Nation) && SpecBuilding.Info.At(row.maxLevel, 0) <= player.Level(exType.SYD)).Reverse().Take(game.Tables.Berths(player.Level(exType.HAR))))
+        foreach (var row in game.Tables.Ships.Where(row => TableReader.Fits(row.nation, player.Nation) && SpecBuilding.Info.At(row.maxLevel, 0) <= player.Level(exType.SYD)).Reverse().Take(game.Tables.Berths(player.Level(exType.HAR))))
         {
             player.KnowShip(row.id);
             var ship = player.Ship(row.id)!;
@@ -140,7 +140,7 @@ public sealed class VillageMaker(Game game)
     void Guard(Player player, int centre)
     {
         foreach (var garrison in player.Of(exType.DUB))
-            if (game.Tables.Units.FirstOrDefault(unit => GameTables.Fits(unit.nation, player.Nation) && unit.trainbd_id?.Contains(garrison["spec_bld_id"].Int) == true) is { } unit)
+            if (game.Tables.Units.FirstOrDefault(unit => TableReader.Fits(unit.nation, player.Nation) && unit.trainbd_id?.Contains(garrison["spec_bld_id"].Int) == true) is { } unit)
                 Guard(player, garrison, unit, Math.Min(centre, unit.maxLevel));
         player.Tree.Remove("_news");
     }

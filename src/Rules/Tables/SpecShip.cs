@@ -47,5 +47,9 @@ public abstract class SpecShip
             partsNumbers = row.PartCounts(needPartsId.Length, levelLimit);
             usableSkills = [.. (row.TextOrNone("enskills") ?? throw new FormatException($"Ship {id} has no enskills.")).Split('|').Select(piece => piece.Length == 0 ? 0 : TableReader.Split(piece)[0])];
         }
+
+        /// <summary>Whether a naval base of this level makes it known to a nation.</summary>
+        public bool ComesWith(SpecBuilding.exType kind, int level, string toNation) =>
+            kind == SpecBuilding.exType.HAR && TableReader.Fits(nation, toNation) && SpecBuilding.Info.At(maxLevel, 0) <= level;
     }
 }

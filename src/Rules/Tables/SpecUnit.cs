@@ -41,5 +41,9 @@ public abstract class SpecUnit
             partsNumbers = row.PartCounts(needPartsId.Length, maxLevel);
             (desc, art) = (row.TextOrNone("desc"), row["art"].Text);
         }
+
+        /// <summary>Whether a school of this kind and level makes it known to a nation.</summary>
+        public bool ComesWith(SpecBuilding.exType school, int level, string toNation) =>
+            school == (techType == TechType.Academy ? SpecBuilding.exType.ACA : SpecBuilding.exType.FAC) && isCash != 1 && TableReader.Fits(nation, toNation) && SpecBuilding.Info.At(techBuildingLv, 0) <= level;
     }
 }

@@ -24,6 +24,9 @@ public static class TableReader
     public static int[] Split(string text, params char[] between) =>
         [.. text.Split(between.Length == 0 ? ['|'] : between).Select(piece => int.Parse(piece, System.Globalization.CultureInfo.InvariantCulture))];
 
+    /// <summary>Whether a row is of this nation: "C" is common to all of them.</summary>
+    public static bool Fits(string? rowNation, string nation) => rowNation is not null && (rowNation.Contains('C') || rowNation.Contains(nation, StringComparison.Ordinal));
+
     public static int[] SplitOrNone(this Json row, string key) => row.Has(key) ? Split(row[key].Text) : [];
 
     /// <summary>How many of each needed part a level takes: slot k under key k, slots without counts left out.</summary>

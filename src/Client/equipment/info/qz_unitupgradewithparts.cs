@@ -3,6 +3,7 @@ namespace Foothold.Client;
 /// <summary>Everything about one kind of soldier or one ship: its values, what the next level makes of them, and the key that raises it.</summary>
 public sealed partial class qz_unitupgradewithparts : Component, ILeavable
 {
+    public const int MAX_EQUIP_PARTS_SLOT = Fitting.Slots, MAX_EQUIP_GRADE = Fitting.HighestGrade;
     const int ShipTab = 2;
 
     public static readonly Template UnitTemplate = new("UI/Final/UI_UnitUpgrade_1120", root => root.OnCanvas(Screens.Popups).Add<qz_unitupgradewithparts>().BuildUnit())

@@ -3,7 +3,13 @@ namespace Foothold.Client;
 /// <summary>The guards around their post. At home they stroll; when the base is attacked they fight.</summary>
 public sealed partial class BuildingUnitMake
 {
+    /// <summary>The line behind the barrier: how far before the middle of the post, from where and how far along it, and how many radii they stand apart.</summary>
+    const float Forward = 1.35f, Aside = 0.8f, Line = 1.7f, Apart = 1.4f;
+
     Routine? drawing;
+
+    /// <summary>Who was drawn last.</summary>
+    public int unitIdx = -1;
 
     /// <param name="isMine">The player's own garrison, and not another's.</param>
     public void SetYardUnits(bool isMine)
@@ -17,14 +23,16 @@ public sealed partial class BuildingUnitMake
     IEnumerator<Wait> CallGuards(VillageUnitStats.UnitHolder squad, bool isMine)
     {
         if (squad.originalCount == 0) yield break;
-        RemoveYardUnits();
+        // Whoever is on guard already goes on strolling when the others come
+        if (unitIdx != squad.unitSpecId || yardUnits.Count > squad.count) RemoveYardUnits();
+        unitIdx = squad.unitSpecId;
         if (TFGrid.GetUnitPrefab(squad.unitSpecId) is not { } template) yield break;
         // They must be able to walk between their tents
         if (Home.navObstacle is { } walls) walls.Enabled = false;
-        for (var i = 0; i < squad.count; i++)
+        while (yardUnits.Count < squad.count)
         {
-            var aside = new Vector3(Between(Home.boundMin.X, Home.boundMax.X), 0, Between(Home.boundMin.Y, Home.boundMax.Y));
             var guard = template.Make<UnitBattle>(UnitBattle.unitContainner);
+            var aside = TFGrid.gridMyVill ? InLine(yardUnits.Count, Apart * guard.villageRadius) : new(Between(Home.boundMin.X, Home.boundMax.X), 0, Between(Home.boundMin.Y, Home.boundMax.Y));
             guard.Object.Position = Object.Position + aside;
             if (!isMine) guard.health.team = Health.Team.B;
             guard.Init(squad);
@@ -36,6 +44,13 @@ public sealed partial class BuildingUnitMake
                 yield return Wait.Frame;
             }
         }
+    }
+
+    /// <summary>At home everybody stands where he can be seen and counted.</summary>
+    Vector3 InLine(int number, float apart)
+    {
+        var (row, place) = Math.DivRem(number, 1 + (int)(Line / apart));
+        return Home.Middle + new Vector3(row * apart - Forward, 0, Aside - place * apart);
     }
 
     int Between(float low, float high) => (int)high > (int)low ? World.Dice.Between((int)low, (int)high) : (int)low;

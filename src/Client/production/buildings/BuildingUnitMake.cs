@@ -29,15 +29,29 @@ public sealed partial class BuildingUnitMake : Component
     {
         SetYardUnits(true);
         if (!IsTraining) return;
-        if (Record["act_end"].Double <= UserData.ServerTime()) UserData.instance!.UnitCheck(Record["bd_idx"].Int, Unless(() => SetYardUnits(true)));
+        if (Record["act_end"].Double <= UserData.ServerTime()) AskForEnd();
         else Work.Follow(() =>
         {
             if (IsTraining) return SegmentTimeCheck();
             // Another answer has told the end already
-            Work.Clear();
-            SetYardUnits(true);
+            End();
             return true;
         });
+    }
+
+    void AskForEnd() => UserData.instance!.UnitCheck(Record["bd_idx"].Int, answer =>
+    {
+        if (!answer.IsRefused && !IsDestroyed) End();
+    });
+
+    /// <summary>Nobody else is to come.</summary>
+    void End()
+    {
+        SetUnderMaking(false);
+        Work.Clear();
+        SetYardUnits(true);
+        if (Home.isSelected) ShowMenu();
+        VillageMain.instance!.CheckShowDefenceBatch();
     }
 
     /// <summary>Counts who has arrived. True once nobody else is due and the server was asked to settle the order.</summary>
@@ -50,13 +64,7 @@ public sealed partial class BuildingUnitMake : Component
             AddUnit(arrived);
         }
         if (Record["act_end"].Double > UserData.ServerTime() || arrived < due) return false;
-        UserData.instance!.UnitCheck(Record["bd_idx"].Int, Unless(() =>
-        {
-            SetUnderMaking(false);
-            Work.Clear();
-            if (Home.isSelected) ShowMenu();
-            VillageMain.instance!.CheckShowDefenceBatch();
-        }));
+        AskForEnd();
         return true;
     }
 
@@ -71,12 +79,6 @@ public sealed partial class BuildingUnitMake : Component
         var due = each > 0 ? Math.Max(0, (int)Math.Round((end - last) / each)) : 0;
         return (due > 0 ? Math.Clamp((int)Math.Ceiling((now - last) / each) - 1, 0, due) : 0, due);
     }
-
-    /// <summary>What follows an answer, if the server agreed and the building still stands.</summary>
-    UserData.dataComplete Unless(Action then) => answer =>
-    {
-        if (!answer.IsRefused && !IsDestroyed) then();
-    };
 
     public void AddUnit(int amount) => SetUnit(Record["holding_unit_id"].Int, Record["holding_units"].Int + amount, false);
 
@@ -95,9 +97,7 @@ public sealed partial class BuildingUnitMake : Component
     /// <summary>The rest was paid for, and is there.</summary>
     public bool CashCompleteMaking()
     {
-        Work.Clear();
-        SetYardUnits(true);
-        VillageMain.instance!.CheckShowDefenceBatch();
+        End();
         BuildingEditMode.SaveMyVillage(Record);
         return true;
     }
@@ -105,10 +105,8 @@ public sealed partial class BuildingUnitMake : Component
     public void ActionCancel()
     {
         PopUp.ShowAlert(Lang.Get("취소되었습니다."));
-        Work.Clear();
         foreach (var field in (string[])["act_spec_id", "act_state", "act_cnt", "act_start", "act_end", "cost_time_unit"]) Record[field] = 0;
-        if (Home.isSelected) ShowMenu();
-        VillageMain.instance!.CheckShowDefenceBatch();
+        End();
         BuildingEditMode.SaveMyVillage(Record);
     }
 
