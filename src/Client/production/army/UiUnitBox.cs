@@ -39,6 +39,7 @@ public sealed partial class UiUnitBox : Component
             // What it could do tells whether it is worth the way there
             else UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(info, curUnitLevel);
         };
+        Explained(card.Button);
     }
 
     /// <summary>A place for a squad.</summary>
@@ -48,7 +49,18 @@ public sealed partial class UiUnitBox : Component
         box.place = box.SquadPlace().Fill();
         box.place.Button.Clicked += box.ClickLayer;
         box.place.Rise.Clicked += box.ViewDetail;
+        box.Explained(box.place.Button);
         return box;
+    }
+
+    void Explained(Button key)
+    {
+        key.Entered += () =>
+        {
+            if (card is not null || before is { id: >= 0 }) uiTotalDeployMent.tip.Explain(info, Object);
+        };
+        key.Left += () => uiTotalDeployMent.tip.Release();
+        key.Pressed += () => uiTotalDeployMent.tip.Release();
     }
 
     public void Init(SpecUnit.Info info, Json tech, UiTotalDeployMent screen)
