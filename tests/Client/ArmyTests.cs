@@ -70,6 +70,14 @@ public sealed class ArmyTests : IDisposable
         table.Play(1);
         Assert.Equal(1, Orders);
         Assert.True(PopUp.IsShown);
+        // Those who miss somebody of their kind take him in
+        Stand(3, Rifleman, 3);
+        Screen.Init(0);
+        Screen.selectDropLayer = 0;
+        Card(Rifleman).UnitInsert();
+        table.Until(() => Orders == 2, "the second order");
+        var last = table.Town.Server.Door.Log.Of("/UnitDeck/SetUnit_v2").Last();
+        Assert.Equal((3, 1), (last.Int("slot"), last.Int("add_count")));
     }
 
     [Fact]
