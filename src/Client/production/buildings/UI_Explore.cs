@@ -25,7 +25,7 @@ public sealed partial class UI_Explore : Component
 
     readonly KitTile[] tiles = new KitTile[Places];
     readonly SceneObject[] lights = new SceneObject[Places];
-    Image ship = null!;
+    Surface ship = null!;
     Bar voyage = null!;
     Label left = null!;
     Routine? watch, reveal;
@@ -44,7 +44,8 @@ public sealed partial class UI_Explore : Component
         sea.Object.Add<Layer>(layer => layer.Clips = true);
         sea.Surface(Recipes.Harbour(), "Harbour");
         for (var i = 0; i < Places; i++) lights[i] = sea.Surface(Recipes.Burst(), "Light").Hang(0, .5f, 246, 246, -27 + i * (Tile + 15), 0).Object;
-        ship = sea.Picture("freighter-out", 210).Named("Ship");
+        // Where everything is read from the right it sails to the left, and still bow first
+        ship = sea.Surface(Recipes.Picture(World.Interface.Pictures["freighter-out"]), "Ship");
         var plate = sea.Surface(Recipes.Tag(), "Words").At(12, 12, 0, 42);
         plate.Object.Add<Row>(row => row.Padding = new(15, 0));
         expect = plate.Text("", Look.OnDark(Look.Body));
@@ -84,7 +85,8 @@ public sealed partial class UI_Explore : Component
     {
         voyage.Value = part;
         TFUtil.SetUiText(left, TFUtil.ShownTime(Math.Max(1, Math.Ceiling(seconds))), true, false);
-        if (voyage.Object.Active) ship.Hang(Math.Clamp(part, .12f, .88f), .5f, 210, 210, 0, 6);
+        // It passes beside what it has gone for
+        if (voyage.Object.Active) ship.Hang(float.Lerp(.78f, 1, Math.Clamp(part, 0, 1)), .5f, 210, 210, -12, 6);
     }
 
     void ShowCargo(double spacing)
@@ -99,7 +101,7 @@ public sealed partial class UI_Explore : Component
         var (isOffer, isBack) = (state.Contains('I'), state.Contains('C'));
         TFUtil.SetUiText(title, Lang.Get("ui_transdock_transship_brd_title"), true, false);
         TFUtil.SetUiText(expect, Lang.Get(isOffer ? "ui_transdock_resreseach_brd_desc" : isBack ? "ui_transdock_return_res_result" : "ui_transdock_away"), true, false);
-        (layer2.Active, layer3.Active, voyage.Object.Active, grid.Object.Active) = (isOffer, isBack, !isOffer && !isBack, isOffer || isBack);
+        (layer2.Active, layer3.Active, voyage.Object.Active) = (isOffer, isBack, !isOffer && !isBack);
         foreach (var light in lights) light.Active = isBack;
         ship.Hang(1, .5f, 210, 210, -12, 6);
         needGold.Price = TFUtil.NumberFormat(price);
