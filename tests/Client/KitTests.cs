@@ -130,7 +130,7 @@ public sealed class KitTests
         window.SetupUI(1);
         window.OnClickEquipSynth();
         Assert.Empty(table.Town.Server.Door.Log.Of("/Parts/EquipSynth"));
-        Assert.Contains(table.World.Interface.AllSeen(), seen => seen.Words == "Pieces missing: 1");
+        Assert.Contains(table.World.Interface.AllSeen(), seen => seen.Words.StartsWith("Pieces missing: 1 ", StringComparison.Ordinal));
     }
 
     [Fact]
