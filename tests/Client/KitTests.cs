@@ -92,7 +92,7 @@ public sealed class KitTests
     }
 
     static Stat Row(qz_unitupgradewithparts window, string value) => window.Object.GetInChildren<Stat>().First(stat => stat.Name.Text == value);
-    static double Number(Label label) => double.Parse(label.Text.Trim('+', '%', 's'), CultureInfo.CurrentCulture);
+    static double Number(Label label) => double.Parse(label.Text.Trim('+', '%', 's', ' ', 'm', 'e', 'n'), CultureInfo.CurrentCulture);
 
     /// <summary>The first piece is asked about, for the second place of the riflemen. Others lie beside it or are worn.</summary>
     [Theory]
@@ -107,7 +107,7 @@ public sealed class KitTests
         Own(1, row, holder: holder);
         Own(2, BestRounds, holder: Rifleman);
         if (sameIn >= 0) Tech[$"equip_idx{sameIn}"] = 2;
-        var check = EquipCheck.Of(new UnitWearer(SpecUnit.GetSpecWithId(Rifleman)), 1, 1, checkEquip: true);
+        var check = EquipCheck.CheckEquipItemActionCondition(new UnitWearer(SpecUnit.GetSpecWithId(Rifleman)), 1, 1, checkEquip: true);
         Assert.Equal((words, fits), (check.checkMsg, check.equipState));
     }
 
@@ -118,19 +118,19 @@ public sealed class KitTests
         var (wearer, user) = (new UnitWearer(SpecUnit.GetSpecWithId(Rifleman)), UserData.instance!.data!);
         Own(1, SharpRounds);
         (user["user"]["res_0"], user["user_upgrade_parts"]["id0"]) = (0, 0);
-        Assert.Equal("Not enough supplies.", EquipCheck.Of(wearer, 0, 1, checkUpg: true).checkMsg);
+        Assert.Equal("Not enough supplies.", EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkUpg: true).checkMsg);
         user["user_upgrade_parts"].Remove("id0");
-        Assert.EndsWith("-EQ-6", EquipCheck.Of(wearer, 0, 1, checkUpg: true).checkMsg, StringComparison.Ordinal);
+        Assert.EndsWith("-EQ-6", EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkUpg: true).checkMsg, StringComparison.Ordinal);
         Items[0]["lv"] = 5;
         Own(2, SharpRounds, 5);
         Own(3, SharpRounds, 5, Rifleman);
-        var check = EquipCheck.Of(wearer, 0, 1, checkSynth: true);
+        var check = EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkSynth: true);
         Assert.Equal((true, true), (check.synthState, check.showSynthButton));
         var window = UI_Manager.inst!.Open("UI_2/UI_PopupEquipSynth")!.Need<UI_PopupEquipSynth>();
         window.SetupUI(1);
         window.OnClickEquipSynth();
         Assert.Empty(table.Town.Server.Door.Log.Of("/Parts/EquipSynth"));
-        Assert.Contains(table.World.Interface.AllSeen(), seen => seen.Words == "Pieces missing: 1");
+        Assert.Contains(table.World.Interface.AllSeen(), seen => seen.Words.StartsWith("Pieces missing: 1 ", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -141,7 +141,7 @@ public sealed class KitTests
         var wearer = new BuildingWearer(SpecBuilding.GetSpec(GoldMine), mine["bd_idx"].Int);
         Own(1, SharpRounds);
         Own(2, FreshShells);
-        var (other, tower) = (EquipCheck.Of(wearer, 0, 1, checkEquip: true), EquipCheck.Of(wearer, 0, 2, checkEquip: true));
+        var (other, tower) = (EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkEquip: true), EquipCheck.CheckEquipItemActionCondition(wearer, 0, 2, checkEquip: true));
         Assert.Equal((false, ""), (other.equipState, other.checkMsg));
         Assert.Equal((false, "It was made for somebody else."), (tower.equipState, tower.checkMsg));
     }

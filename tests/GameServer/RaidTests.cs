@@ -128,6 +128,30 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void A_battle_that_was_over_when_the_game_closed_is_told_with_the_next_login()
+    {
+        var (player, other) = (Veteran("Olga"), Veteran("Pavel"));
+        void Return(string account, params (string Key, object Value)[] report) => player.Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", "Olga"),
+            ("unsent_battle", $"/Pvp_v3/FinishBattle_v3?account_idx={account}&{string.Join('&', report.Select(field => $"{field.Key}={Uri.EscapeDataString($"{field.Value}")}"))}"));
+        int[] Stars()
+        {
+            player.Login("U", "Olga");
+            player.Do("/Report/Recent");
+            return [.. player.Last["reports"].Select(report => report["atk_star_cnt"].Int)];
+        }
+
+        var report = Report(Attack(player));
+        Return(player.User["account_idx"].Text, report);
+        Assert.Equal([3], Stars());
+        // Once, and for nobody else's battle
+        Return(player.User["account_idx"].Text, report);
+        Assert.Equal([3], Stars());
+        report = Report(Attack(player));
+        Return(other.User["account_idx"].Text, report);
+        Assert.Equal([0, 3], Stars());
+    }
+
+    [Fact]
     public void Nobody_raids_who_is_at_home_or_shielded_and_every_attack_is_avenged_once()
     {
         var (player, other) = (Veteran("Ingrid"), Veteran("Noor"));

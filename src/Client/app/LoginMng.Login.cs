@@ -41,6 +41,7 @@ public sealed partial class LoginMng
         (fields["country"], fields["language"], fields["timezone"]) = (Country, TFUtil.GetOptionData().language, userData.GetUserTimeZone());
         Add("nick");
         (fields["push_token"], fields["push_token_os"]) = (UserData.push_token, $"{TFUtil.GetOS()}");
+        if (WWWHelper.Unsent is { } battle) fields["unsent_battle"] = battle;
         Send("/User/Login", fields);
 
         void Add(string name)
@@ -69,6 +70,7 @@ public sealed partial class LoginMng
             if (nickSetter.Active) nickEntered.Focus();
             return;
         }
+        WWWHelper.ForgetUnsent();
         btnGuestLogin.Active = popUp.Active = nickSetter.Active = false;
         var answer = res.data;
         if (Lang.ConvertGameLangCode(answer["language"].Text) is { Length: > 0 } language && Lang.IsSupportLanguage(language))

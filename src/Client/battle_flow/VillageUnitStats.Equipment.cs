@@ -3,8 +3,6 @@ namespace Foothold.Client;
 /// <summary>What equipment adds to each kind of unit, on both sides.</summary>
 public sealed partial class VillageUnitStats
 {
-    const int Slots = 3;
-
     /// <summary>All are parts of the unit's own value, but the two ranges, which are cells.</summary>
     public sealed class UnitEquipStat
     {
@@ -59,7 +57,7 @@ public sealed partial class VillageUnitStats
     static UnitEquipStat? StatOf(Json unit, bool isMyData)
     {
         UnitEquipStat? stat = null;
-        for (var slot = 0; slot < Slots; slot++)
+        for (var slot = 0; slot < qz_unitupgradewithparts.MAX_EQUIP_PARTS_SLOT; slot++)
         {
             if (unit[$"equip_idx{slot}"].Int is not (> 0 and var worn)) continue;
             stat ??= new() { spec_unit_id = unit["spec_unit_id"].Int };

@@ -41,7 +41,7 @@ public sealed partial class WWWHelper
         Try(() => data.Append(data.Place(LogName(World.Current.Clock.LocalNow)), block));
     }
 
-    static void Try(Action action)
+    static void Try(Action action, string trouble = "The request log can't be written")
     {
         try
         {
@@ -50,7 +50,7 @@ public sealed partial class WWWHelper
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             // Once is enough: a full disk stays full for a while
-            if (e.Message != complaint) Log.Warning($"The request log can't be written: {complaint = e.Message}");
+            if (e.Message != complaint) Log.Warning($"{trouble}: {complaint = e.Message}");
         }
     }
 }

@@ -96,8 +96,11 @@ public sealed partial class WWWHelper : Component
     public static void Post2GameServer(string url, Form data, HttpRequestEnd? okCallback, HttpRequestEnd? failCallback, bool async, UserData.LazyNetworkEntity? linQ, int retryCount) =>
         Post(100, Talvo.ServerConfigure.GAME_SERVER_HOST + url, data, okCallback, failCallback, async, linQ, retryCount);
 
-    public static void Post(int id, string url, Form data, HttpRequestEnd? okCallback, HttpRequestEnd? failCallback, bool async, UserData.LazyNetworkEntity? linQ, int retryCount) =>
+    public static void Post(int id, string url, Form data, HttpRequestEnd? okCallback, HttpRequestEnd? failCallback, bool async, UserData.LazyNetworkEntity? linQ, int retryCount)
+    {
+        if (data.MustArrive) Keep(url, data);
         Send(new(id, url, data, okCallback, failCallback, async, linQ, retryCount) { Blocks = linQ is null && !cantouch });
+    }
 
     static void Send(Attempt attempt)
     {
@@ -166,6 +169,7 @@ public sealed partial class WWWHelper : Component
         cantouch = false;
         if (attempt.Generation != generation) return;
         if (Check(attempt, answer) is not { } envelope) return;
+        if (attempt.Data.MustArrive) ForgetUnsent();
         var res = new Res { code = 1, data = envelope["data"], msg = envelope["msg"].Text, debugMsg = envelope["debugMsg"].Text, errorAction = (ErrorAction)envelope["error"]["action"].Int };
         var result = res.data["result_code"].Int;
         if (result > 399)

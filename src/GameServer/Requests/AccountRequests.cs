@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using Foothold.Rules;
+using Microsoft.AspNetCore.WebUtilities;
 
 namespace Foothold.GameServer;
 
@@ -11,11 +12,13 @@ public sealed class AccountRequests
     const string LastStep = "END_1";
     const int TutorialGems = 50;
     static readonly string[] tutorialSteps = ["1", "9", "14", "18", "29", "33", "43", "47", "51", "63", "67", "73", "t53", "r1_1", "r1", "i60", "i65", LastStep, "END_skip"];
+    static readonly string[] endings = ["/Pvp_v3/FinishBattle_v3", "/Game/UpdatePveProgress"];
     readonly Game game;
+    readonly RequestBook book;
 
     public AccountRequests(Game game, RequestBook book)
     {
-        this.game = game;
+        (this.game, this.book) = (game, book);
         book.Open("/User/Account", Account);
         book.Open("/User/Login", Login);
         book.Direct("/User/CheckPlatform", CheckPlatform);
@@ -46,6 +49,7 @@ public sealed class AccountRequests
         if (account != 0)
         {
             player = game.Players.Find(account)!;
+            Settle(player, fields.Text("unsent_battle"));
             game.Neighbours.CallOn(player);
         }
         else
@@ -59,6 +63,15 @@ public sealed class AccountRequests
         }
         if (languages.Contains(fields.Text("language")) && !player.Tree.Has("language")) player.Tree["language"] = fields.Text("language");
         return Admit(game, player);
+    }
+
+    /// <summary>His game was closed before it could say how the last battle had ended. It counts as if it had been told in time.</summary>
+    void Settle(Player player, string told)
+    {
+        var path = told.Split('?')[0];
+        if (!endings.Contains(path) || book.Find(path) is not { } request) return;
+        var fields = new Fields(QueryHelpers.ParseQuery(told[path.Length..]).ToDictionary(field => field.Key, field => field.Value.ToString()));
+        if (fields.Int("account_idx") == player.Account) request.Handler(player, fields);
     }
 
     /// <summary>A new session, and everything that the game must know to begin.</summary>

@@ -63,6 +63,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
         portrait.ShowNation(nation == "U");
         kit.Active = false;
         foreach (var strength in m_leverageRootObj) strength.Active = false;
+        portrait.ShowSigns(false);
         infosetter.infoParent.Need<Box>().Fill();
         infosetter.MostInColumn = 2 * Rows;
     }
@@ -94,6 +95,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
     /// <param name="usual">What isn't worth a word.</param>
     void ShowStrengths(int[] strengths, int usual)
     {
+        portrait.ShowSigns(strengths.Any(strength => strength > usual));
         for (var i = 0; i < Enemies; i++) (m_leverageRootObj[i].Active, m_leverageValueText[i].Text) = (strengths[i] > usual, $"+{strengths[i]}%");
     }
 

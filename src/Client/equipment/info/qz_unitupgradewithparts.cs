@@ -3,6 +3,7 @@ namespace Foothold.Client;
 /// <summary>Everything about one kind of soldier or one ship: its values, what the next level makes of them, and the key that raises it.</summary>
 public sealed partial class qz_unitupgradewithparts : Component, ILeavable
 {
+    public const int MAX_EQUIP_PARTS_SLOT = Fitting.Slots, MAX_EQUIP_GRADE = Fitting.HighestGrade;
     const int ShipTab = 2;
 
     public static readonly Template UnitTemplate = new("UI/Final/UI_UnitUpgrade_1120", root => root.OnCanvas(Screens.Popups).Add<qz_unitupgradewithparts>().BuildUnit())
@@ -27,6 +28,9 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
     /// <summary>The screen that opened it, and the tab to which it goes back there.</summary>
     public UiTotalDeployMent? uiDeployMent;
     public int tabType;
+
+    /// <summary>The player goes back to a window that may have to show other numbers now.</summary>
+    public event Action? Closed;
 
     static bool IsVisit => TFGrid.instance.OrNone()?.isVisit == true;
 
@@ -88,6 +92,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
     {
         if (uiDeployMent.Exists()) uiDeployMent.ClickTab(tabType);
         Object.Destroy();
+        Closed?.Invoke();
     }
 
     /// <summary>The screen behind it goes, too: something else takes the stage.</summary>
@@ -95,6 +100,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
     {
         TFGrid.instance.OrNone()?.ClosePopUp(TFGrid.PopUpType.BAR);
         if (!IsDestroyed) Object.Destroy();
+        Closed?.Invoke();
     }
 
     static void ShowMessage(string text)

@@ -12,7 +12,7 @@ sealed class EquipCheck
     public string checkMsg = "";
 
     /// <param name="slot">The chosen place, or -1.</param>
-    public static EquipCheck Of(Wearer wearer, int slot, int equip_parts_idx, bool checkUpg = false, bool checkSynth = false, bool checkEquip = false, bool checkUnequip = false)
+    public static EquipCheck CheckEquipItemActionCondition(Wearer wearer, int slot, int equip_parts_idx, bool checkUpg = false, bool checkSynth = false, bool checkEquip = false, bool checkUnequip = false)
     {
         var check = new EquipCheck();
         if (equip_parts_idx < 1 || UserData.GetUserEquipParts(equip_parts_idx, true) is not { } item) return check;
@@ -47,7 +47,7 @@ sealed class EquipCheck
         if (row.synthable != 1) checkMsg = Lang.Get("ui_equip_unable_synth");
         else if (!showEquipButton) checkMsg = Lang.Get("ui_equip_unable_synth_equiped");
         else if (level < row.maxlv) checkMsg = Lang.Get("ui_equip_synth_lack_lv");
-        else if (grade >= Fitting.HighestGrade) checkMsg = Lang.Get("ui_already_max_grade");
+        else if (grade >= qz_unitupgradewithparts.MAX_EQUIP_GRADE) checkMsg = Lang.Get("ui_already_max_grade");
         else if (level > row.maxlv) checkMsg = Lang.Get("ui_equip_unable_synth");
         else
         {

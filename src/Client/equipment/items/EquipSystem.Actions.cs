@@ -14,7 +14,7 @@ public sealed partial class EquipSystem
     {
         var (slot, idx) = (_focusEquipSlot, m_listSelectionIdx);
         if (ChosenFor(m_doEquipBtn) is not { } item) return;
-        var check = EquipCheck.Of(wearer, slot, idx, checkEquip: true);
+        var check = EquipCheck.CheckEquipItemActionCondition(wearer, slot, idx, checkEquip: true);
         if (!check.equipState) m_doEquipBtn.Refuse(check.checkMsg);
         else PopUp.ShowPopUp(1, wearer.AskFor(item, slot), () => wearer.Equip(idx, slot, () => Done(idx, "kit-fitted", "bolt")));
     }
@@ -23,7 +23,7 @@ public sealed partial class EquipSystem
     {
         var idx = m_listSelectionIdx;
         if (ChosenFor(m_doUnequipBtn) is not { } item) return;
-        var check = EquipCheck.Of(wearer, _focusEquipSlot, idx, checkUnequip: true);
+        var check = EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, idx, checkUnequip: true);
         if (!check.unequipState) m_doUnequipBtn.Refuse(check.checkMsg);
         else PopUp.ShowPopUp(1, Lang.Get("ui_ask_unequip", KitWords.NameOf(item), item["lv"].Text), () => wearer.Unequip(idx, () => Done(idx, "kit-fitted", "bolt")));
     }
@@ -32,7 +32,7 @@ public sealed partial class EquipSystem
     public void TryEquipUpgrade()
     {
         if (ChosenFor(m_upgradeEquipBtn) is null) return;
-        var check = EquipCheck.Of(wearer, _focusEquipSlot, m_listSelectionIdx, checkUpg: true);
+        var check = EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, m_listSelectionIdx, checkUpg: true);
         if (!check.showUpgButton) m_upgradeEquipBtn.Refuse(check.checkMsg);
         else if (UI_Manager.inst!.Open("UI_2/UI_PopupEquipUpgrade")?.Need<UI_PopupEquipUpgrade>() is { } window)
         {
@@ -44,7 +44,7 @@ public sealed partial class EquipSystem
     public void TryEquipSynth()
     {
         if (ChosenFor(m_synthEquipBtn) is null) return;
-        var check = EquipCheck.Of(wearer, _focusEquipSlot, m_listSelectionIdx, checkSynth: true);
+        var check = EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, m_listSelectionIdx, checkSynth: true);
         if (!check.showSynthButton) m_synthEquipBtn.Refuse(check.checkMsg);
         else if (UI_Manager.inst!.Open("UI_2/UI_PopupEquipSynth")?.Need<UI_PopupEquipSynth>() is { } window)
         {

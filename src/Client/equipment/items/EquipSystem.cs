@@ -135,7 +135,7 @@ public sealed partial class EquipSystem : Component
     /// <summary>Keys that can't help look switched off, and say why.</summary>
     void RefreshActionButtons()
     {
-        var check = Chosen is null ? new() : EquipCheck.Of(wearer, _focusEquipSlot, m_listSelectionIdx, true, true, true, true);
+        var check = Chosen is null ? new() : EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, m_listSelectionIdx, true, true, true, true);
         m_upgradeEquipBtn.ShownAs = check.showUpgButton ? null : State.Disabled;
         m_synthEquipBtn.ShownAs = check.showSynthButton ? null : State.Disabled;
         (m_doEquipBtn.Object.Active, m_doUnequipBtn.Object.Active) = (check.showEquipButton, !check.showEquipButton);

@@ -80,7 +80,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
     {
         currentTech = (SpecUnit.TechType)kind;
         kinds.Selected = kind;
-        units = [.. SpecUnit.GetAllSpecs().Where(unit => unit.showList && unit.techType == currentTech && unit.nation == currentCont && unit.trainbd_id?.Contains(bldSpecInfo.id) == true
+        units = [.. UserData.instance!.GetUnitData(currentCont, currentTech).Where(unit => unit.showList && unit.trainbd_id?.Contains(bldSpecInfo.id) == true
             && (group is AllGroups or qz_productiveListTankItem.AllGroups || unit.tech_group == group))];
         scrollView.Count = units.Count;
         scrollView.ShowAgain();

@@ -27,6 +27,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     NationTabs tabNation = null!;
     SceneObject unitsLayer = null!, shipsLayer = null!;
     Label gold = null!;
+    internal UnitTip tip = null!;
 
     void Build()
     {
@@ -53,6 +54,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         purse.Picture("gold");
         gold = purse.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
         tabNation = window.Strip.NationTabs(nation => ClickNation(nations[nation]), Look.American, Look.German).Fill(right: 24);
+        tip = UnitTip.Put(this);
     }
 
     protected override void OnCreated()
@@ -93,6 +95,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     public void ClickTab(int type)
     {
         if (type != clickedType) ClearContent();
+        tip.Release();
         this.type = type;
         tabs.Selected = type;
         UpgradeCount();
