@@ -131,8 +131,15 @@ public sealed class UiShipBox : Component
         var box = target.Need<UiShipBox>();
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("ship-bell"), 0, 100);
         box.berth!.IsAwaited = true;
-        yield return Wait.Seconds(qz_unitcardanimobject.Fly(info.Icon, qz_unitcardanimobject.PlaceOf(Object), qz_unitcardanimobject.PlaceOf(target)).animTime);
-        if (!box.IsDestroyed) box.berth.IsAwaited = false;
+        try
+        {
+            yield return Wait.Seconds(qz_unitcardanimobject.Fly(info.Icon, qz_unitcardanimobject.PlaceOf(Object), qz_unitcardanimobject.PlaceOf(target)).animTime);
+        }
+        finally
+        {
+            // Also if the screen closes meanwhile
+            if (!box.IsDestroyed) box.berth.IsAwaited = false;
+        }
     }
 
     public void MoveToNeedBuilding() => UiTotalDeployMent.MoveToUpgradeAuto(linkType);
