@@ -70,6 +70,14 @@ public sealed class ArmyTests : IDisposable
         table.Play(1);
         Assert.Equal(1, Orders);
         Assert.True(PopUp.IsShown);
+        // Those who miss somebody of their kind take him in
+        Stand(3, Rifleman, 3);
+        Screen.Init(0);
+        Screen.selectDropLayer = 0;
+        Card(Rifleman).UnitInsert();
+        table.Until(() => Orders == 2, "the second order");
+        var last = table.Town.Server.Door.Log.Of("/UnitDeck/SetUnit_v2").Last();
+        Assert.Equal((3, 1), (last.Int("slot"), last.Int("add_count")));
     }
 
     [Fact]
@@ -99,5 +107,23 @@ public sealed class ArmyTests : IDisposable
         Stand(3, -1, 0);
         var missing = Assert.Single(table.User.GetMissingUnits());
         Assert.Equal((Rifleman, 3, 3 * SpecUnit.GetSpecWithId(Rifleman).trainCost[0]), (missing.Unit.id, missing.Count, missing.Gold));
+    }
+
+    [Fact]
+    public void A_ship_is_in_its_berth_even_if_the_screen_was_closed_before_it_came()
+    {
+        foreach (var tree in (Rules.Json[])[table.Town.Server.Game.Players.Find(UserData.account_idx)!.Tree, table.User.data!])
+        {
+            tree[tree.Has("ship_v2") ? "ship_v2" : "ship"].First()["lv"] = 1;
+            tree["ship_arrange"]["slot0"] = -1;
+        }
+        Screen.Init(2);
+        table.Play(0.1);
+        Screen.Object.GetInChildren<UiShipBox>().First(card => card is { spec_id: 0, Object.Name: not "UiShiptBoxIn" }).ClickShipIn();
+        table.Until(() => Screen.GetShipDeck(0), "the order");
+        Screen.Close();
+        table.Play(1);
+        Screen.Init(2);
+        Assert.Contains(Screen.GetBerth(0)!.GetInChildren<Foothold.Stage.Image>(), image => image.Picture == SpecShip.GetSpecWithId(0).Icon);
     }
 }

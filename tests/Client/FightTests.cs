@@ -6,7 +6,7 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class FightTests
 {
-    const int GoldMine = 16, Rifleman = 0, LightTank = 10, Watchtower = 25;
+    const int GoldMine = 16, Rifleman = 0, LightTank = 10, Watchtower = 25, Sapper = 5, MineRoller = 19, BlastMine = 43;
 
     [Fact]
     public void A_rifleman_walks_up_to_a_house_and_shoots_it_down()
@@ -21,6 +21,18 @@ public sealed class FightTests
         // What the table says it does in a second
         var pace = (before - mine.hp) / seconds / man.health.toSteel;
         Assert.InRange(pace, man.spec!.dps[0] * 0.9, man.spec.dps[0] * 1.1);
+    }
+
+    [Theory]
+    [InlineData(Sapper)]
+    [InlineData(MineRoller)]
+    public void Specialists_clear_mines_before_they_step_on_them(int unit)
+    {
+        using var range = new Range($"{BlastMine} 1 14 20, {GoldMine} 5 24 20");
+        var (mine, one) = (Range.The(BlastMine), range.Send(unit, 3, 5, 20));
+        range.Until(() => mine.hasDestroyed, "the end of the mine", 40);
+        Assert.Equal(0, mine.hp);
+        Assert.InRange(one.Object.Position.X, 5, 12);
     }
 
     [Fact]

@@ -92,7 +92,7 @@ public sealed class KitTests
     }
 
     static Stat Row(qz_unitupgradewithparts window, string value) => window.Object.GetInChildren<Stat>().First(stat => stat.Name.Text == value);
-    static double Number(Label label) => double.Parse(label.Text.Trim('+', '%', 's'), CultureInfo.CurrentCulture);
+    static double Number(Label label) => double.Parse(label.Text.Trim('+', '%', 's', ' ', 'm', 'e', 'n'), CultureInfo.CurrentCulture);
 
     /// <summary>The first piece is asked about, for the second place of the riflemen. Others lie beside it or are worn.</summary>
     [Theory]
@@ -130,7 +130,7 @@ public sealed class KitTests
         window.SetupUI(1);
         window.OnClickEquipSynth();
         Assert.Empty(table.Town.Server.Door.Log.Of("/Parts/EquipSynth"));
-        Assert.Contains(table.World.Interface.AllSeen(), seen => seen.Words == "Pieces missing: 1");
+        Assert.Contains(table.World.Interface.AllSeen(), seen => seen.Words.StartsWith("Pieces missing: 1 ", StringComparison.Ordinal));
     }
 
     [Fact]

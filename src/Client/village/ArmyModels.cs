@@ -50,6 +50,8 @@ static class ArmyModels
         }
     }
 
+    static readonly string[] mineFinders = ["mine-roller", "sapper"];
+
     static void BuildUnit(SceneObject root, SpecUnit.Info row)
     {
         (root.Tag, root.Layer) = ("Unit", Layers.Unit);
@@ -86,7 +88,7 @@ static class ArmyModels
             (unit.boomPrefabs, unit.muzzlePrefab) = (look.Fallen, world.Templates.Find(WeaponModels.MuzzleOf(row.ammoId)));
         });
         if (row.attribute == "Man") root.Add<AddFoot>(print => print.footParticle = world.Sprites["footprints"]);
-        if (row.art.EndsWith("mine-roller", StringComparison.Ordinal)) root.Add<MineFinder>();
+        if (mineFinders.Any(art => row.art.EndsWith(art, StringComparison.Ordinal))) root.Add<MineFinder>();
     }
 
     /// <summary>What brings the attacker's troops, in his nation's colours.</summary>

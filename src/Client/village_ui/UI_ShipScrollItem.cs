@@ -13,7 +13,18 @@ public sealed class UI_ShipScrollItem : Component
     {
         card = this.FigureCard().Fill();
         card.Button.Clicked += () => list.ShowInfo(ship);
-        card.More.Clicked += () => UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(ship, null);
+        card.More.Clicked += ShowDetail;
+    }
+
+    /// <summary>There the ship can be built as well, with parts.</summary>
+    void ShowDetail()
+    {
+        if (UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>() is not { } window) return;
+        window.SetData(ship, null);
+        window.Closed += () =>
+        {
+            if (!list.IsDestroyed) list.ShowInfo(ship);
+        };
     }
 
     internal void Show(SpecShip.Info ship, UI_PopupShipConstruct list)

@@ -21,8 +21,8 @@ public sealed class UiSkillPopUpUpgrade : Component
         this.Dim();
         var window = this.Case(Case.Medium, Lang.Get("ui_skill_title"));
         window.Closing += Close;
-        sr = window.Page.Scroll().Fill(24, 15, 51, 15);
-        sr.Content.Object.Add<Column>(rows => (rows.Spacing, rows.Padding) = (15, new(0, 9)));
+        sr = window.Page.Scroll().Fill(15, 15, 42, 15);
+        sr.Content.Object.Add<Column>(rows => (rows.Spacing, rows.Padding) = (15, new(9, 9)));
         window.Page.ScrollBar(sr).AtEnd(18, 15, 24, 24);
     }
 

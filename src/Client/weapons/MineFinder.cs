@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>On vehicles with a roller: they find mines, and go for them first.</summary>
+/// <summary>For sappers and vehicles with a roller: they find mines, and go for them first.</summary>
 public sealed class MineFinder : Component, ISteady
 {
     const double Seconds = 0.5;

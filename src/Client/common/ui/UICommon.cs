@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Waiting signs, dialogs and visits: what all screens of the village share.</summary>
 public sealed partial class UICommon : Component
 {
-    /// <summary>How many pieces of equipment the store room says it has room for. The server decides.</summary>
+    /// <summary>How many pieces of equipment the store room says it has room for. Nothing stops at it.</summary>
     public const int EquipMaxNum = 500;
 
     public const string UI_FINAL = "UI/Final/", BUILDING_EQUIP_KEY = "epuipStat";

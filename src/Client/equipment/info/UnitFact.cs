@@ -33,7 +33,8 @@ sealed record UnitFact(string Name, string Icon, float[] Levels, float Most)
     {
         return parameter switch
         {
-            "unitSize" => One(row => row.unitSize, More(worn.unitSize)),
+            // Nobody gets larger: more of them come
+            "unitSize" => One(row => row.unitSize, worn.unitSize > 0 ? Lang.Get("stat_more_soldiers", $"{BuildingFact.Percent(worn.unitSize)}") : ""),
             "trainTime" => One(row => row.trainTime) with { Show = seconds => TFUtil.HumanTimeCompact(seconds) },
             "Training Cost" => Grows([.. unit.trainCost.Select(cost => (float)cost)]) with { IsPrice = true },
             "HP" => Grows([.. unit.hp.Select(hp => (float)hp)], More(worn.hp)),

@@ -29,6 +29,9 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
     public UiTotalDeployMent? uiDeployMent;
     public int tabType;
 
+    /// <summary>The player goes back to a window that may have to show other numbers now.</summary>
+    public event Action? Closed;
+
     static bool IsVisit => TFGrid.instance.OrNone()?.isVisit == true;
 
     protected override void OnDestroyed()
@@ -89,6 +92,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
     {
         if (uiDeployMent.Exists()) uiDeployMent.ClickTab(tabType);
         Object.Destroy();
+        Closed?.Invoke();
     }
 
     /// <summary>The screen behind it goes, too: something else takes the stage.</summary>
@@ -96,6 +100,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
     {
         TFGrid.instance.OrNone()?.ClosePopUp(TFGrid.PopUpType.BAR);
         if (!IsDestroyed) Object.Destroy();
+        Closed?.Invoke();
     }
 
     static void ShowMessage(string text)

@@ -62,8 +62,12 @@ sealed class KitWords : Component
     }
 
     /// <summary>The name of whoever wears it.</summary>
-    static string? WearerOf(Json item, SpecEquipParts.Info row) => item["bind_unit_id"].Int is not (>= 0 and var wearer) ? null : !IsForBuildings(row) ? SpecUnit.GetSpecWithId(wearer).name
-        : UserData.instance!.GetBuildingIndexData(wearer, true) is { } building ? SpecBuilding.GetSpec(building["spec_bld_id"].Int).name : null;
+    static string? WearerOf(Json item, SpecEquipParts.Info row)
+    {
+        if (item["bind_unit_id"].Int is not (>= 0 and var wearer)) return null;
+        if (!IsForBuildings(row)) return SpecUnit.GetSpecWithId(wearer).name;
+        return UserData.instance!.GetBuildingIndexData(wearer, true) is { } building ? SpecBuilding.GetSpec(building["spec_bld_id"].Int).name : null;
+    }
 
     /// <summary>Made for every building that shoots. Nobody reads two dozen names.</summary>
     static bool IsForWeapons(SpecEquipParts.Info row) =>

@@ -77,7 +77,8 @@ public sealed class UI_PopupEquipUpgrade : Component
         progress.Value = (float)level / row.maxlv;
         for (var group = 0; group < Groups; group++) MakeStatus(group, level, row.maxlv, row.statusList[group], row.val_statusList[group]);
         var supplies = SpecUpgradeParts.GetSpecWithId(row.upgrade_parts);
-        TFUtil.SetUiText(m_materialDescription, Lang.Get(cost.IsMaxLevel ? "ui_max_level" : supplies.desc), true, false);
+        var hint = !cost.IsMaxLevel ? Lang.Get(supplies.desc) : Fitting.Merges(row, level) ? Lang.Get("ui_equip_merge_next", World.Language.Number(row.synth_need_count)) : Lang.Get("ui_max_level");
+        TFUtil.SetUiText(m_materialDescription, hint, true, false);
         material.Object.Parent!.Active = !cost.IsMaxLevel;
         // Grey, but it still says why
         m_upgradeBtn.ShownAs = cost.IsMaxLevel || cost.MissingMat > 0 ? State.Disabled : null;

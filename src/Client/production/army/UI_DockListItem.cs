@@ -15,7 +15,7 @@ public sealed class UI_DockListItem : Component
     {
         card = this.FigureCard().Fill();
         card.Button.Clicked += Choose;
-        card.More.Clicked += () => UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(ship, null);
+        card.More.Clicked += () => parentUI.ShowDetail(ship);
     }
 
     internal void Show(SpecShip.Info ship, UI_ShipArrange fleet)

@@ -45,5 +45,16 @@ public sealed partial class UI_ShipArrange
         wholeList.ShowAgain();
     }
 
+    /// <summary>The ship may come back with another level, and with other skills.</summary>
+    internal void ShowDetail(SpecShip.Info ship)
+    {
+        if (UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>() is not { } window) return;
+        window.SetData(ship, Army);
+        window.Closed += () =>
+        {
+            if (!IsDestroyed) wholeList.ShowAgain();
+        };
+    }
+
     internal bool IsChosen(SpecShip.Info ship) => myShipArrange[currentSelectedArrangeIndex] == ship.id;
 }

@@ -9,6 +9,9 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
 
     public static UI_ShipArrange? instance;
 
+    /// <summary>It may lie behind this window.</summary>
+    static UiTotalDeployMent? Army => UiTotalDeployMent.instance.OrNone() is { Object.ActiveInTree: true } army ? army : null;
+
     /// <summary>What the fleet can do; each skill once.</summary>
     public readonly qz_skillinfoObject[] totalGrid = new qz_skillinfoObject[MostSkills];
     public readonly qz_arrangedShip[] arrangeSlot = new qz_arrangedShip[SpecShip.dockCount];
@@ -99,7 +102,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     {
         if (answer.IsRefused) return;
         UserData.instance.SetShipArrange(answer.data["upd_ship_arrange"]);
-        if (UiTotalDeployMent.instance.OrNone() is { Object.ActiveInTree: true } army) army.ShowListShipDeck();
+        Army?.ShowListShipDeck();
         if (IsDestroyed) return;
         Refresh();
         if (ship >= 0) arrangeSlot[slot].Welcome();

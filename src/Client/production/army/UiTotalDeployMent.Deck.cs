@@ -67,6 +67,14 @@ public sealed partial class UiTotalDeployMent
     /// <summary>How many of a unit one squad holds.</summary>
     public int RoomFor(SpecUnit.Info unit) => unit.unitSize > 0 ? varUnit.val2 / unit.unitSize : 0;
 
+    /// <summary>Where a unit goes: into the chosen squad, else into a free one, else to those of its kind who miss somebody. 0 if nowhere.</summary>
+    public int SlotFor(SpecUnit.Info unit)
+    {
+        if (selectDropLayer > 0) return selectDropLayer;
+        int First(Func<UnitDeck, bool> suits) => Enumerable.Range(1, MaxBrrackNum()).FirstOrDefault(slot => suits(deckList[slot]));
+        return First(squad => squad.id == -1) is > 0 and var free ? free : First(squad => squad.id == unit.id && squad.n < RoomFor(unit));
+    }
+
     /// <summary>The gold that completes all squads.</summary>
     public int CheckReStore() => UserData.instance!.GetMissingUnits().Sum(squad => squad.Gold);
 

@@ -12,9 +12,6 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
 
     public static UiTotalDeployMent? instance;
 
-    /// <summary>In the order of their tabs.</summary>
-    static readonly string[] nations = ["U", "G"];
-
     /// <summary>The tab that is shown, and the one that was filled last.</summary>
     public int type, clickedType = -1;
     public SpecUnit.TechType unitType;
@@ -27,6 +24,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     NationTabs tabNation = null!;
     SceneObject unitsLayer = null!, shipsLayer = null!;
     Label gold = null!;
+    internal UnitTip tip = null!;
 
     void Build()
     {
@@ -52,7 +50,8 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         var purse = window.Strip.Row().Hang(1, .5f, 0, 48, -264);
         purse.Picture("gold");
         gold = purse.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
-        tabNation = window.Strip.NationTabs(nation => ClickNation(nations[nation]), Look.American, Look.German).Fill(right: 24);
+        tabNation = window.Strip.NationTabs(ClickNation);
+        tip = UnitTip.Put(this);
     }
 
     protected override void OnCreated()
@@ -87,12 +86,13 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     {
         if (nationCode != selectNation) ClearContent();
         selectNation = nationCode;
-        tabNation.Selected = Array.IndexOf(nations, nationCode);
+        tabNation.Nation = nationCode;
     }
 
     public void ClickTab(int type)
     {
         if (type != clickedType) ClearContent();
+        tip.Release();
         this.type = type;
         tabs.Selected = type;
         UpgradeCount();

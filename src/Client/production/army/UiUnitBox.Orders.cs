@@ -10,9 +10,7 @@ public sealed partial class UiUnitBox
         // Until then nobody knows who stands in the squads
         if (UserData.IsOrdered("/UnitDeck/")) return;
         var (screen, unitSpec) = (uiTotalDeployMent, SpecUnit.GetSpecWithId(info.id));
-        var slot = screen.selectDropLayer;
-        for (var free = 1; slot <= 0 && free <= screen.MaxBrrackNum(); free++)
-            if (screen.deckList[free].id == -1) slot = free;
+        var slot = screen.SlotFor(unitSpec);
         if (slot <= 0)
         {
             PopUp.ShowAlert(Lang.Get("ui_training_troop_slot_desc"));

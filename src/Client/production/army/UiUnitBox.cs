@@ -39,6 +39,7 @@ public sealed partial class UiUnitBox : Component
             // What it could do tells whether it is worth the way there
             else UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(info, curUnitLevel);
         };
+        Explained(card.Button);
     }
 
     /// <summary>A place for a squad.</summary>
@@ -48,7 +49,18 @@ public sealed partial class UiUnitBox : Component
         box.place = box.SquadPlace().Fill();
         box.place.Button.Clicked += box.ClickLayer;
         box.place.Rise.Clicked += box.ViewDetail;
+        box.Explained(box.place.Button);
         return box;
+    }
+
+    void Explained(Button key)
+    {
+        key.Entered += () =>
+        {
+            if (card is not null || before is { id: >= 0 }) uiTotalDeployMent.tip.Explain(info, Object);
+        };
+        key.Left += () => uiTotalDeployMent.tip.Release();
+        key.Pressed += () => uiTotalDeployMent.tip.Release();
     }
 
     public void Init(SpecUnit.Info info, Json tech, UiTotalDeployMent screen)
@@ -57,10 +69,10 @@ public sealed partial class UiUnitBox : Component
         var known = tech.FirstOrDefault(one => one["spec_unit_id"].Int == info.id);
         (createUnit, curUnitLevel) = (known is not null, known?["tech_lv"].Int ?? 0);
         if (curUnitLevel < info.maxLevel) needTechLevel = info.techBuildingLv[curUnitLevel];
-        var (user, chosen) = (UserData.instance!, screen.deckList.GetValueOrDefault(screen.selectDropLayer));
-        var isChosen = chosen?.id == info.id;
-        // As many as a press brings: a whole squad, or who is missing in the chosen one
-        var (price, count) = (user.TrainCost(info), screen.RoomFor(info) - (isChosen ? chosen!.n : 0));
+        var (user, squad) = (UserData.instance!, screen.deckList.GetValueOrDefault(screen.SlotFor(info)));
+        var isChosen = screen.selectDropLayer > 0 && squad?.id == info.id;
+        // As many as a press brings: a whole squad, or who is missing in theirs
+        var (price, count) = (user.TrainCost(info), screen.RoomFor(info) - (squad?.id == info.id ? squad.n : 0));
         card!.Show(new(info.icon!, Lang.Get(info.name), curUnitLevel, Airborne: info.parachute != 0)
         {
             CanRise = createUnit && user.CheckUnitUpgradable(info, false),

@@ -1,0 +1,51 @@
+namespace Foothold.Client;
+
+/// <summary>Says who stands somewhere, or which ship or skill it is, and what it is good at, once the mouse rests there for a moment.</summary>
+sealed class UnitTip : Component
+{
+    const double Rest = 0.5;
+    const float Width = 330;
+
+    Box tip = null!;
+    Label title = null!, words = null!;
+    Routine? waiting;
+
+    /// <param name="window">Whatever is put there later lies over the tip.</param>
+    public static UnitTip Put(Component window)
+    {
+        var tip = window.Tip("", "", Width);
+        tip.Object.Add<Layer>(layer => layer.Touchable = false);
+        tip.Object.Active = false;
+        var lines = tip.Object.GetInChildren<Label>(alsoInactive: true).ToArray();
+        return window.Object.Add<UnitTip>(one => (one.tip, one.title, one.words) = (tip.Object.Need<Box>(), lines[0], lines[1]));
+    }
+
+    public void Explain(SpecUnit.Info unit, SceneObject place) => Explain(unit.name, unit.desc, place);
+
+    public void Explain(string? name, string? description, SceneObject place)
+    {
+        Release();
+        waiting = Run(Tell());
+
+        IEnumerator<Wait> Tell()
+        {
+            yield return Wait.RealSeconds(Rest);
+            TFUtil.SetUiText(title, Lang.Get(name), true, false);
+            TFUtil.SetUiText(words, Lang.Get(description), true, false);
+            qz_skillinfoballoon.PutAbove(tip, place);
+            tip.Object.Active = true;
+            // The list may be scrolled away under the mouse
+            var stood = qz_unitcardanimobject.PlaceOf(place);
+            yield return Wait.Until(() => qz_unitcardanimobject.PlaceOf(place) != stood);
+            tip.Object.Active = false;
+        }
+    }
+
+    public void Release()
+    {
+        waiting?.Stop();
+        tip.Object.Active = false;
+    }
+
+    protected override void OnDisabled() => Release();
+}
