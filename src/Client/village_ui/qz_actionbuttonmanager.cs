@@ -45,7 +45,7 @@ public sealed partial class qz_actionbuttonmanager : Component
         shipBuild = Add("hammer", "ui_btn_build", Look.Steel, ShowShipBuild);
         deleteButton = Add("cross", "ui_btn_delete", Look.Red, () => { });
         dozerButton = Add("hammer", "ui_btn_clear", Look.Amber, BtnDozer);
-        swapDirection = Add("next", "ui_btn_turn", Look.Steel, SwapDirection);
+        swapDirection = Add("again", "ui_btn_turn", Look.Steel, SwapDirection);
         defenceMode = Add("shield", "ui_btn_guards", Look.Steel, DefenceMode);
         transport = Add("ship", "ui_btn_voyage", Look.Steel, SetTransPort);
         partsButton = Add("hammer", "ui_btn_parts", Look.Steel, BtnParts);
