@@ -34,6 +34,7 @@ public sealed partial class Effect
         {
             if (amount[j] <= 0) continue;
             ShowNumber(_ps + new Vector3(0, 3 * j, 0), _type[j], amount[j]);
+            if (_type[j] == Gems) SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("gem"), 0, 100);
             var count = IconsFor(_type[j], amount[j], maxCapacity[j], _maxNum);
             for (var i = 0; i < count; i++)
             {
