@@ -14,14 +14,16 @@ sealed partial class Fight
     void Act(House house)
     {
         if (house.Box >= 0 && house.Loot is not null) Guard(house);
-        if (house.HasFallen || clock < house.Ready) return;
+        if (house.HasFallen) return;
+        if (house.Repair > 0) Mend(house);
+        if (clock < house.Ready) return;
         if (house.HasGun) Shoot(house);
         else if (house.IsMine && house.Level > 0) Lurk(house);
     }
 
     void Shoot(House gun)
     {
-        var arms = gun.Row.Arms;
+        var arms = gun.Arms;
         if (gun.Aim is not { IsThere: true } || !arms.Reaches(gun.Aim.To(gun.Place))) gun.Aim = First(gun.Place, arms);
         if (gun.Aim is not { } aim)
         {
@@ -54,7 +56,7 @@ sealed partial class Fight
     /// <summary>Somebody steps near it, and a second later it goes off.</summary>
     void Lurk(House mine)
     {
-        var arms = mine.Row.Arms;
+        var arms = mine.Arms;
         if (mine.Aim is null)
         {
             foreach (var man in men)
@@ -71,9 +73,20 @@ sealed partial class Fight
     void Hurt(House house, float damage)
     {
         if (house.HasFallen) return;
-        house.Health -= damage;
+        house.Health -= damage * (1 - house.Cover);
         if (house.Health <= 0) Fall(house);
-        else if (IsWorthTelling(house.Health / house.Full, ref house.Told)) Write(new() { recordType = RecordType.HP_BUILDING, recordId = house.Number, health = house.Told });
+        else Tell(house);
+    }
+
+    void Mend(House house)
+    {
+        house.Health = Math.Min(house.Full, house.Health + house.Repair * (float)Step);
+        Tell(house);
+    }
+
+    void Tell(House house)
+    {
+        if (IsWorthTelling(house.Health / house.Full, ref house.Told)) Write(new() { recordType = RecordType.HP_BUILDING, recordId = house.Number, health = house.Told });
     }
 
     void Fall(House house)
