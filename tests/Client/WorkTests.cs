@@ -86,6 +86,21 @@ public sealed class WorkTests : IDisposable
         Assert.Equal((0, 0), (Bars, Asked));
     }
 
+    /// <summary>The old part's time is up while the order for the next one is still on its way.</summary>
+    [Fact]
+    public void A_part_that_is_ordered_at_the_last_moment_gets_ready_too()
+    {
+        foreach (var material in player.Tree["material"].Keys) player.Tree["material"][material] = 9;
+        var factory = AtWork(Factory, Parts, Minute - 2);
+        table.Town.Server.Faults.Delay("/Parts/Make", TimeSpan.FromSeconds(4));
+        var fields = Json.NewObject();
+        foreach (var (field, value) in ((string, Json)[])[("bd_idx", Index), ("spec_parts_id", 0), ("parts_cnt", 1), ("is_cash", 0), ("buy_material", 0)]) fields[field] = value;
+        WWWHelper.PostQueue("Parts/Make", fields, _ => factory.Object.Need<qz_buildingPartsMake>().StartMakeParts(), true);
+        table.Until(() => factory.infoJson!["act_spec_id"].Int == 0, "the next part", 10);
+        table.Until(() => factory.infoJson!["act_state"].Int == 0, "its end", 2 * Minute);
+        Assert.Equal(1, Asked);
+    }
+
     [Fact]
     public void Stopped_research_is_no_news()
     {

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class UI_Explore : Component
 {
     const int Places = 3;
-    const float Tile = 144, Pop = .3f, PastTheEdge = 240;
+    const float Tile = 144, Between = 15, Names = 30, Pop = .3f, PastTheEdge = 240;
     const double Leaving = 0.8;
     const string Hidden = "crate";
 
@@ -25,7 +25,8 @@ public sealed partial class UI_Explore : Component
 
     readonly KitTile[] tiles = new KitTile[Places];
     readonly SceneObject[] lights = new SceneObject[Places];
-    Image ship = null!;
+    readonly Label[] names = new Label[Places];
+    Surface ship = null!;
     Bar voyage = null!;
     Label left = null!;
     Routine? watch, reveal;
@@ -36,20 +37,21 @@ public sealed partial class UI_Explore : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(new(906, 504), "").PoppingIn();
+        var window = this.Case(new(906, 504 + Names), "").PoppingIn();
         window.Closing += Close;
         title = window.Title;
         var page = window.Page;
-        var sea = page.Group("Sea").AtTop(12, 246, 12, 12);
+        var sea = page.Group("Sea").AtTop(12, 246 + Names, 12, 12);
         sea.Object.Add<Layer>(layer => layer.Clips = true);
         sea.Surface(Recipes.Harbour(), "Harbour");
-        for (var i = 0; i < Places; i++) lights[i] = sea.Surface(Recipes.Burst(), "Light").Hang(0, .5f, 246, 246, -27 + i * (Tile + 15), 0).Object;
-        ship = sea.Picture("freighter-out", 210).Named("Ship");
+        for (var i = 0; i < Places; i++) lights[i] = sea.Surface(Recipes.Burst(), "Light").Hang(0, .5f, 246, 246, -27 + i * (Tile + Between), Names / 2).Object;
+        // Where everything is read from the right it sails to the left, and still bow first
+        ship = sea.Surface(Recipes.Picture(World.Interface.Pictures["freighter-out"]), "Ship");
         var plate = sea.Surface(Recipes.Tag(), "Words").At(12, 12, 0, 42);
         plate.Object.Add<Row>(row => row.Padding = new(15, 0));
         expect = plate.Text("", Look.OnDark(Look.Body));
-        grid = sea.Row(15, name: "Goods").Hang(0, 0, 0, Tile, 24, 24);
-        for (var i = 0; i < Places; i++) tiles[i] = grid.KitTile(new(Hidden, 0), Tile);
+        grid = sea.Row(Between, name: "Goods").Hang(0, 0, 0, Tile, 24, 15 + Names);
+        for (var i = 0; i < Places; i++) (tiles[i], names[i]) = (grid.KitTile(new(Hidden, 0), Tile), sea.Text("", Look.OnField(Look.Small), Align.Center).Hang(0, 0, Tile + 12, Names, 18 + i * (Tile + Between), 9));
         var keys = page.Row(18, name: "Offer").AtBottom(21, 90, 21, 21);
         needGold = keys.PriceKey(Lang.Get("ui_transdock_other"), "", () => ChangeExplore(0), "gold", Look.Steel).Growing().High(90);
         needTime = keys.PriceKey(Lang.Get("ui_transdock_start"), "", GoExplore, "clock", Look.Amber).Growing().High(90);
@@ -84,7 +86,8 @@ public sealed partial class UI_Explore : Component
     {
         voyage.Value = part;
         TFUtil.SetUiText(left, TFUtil.ShownTime(Math.Max(1, Math.Ceiling(seconds))), true, false);
-        if (voyage.Object.Active) ship.Hang(Math.Clamp(part, .12f, .88f), .5f, 210, 210, 0, 6);
+        // It passes beside what it has gone for
+        if (voyage.Object.Active) ship.Hang(float.Lerp(.78f, 1, Math.Clamp(part, 0, 1)), .5f, 210, 210, -12, 6);
     }
 
     void ShowCargo(double spacing)
@@ -99,7 +102,7 @@ public sealed partial class UI_Explore : Component
         var (isOffer, isBack) = (state.Contains('I'), state.Contains('C'));
         TFUtil.SetUiText(title, Lang.Get("ui_transdock_transship_brd_title"), true, false);
         TFUtil.SetUiText(expect, Lang.Get(isOffer ? "ui_transdock_resreseach_brd_desc" : isBack ? "ui_transdock_return_res_result" : "ui_transdock_away"), true, false);
-        (layer2.Active, layer3.Active, voyage.Object.Active, grid.Object.Active) = (isOffer, isBack, !isOffer && !isBack, isOffer || isBack);
+        (layer2.Active, layer3.Active, voyage.Object.Active) = (isOffer, isBack, !isOffer && !isBack);
         foreach (var light in lights) light.Active = isBack;
         ship.Hang(1, .5f, 210, 210, -12, 6);
         needGold.Price = TFUtil.NumberFormat(price);
@@ -111,10 +114,16 @@ public sealed partial class UI_Explore : Component
     IEnumerator<Wait> Reveal(Json cargo, bool isBack, double spacing)
     {
         aniIng = true;
-        foreach (var tile in tiles) tile.Show(new(Hidden, 0));
         for (var i = 0; i < Places; i++)
         {
-            tiles[i].Show(Goods(new(cargo[$"id_{i}"].Text), cargo[$"cnt_{i}"].Int, isBack));
+            tiles[i].Show(new(Hidden, 0));
+            names[i].Text = "";
+        }
+        for (var i = 0; i < Places; i++)
+        {
+            var item = new PopupIntelActive.SpyRewardItem(cargo[$"id_{i}"].Text);
+            tiles[i].Show(Goods(item, cargo[$"cnt_{i}"].Int, isBack));
+            TFUtil.SetUiText(names[i], IsSurprise(item, isBack) ? Lang.Get("ui_btn_parts") : item.Name, true, false);
             World.Tweens.Scale(tiles[i].Object).From(new(.2f), .5, Ease.OutElastic);
             if (spacing <= 0) continue;
             SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("crate"), 0, 100);
@@ -123,10 +132,12 @@ public sealed partial class UI_Explore : Component
         aniIng = false;
     }
 
-    /// <summary>Which part it is stays a surprise until the ship is back.</summary>
+    /// <summary>Which part it is nobody knows until the ship is back.</summary>
+    static bool IsSurprise(PopupIntelActive.SpyRewardItem item, bool isBack) => item.rType == PopupIntelActive.RewardType.PARTS && !isBack;
+
     internal static Kit Goods(PopupIntelActive.SpyRewardItem item, int count, bool isBack)
     {
-        if (item.rType == PopupIntelActive.RewardType.PARTS && !isBack) return new(Hidden, 0);
+        if (IsSurprise(item, isBack)) return new(Hidden, 0);
         var amount = TFUtil.NumberFormat(count);
         return item.rType switch
         {

@@ -50,7 +50,8 @@ public sealed class WorkBar : Component
             progressBarUI.OrNone()?.SetTimeLeft(whole - passed);
             yield return Wait.Seconds(Pass);
         }
-        while (!isOver());
+        // What the player has ordered here meanwhile may tell of another end
+        while (UserData.IsOrdered(Object.Need<Building>()) || !isOver());
     }
 
     /// <summary>The work is done: the bar goes, and whoever waits hears of it, once.</summary>
