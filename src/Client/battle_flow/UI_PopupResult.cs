@@ -131,6 +131,6 @@ public sealed partial class UI_PopupResult : Component
             text.Text = World.Language.Number((int)MathF.Floor(t * (u - n) + n)) + suffix;
             yield return Wait.Frame;
         }
-        text.Text = u.ToString(CultureInfo.InvariantCulture) + suffix;
+        text.Text = World.Language.Number(u) + suffix;
     }
 }

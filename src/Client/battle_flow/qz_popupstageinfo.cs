@@ -39,7 +39,6 @@ public sealed partial class qz_popupstageinfo : Component
     {
         (storyIndex, stageIndex) = (storyindex, stageindex);
         if (spec is null) return;
-        this.Tint(Look.SlateDeep).AtEnd(0, Side);
         var window = this.Case(new(Wide, High), Lang.Get(spec.desc)).Hang(1, .5f, Wide, High, -Look.Margin);
         window.Closing += Close;
         var page = window.Page.Group().Fill(24, 18, 24, 24);

@@ -48,6 +48,16 @@ public sealed partial class UserData
     }
 
     public int[] GetExpLv() => [data!["user"]["lv"].Int, data["user"]["exp"].Int];
+
+    /// <summary>Finished work counts at once; the server's next answer says the same.</summary>
+    public void Learn(int experience)
+    {
+        var user = data!["user"];
+        user["exp"] = user["exp"].Int + experience;
+        user["lv"] = Math.Max(user["lv"].Int, qz_playerinfobinder.LevelOf(user["exp"].Int));
+        qz_playerinfobinder.instance?.SetAsPlayerName();
+    }
+
     public string MyNation() => data!["user"]["nation"].Text;
     public string GetNation() => MyNation();
 

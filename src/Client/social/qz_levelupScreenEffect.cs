@@ -7,7 +7,7 @@ public sealed partial class qz_levelupScreenEffect : Component
 
     public static readonly Template Template = new("UI/Final/LevelUpScreenEffect", root => root.Add<qz_levelupScreenEffect>().Build()) { Sample = root => root.Need<qz_levelupScreenEffect>().SetData(5, "icon_grade_3") };
 
-    Label words = null!;
+    Label words = null!, name = null!;
     Image grade = null!;
 
     void Build()
@@ -17,12 +17,15 @@ public sealed partial class qz_levelupScreenEffect : Component
         banner.Surface(Recipes.Burst()).Hang(.5f, .5f, 900, 900);
         grade = banner.Picture("medal", 180).Hang(.5f, .5f, 180, 180, 0, 60);
         words = banner.Text("", Look.OnField(Look.Display), Align.Center).AtBottom(0, 90);
+        // Buildings have levels, too: this one is the player's own
+        name = banner.Text("", Look.OnField(Look.Title).In(Look.Cream), Align.Center).AtBottom(-54, 60);
         banner.PoppingIn();
     }
 
     public void SetData(int level, string icon)
     {
         (words.Text, grade.Picture) = (Lang.Get("LEVEL_UP", World.Language.Number(level)), icon);
+        name.Text = UserData.instance.OrNone()?.data?["user"]["nick"].Text ?? "";
         Object.DestroyAfter(Seconds);
     }
 }

@@ -127,6 +127,7 @@ public sealed partial class Building
         if (record["act_lv"].Int is > 0 and var reached) record["lv"] = reached;
         foreach (var key in (string[])["act_state", "act_start", "act_end", "act_spec_id", "act_lv"]) record[key] = 0;
         if (specBldInfo?.isCommandCenter == true) ud!.data!["user"]["hq_lv"] = record["lv"];
+        if (specBldInfo is not null) ud!.Learn(specBldInfo.Experience(record["lv"].Int));
         ud!.SetRefId();
         if (specBldInfo is not null) ud.MakeKnown(specBldInfo.ex_type);
         ud.SetmaxCapacity();

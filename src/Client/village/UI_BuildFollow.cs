@@ -5,6 +5,8 @@ public sealed class UI_BuildFollow : Component
 {
     public delegate void ButtonCallback();
 
+    const float High = 96, Apart = 150;
+
     public static readonly Template Template = new("UI New/Build Confirm", root => root.Add<UI_BuildFollow>().Build());
 
     public ButtonCallback? OnCompleteCallback, OnCancelCallback, OnLateUpdate, OnSwapCallback;
@@ -14,7 +16,7 @@ public sealed class UI_BuildFollow : Component
     {
         Object.Add<Box>().Sized(0, 0);
         Object.Add<UI_Fixing>();
-        var keys = this.Row(15).Hang(.5f, .5f, 0, 96, 0, -150);
+        var keys = this.Row(15).Hang(.5f, .5f, 0, High, 0, -Apart);
         face = keys.Object;
         keys.IconKey("cross", "", Look.Red, OnButtonCancel).Sized(96, 96);
         swapbutton = keys.IconKey("next", "", Look.Steel, OnSwap).Sized(96, 96).Object;
@@ -24,5 +26,12 @@ public sealed class UI_BuildFollow : Component
     public void OnButtonComplete() => OnCompleteCallback?.Invoke();
     public void OnButtonCancel() => OnCancelCallback?.Invoke();
     public void OnSwap() => OnSwapCallback?.Invoke();
-    protected override void OnLateFrame() => OnLateUpdate?.Invoke();
+
+    protected override void OnLateFrame()
+    {
+        OnLateUpdate?.Invoke();
+        // At the lower edge of the screen they stand over the building
+        var below = Object.Parent!.Need<Box>().Area.Height + Object.Need<Box>().Position.Y;
+        face.Need<Box>().Position = new(0, below > (Apart + High / 2) * Object.LocalScale.Y + Look.Margin ? -Apart : Apart);
+    }
 }

@@ -48,6 +48,9 @@ sealed class VillageHud
         hiddenSkill = battle.Group("Hidden Skill").Object;
         own = [home.Object, common.Object];
         film = qz_demoui.Put(root.Group("Film"));
+        // Whoever picks a place can confirm it there, even below the keys in the corners
+        var confirm = root.Group("Confirm").Object;
+        confirm.Add<Layer>(layer => layer.IsUpright = true);
 
         var toasts = Lines(root, "Toasts");
         var notice = common.Surface(Recipes.Toast(Look.Brass), "Notice").Hang(.5f, .5f, 0, 72, 0, 150);
@@ -62,7 +65,6 @@ sealed class VillageHud
         var popup = root.Group("Popup").Object;
         // News about what a window does are read over that window
         var late = Lines(root.Group("Over Windows").Object.OnCanvas(Screens.News), "Late Toasts");
-        var confirm = signs.Group("Confirm").Object;
 
         menu = root.Add<UI_VillageMenu>(one =>
         {

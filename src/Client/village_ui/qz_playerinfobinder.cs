@@ -51,6 +51,9 @@ public sealed partial class qz_playerinfobinder : Component
 
     static Json Levels => specData ??= Json.Parse(qz_bundlemanager.GetCachedSpec("SpecLevelup")!);
 
+    /// <summary>The level that experience adds up to.</summary>
+    public static int LevelOf(int experience) => 1 + Levels.TakeWhile(level => level["nextExp"].Int <= experience).Count();
+
     /// <summary>The part of the way from this level to the next.</summary>
     public static float NextExpPer(int lv, int exp)
     {

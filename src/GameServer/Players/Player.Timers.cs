@@ -46,7 +46,7 @@ public sealed partial class Player
         var (row, level) = (Row(building), building["lv"].Int);
         if (row.ex_type == exType.COM) User["hq_lv"] = level;
         if (row.ex_type == exType.RES && level == 1) building["res_upd_time"] = game.Clock.Second;
-        Learn(SpecBuilding.Info.At(row.xpAdd, level - 1));
+        Learn(row.Experience(level));
         Grant(row.ex_type);
     }
 

@@ -73,6 +73,9 @@ public abstract class SpecBuilding
         /// <summary>What it makes in an hour.</summary>
         public int[] Create(int level) => level < 1 ? new int[4] : [At(createGold, level - 1), At(createIron, level - 1), At(createGas, level - 1), At(createTitanium, level - 1)];
 
+        /// <summary>What the player learns when it reaches this level; the window of the upgrade has promised it one level earlier.</summary>
+        public int Experience(int level) => At(xpAdd, level - 2);
+
         /// <summary>A level past the table counts as the last one that the table has.</summary>
         public static T At<T>(T[] levels, int index) where T : struct => levels.Length == 0 ? default : levels[Math.Clamp(index, 0, levels.Length - 1)];
     }

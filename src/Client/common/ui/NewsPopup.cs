@@ -1,6 +1,6 @@
 namespace Foothold.Client.pell;
 
-/// <summary>What there is to do these days, page by page. It turns its pages by itself.</summary>
+/// <summary>What there is to do in the first days, page by page. It turns its pages by itself.</summary>
 public sealed class NewsPopup : Component
 {
     public static readonly Template Template = new("UI/Final/News_popup", root => root.OnCanvas(Screens.Popups).Add<NewsPopup>().Build());
@@ -16,18 +16,18 @@ public sealed class NewsPopup : Component
         this.Dim();
         var window = this.Case(Case.Medium, Lang.Get("ui_option_news"), strip: Case.TabStrip);
         window.Closing += Close;
-        (string Words, string Icon, string Picture, string Text)[] pages =
+        (string Words, string Icon, Action<Box> Show, string Text)[] pages =
         [
-            (Lang.Get("ui_news_league"), "trophy", "*-command-centre", Lang.Get("ui_news_league_desc")),
-            (Lang.Get("ui_news_explore"), "ship", "*-transport-dock", Lang.Get("ui_news_explore_desc")),
-            (Lang.Get("ui_news_clan"), "people", "*-clan-hall", Lang.Get("ui_news_clan_desc")),
+            (Lang.Get("ui_news_base"), "hammer", place => place.Scene(Looks.Of("*-command-centre", null, FieldScene.Side), zoom: 1.3f).Fill(), Lang.Get("ui_news_base_desc")),
+            (Lang.Get("ui_news_front"), "battle", place => place.Painting("landing").Fill(), Lang.Get("ui_news_front_desc")),
+            (Lang.Get("ui_news_army"), "helmet", place => place.Painting("faces-boat").Fill(), Lang.Get("ui_news_army_desc")),
         ];
         var tabs = window.Strip.Tabs(ClickkNew, 360, [.. pages.Select(page => (page.Words, page.Icon))]);
         toggles = [.. pages.Select((_, i) => tabs[i])];
         news = [.. pages.Select(page =>
         {
             var sheet = window.Page.Group(page.Words);
-            sheet.Scene(Looks.Of(page.Picture, null, FieldScene.Side), zoom: 1.3f).Fill(45, 45, 45, 180);
+            page.Show(sheet.Group("Picture").Fill(45, 45, 45, 180));
             sheet.Text(page.Text, Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).AtBottom(30, 126, 60, 60);
             return sheet.Object;
         })];

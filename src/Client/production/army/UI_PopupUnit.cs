@@ -9,9 +9,6 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
 
     public static readonly Template Template = new("UI_2/PopupUnit_tr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupUnit>().Build());
 
-    /// <summary>In the order of their tabs.</summary>
-    static readonly string[] nations = ["U", "G"];
-
     public Label titleLabel = null!;
     public SpecUnit.TechType currentTech;
     public string currentCont = "U";
@@ -35,7 +32,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
             if (bld is not null && kind != (int)currentTech) ShowKind((SpecUnit.TechType)kind);
         };
         groups = window.Strip.Row(9, name: "Groups").At(651, 0, 0, 60);
-        tabs = window.Strip.NationTabs(nation => ShowNation(nations[nation]), Look.American, Look.German).Fill(right: 24);
+        tabs = window.Strip.NationTabs(ShowNation);
         scrollView = window.Page.List(UI_UnitListScrollItem.Template, (row, i) => Fill(row.Need<UI_UnitListScrollItem>(), units[i]), 0, 132, spacing: 12, padding: new(18));
         scrollView.View.Fill(right: 21);
         window.Page.ScrollBar(scrollView.View).AtEnd(9, 15, 18, 18);
@@ -59,7 +56,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
     void ShowNation(string nation)
     {
         currentCont = nation;
-        tabs.Selected = Array.IndexOf(nations, nation);
+        tabs.Nation = nation;
         ShowKind(currentTech);
     }
 

@@ -12,9 +12,6 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
 
     public static UiTotalDeployMent? instance;
 
-    /// <summary>In the order of their tabs.</summary>
-    static readonly string[] nations = ["U", "G"];
-
     /// <summary>The tab that is shown, and the one that was filled last.</summary>
     public int type, clickedType = -1;
     public SpecUnit.TechType unitType;
@@ -53,7 +50,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         var purse = window.Strip.Row().Hang(1, .5f, 0, 48, -264);
         purse.Picture("gold");
         gold = purse.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
-        tabNation = window.Strip.NationTabs(nation => ClickNation(nations[nation]), Look.American, Look.German).Fill(right: 24);
+        tabNation = window.Strip.NationTabs(ClickNation);
         tip = UnitTip.Put(this);
     }
 
@@ -89,7 +86,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     {
         if (nationCode != selectNation) ClearContent();
         selectNation = nationCode;
-        tabNation.Selected = Array.IndexOf(nations, nationCode);
+        tabNation.Nation = nationCode;
     }
 
     public void ClickTab(int type)

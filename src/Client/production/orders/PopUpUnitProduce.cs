@@ -8,9 +8,6 @@ public sealed class PopUpUnitProduce : Component, IPooled
 
     public static readonly Template Template = new("UI/Final/PopUp_UnitProduce", root => root.Add<PopUpUnitProduce>().Build());
 
-    /// <summary>In the order of their tabs.</summary>
-    static readonly string[] nations = ["U", "G"];
-
     public Building bld = null!;
     /// <summary>Soldiers or vehicles, as in SpecUnit.TechType.</summary>
     public int unitType;
@@ -42,7 +39,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
         var purse = window.Strip.Row().Hang(1, .5f, 0, 48, -264);
         purse.Picture("gold");
         gold = purse.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
-        tab = window.Strip.NationTabs(chosen => ClickTab(nations[chosen]), Look.American, Look.German).Fill(right: 24);
+        tab = window.Strip.NationTabs(ClickTab);
         BuildParade(window.Page.Group("Parade").AtTop(15, Recipes.ParadeHeight, 15, 15));
         content = window.Page.List(UnitLayer.Template, (row, i) => row.Need<UnitLayer>().Init(units[i], tech, bld), 0, 222, Lanes, 15, new(15));
         content.View.Fill(0, Recipes.ParadeHeight + 18, 24, 0);
@@ -77,7 +74,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
     public void ClickTab(string code)
     {
         nation = code;
-        tab.Selected = Array.IndexOf(nations, code);
+        tab.Nation = code;
         units = [.. UserData.instance!.GetUnitData(code, (SpecUnit.TechType)unitType).Where(unit => unit.trainbd_id?.Contains(bld.specBldInfo!.id) == true)];
         content.Count = units.Count;
         content.ShowAgain();

@@ -10,9 +10,6 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
         Sample = root => root.Need<UI_CommonPopUp>().Init(SpecUnit.TechType.Academy),
     };
 
-    /// <summary>In the order of their tabs.</summary>
-    static readonly string[] nations = ["U", "G"];
-
     public SpecUnit.TechType techType;
     public string nationType = "U";
     public BuildingResearch? bs;
@@ -38,7 +35,7 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
         {
             if (kind != (int)techType) Init((SpecUnit.TechType)kind);
         };
-        tabs = window.Strip.NationTabs(nation => ClickNation(nations[nation]), Look.American, Look.German).Fill(right: 24);
+        tabs = window.Strip.NationTabs(ClickNation);
         needs = window.Strip.Key(Lang.Get("ui_btn_parts"), Look.Steel, () => UI_Manager.inst!.Open("UI_2/UiFactory_tr"), "crate", Look.Body).At(951, 0, 240, 63).Object;
         desk = new(window.Page, false);
         infosetter = desk.Info;
@@ -75,7 +72,7 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
     public void ClickNation(string code)
     {
         nationType = code;
-        tabs.Selected = Array.IndexOf(nations, code);
+        tabs.Nation = code;
         units = [.. SpecUnit.GetAllSpecs().Where(unit => unit.techType == techType && unit.nation == code)];
         list.Count = units.Count;
         list.View.Offset = Vector2.Zero;

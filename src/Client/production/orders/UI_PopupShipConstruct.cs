@@ -9,9 +9,6 @@ public sealed class UI_PopupShipConstruct : Component
 
     public static readonly Template Template = new("UI_2/PopupShipConstruct_tr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupShipConstruct>().Build());
 
-    /// <summary>In the order of their tabs.</summary>
-    static readonly string[] tabNations = ["U", "G"];
-
     public Label titleLabel = null!;
     public RowList scrollView = null!;
     public NationTabs nations = null!;
@@ -29,7 +26,7 @@ public sealed class UI_PopupShipConstruct : Component
         window.Closing += OnClose;
         titleLabel = window.Title;
         window.Strip.Tabs(null, 300, (Lang.Get("ui_btn_ships"), "ship"));
-        nations = window.Strip.NationTabs(nation => ShowNation(tabNations[nation]), Look.American, Look.German).Fill(right: 24);
+        nations = window.Strip.NationTabs(ShowNation);
         desk = new(window.Page, true);
         orders = OrderKeys.Put(desk.Orders, Lang.Get("ui_btn_build"), () => MakeShipConfirm(chosen.id));
         scrollView = desk.Choice.List(UI_ShipScrollItem.Template, (row, i) => row.Need<UI_ShipScrollItem>().Show(ships[i], this), 0, 210, Lanes, 15, new(12));
@@ -48,7 +45,7 @@ public sealed class UI_PopupShipConstruct : Component
     /// <summary>What can be built comes into view first.</summary>
     public void ShowNation(string nation)
     {
-        nations.Selected = Array.IndexOf(tabNations, nation);
+        nations.Nation = nation;
         ships = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == nation)];
         scrollView.Count = ships.Length;
         scrollView.View.Offset = Vector2.Zero;

@@ -5,9 +5,6 @@ public sealed class UiFactory : Component
 {
     public static readonly Template Template = new("UI_2/UiFactory_tr", root => root.OnCanvas(Screens.Popups).Add<UiFactory>().Build());
 
-    /// <summary>In the order of their tabs.</summary>
-    static readonly string[] nations = ["U", "G"];
-
     public string currentCont = "";
     RowList content = null!;
     NationTabs tab = null!;
@@ -24,7 +21,7 @@ public sealed class UiFactory : Component
         this.Dim();
         var window = this.Case(Case.Full, Lang.Get("bld_ordnancelab"), strip: Case.TabStrip);
         window.Closing += Close;
-        tab = window.Strip.NationTabs(nation => ClickTab(nations[nation]), Look.American, Look.German).Fill(right: 24);
+        tab = window.Strip.NationTabs(ClickTab);
         parts = UI_Parts.Put(window.Page.Group("Held").AtTop(15, UI_Parts.High, 18, 18));
         content = window.Page.List(UiFactoryLayer.Template, (row, i) => row.Need<UiFactoryLayer>().Init(units[i], this), 0, 120, spacing: 12, padding: new(18, 6));
         content.View.Fill(0, UI_Parts.High + 24, 21, 0);
@@ -37,7 +34,7 @@ public sealed class UiFactory : Component
     {
         if (currentCont == code) return;
         currentCont = code;
-        tab.Selected = Array.IndexOf(nations, code);
+        tab.Nation = code;
         SetList();
         content.View.Offset = Vector2.Zero;
     }

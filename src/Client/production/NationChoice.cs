@@ -1,0 +1,18 @@
+namespace Foothold.Client;
+
+/// <summary>The choice whose soldiers or ships are listed, by the letter that stands for a nation in the tables.</summary>
+static class NationChoice
+{
+    /// <summary>In the order of their tabs.</summary>
+    static readonly string[] nations = ["U", "G"];
+
+    extension(Box strip)
+    {
+        public NationTabs NationTabs(Action<string> chosen) => strip.NationTabs(tab => chosen(nations[tab]), Look.American, Look.German).Fill(right: 24);
+    }
+
+    extension(NationTabs tabs)
+    {
+        public string Nation { get => nations[tabs.Selected]; set => tabs.Selected = Array.IndexOf(nations, value); }
+    }
+}
