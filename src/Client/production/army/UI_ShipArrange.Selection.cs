@@ -49,10 +49,14 @@ public sealed partial class UI_ShipArrange
     internal void ShowDetail(SpecShip.Info ship)
     {
         if (UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>() is not { } window) return;
-        window.SetData(ship, Army);
+        var army = Army;
+        window.SetData(ship, army);
         window.Closed += () =>
         {
-            if (!IsDestroyed) wholeList.ShowAgain();
+            if (IsDestroyed) return;
+            // Its cross leads back to the village, past the army screen
+            if (army != Army) ClosePop();
+            else wholeList.ShowAgain();
         };
     }
 
