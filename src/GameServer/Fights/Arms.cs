@@ -23,6 +23,9 @@ public sealed class Arms(Json row, int levels)
     public readonly float Reload = row["attackDelay"].Float + row["atkDelay"].Float;
     public readonly int Salvo = Math.Max(1, row["shootNum"].Int);
 
+    /// <summary>How long a shock or a cloud of gas lasts.</summary>
+    public readonly float Lasts = row.Floats("addDamageTime", levels).FirstOrDefault();
+
     public double Pause => Between + ShotSeconds;
 
     /// <param name="target">What it is made of.</param>

@@ -49,7 +49,7 @@ sealed partial class Fight
 
     void WriteMine(House mine) => Write(new()
     {
-        recordType = RecordType.MINE_BOOM, recordId = mine.Number, state = mine.Row.art switch { "gas-trap" => 1, "shock-mine" => 2, _ => 0 }, timer = (float)EndSeconds, range = mine.Arms.Blast,
+        recordType = RecordType.MINE_BOOM, recordId = mine.Number, state = mine.Row.art switch { "gas-trap" => 1, ShockMine => 2, _ => 0 }, timer = mine.Arms.Lasts, range = mine.Arms.Blast,
     });
 
     static bool IsWorthTelling(float health, ref float told)

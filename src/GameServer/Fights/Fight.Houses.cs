@@ -10,6 +10,7 @@ sealed partial class Fight
     const double GunLook = 1, TurnSeconds = 0.05, MineLook = 0.5, Fuse = 1;
     const float OnMine = 0.7f, NearLoot = 4;
     const int Mixed = 4;
+    const string ShockMine = "shock-mine";
 
     void Act(House house)
     {
@@ -66,7 +67,11 @@ sealed partial class Fight
             return;
         }
         foreach (var man in men)
-            if (man.IsThere && man.To(mine.Place) < arms.Blast) Hurt(man, arms.Damage(mine.Level, man.Row.attribute));
+            if (man.IsThere && man.To(mine.Place) < arms.Blast)
+            {
+                Hurt(man, arms.Damage(mine.Level, man.Row.attribute));
+                if (mine.Row.art == ShockMine) man.Ready = clock + arms.Lasts;
+            }
         Fall(mine);
     }
 

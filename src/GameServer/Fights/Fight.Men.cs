@@ -125,7 +125,7 @@ sealed partial class Fight
         Write(man, Deed.Attacking, at, man.Place);
         if (arms.Heals) Heal(man);
         else if (man.Foe is { } foe) Hurt(man.IsGuard ? men : guards, foe, arms, man.Level);
-        else if (arms.Stuns) man.Aim!.Ready = clock + EndSeconds;
+        else if (arms.Stuns) man.Aim!.Ready = clock + arms.Lasts;
         else Hurt(man.Aim!, arms.Damage(man.Level, null));
     }
 
