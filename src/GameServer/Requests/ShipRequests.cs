@@ -100,7 +100,10 @@ public sealed class ShipRequests
         if (player.Pay(price, fields.IsCash) is var refusal && refusal != Ok) return refusal;
         ship["lv"] = step + 1;
         player.OpenSlots(ship);
-        return player.Done().With("ship_v2", Json.NewArray([ship.Copy()])).With("ship_v2_skill", player.Section("ship_v2_skill")).With("parts", player.Section("parts"));
+        var answer = player.Done().With("ship_v2", Json.NewArray([ship.Copy()])).With("ship_v2_skill", player.Section("ship_v2_skill")).With("parts", player.Section("parts"));
+        if (step > 0) return answer;
+        Berth(player, row.id);
+        return Fleet(answer, player);
     }
 
     Answer Arrange(Player player, Fields fields)
