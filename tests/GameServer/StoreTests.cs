@@ -69,6 +69,7 @@ public sealed class StoreTests : IDisposable
     [InlineData("\"building\"", "#")]
     [InlineData("\"hq_lv\"", "\"Hq")]
     [InlineData("device", "D")]
+    [InlineData("account INTEGER PRIMARY KEY, i", "account INTEGER PRIMARY_KEY")]
     public void A_changed_letter_is_noticed_and_the_copy_takes_over(string text, string instead)
     {
         using (var server = Open()) new Resident(server.Address, "device").Login("U", "Harper");

@@ -104,8 +104,7 @@ public sealed partial class UserData
     static VillageUnitStats.UnitHolder Equip(VillageUnitStats.UnitHolder holder, bool isMyData)
     {
         holder.equipStat = VillageUnitStats.GetUnitEquipStat(holder.unitSpecId, isMyData);
-        // However small the squad is, somebody sleeps in the extra beds
-        if (holder is { equipStat.unitSize: > 0 and var more, count: > 0 and var count }) holder.count += Math.Max(1, (int)MathF.Floor(more * count));
+        holder.count = Fitting.Squad(holder.count, holder.equipStat?.unitSize ?? 0);
         return holder;
     }
 

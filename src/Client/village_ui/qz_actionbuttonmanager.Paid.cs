@@ -30,7 +30,7 @@ public sealed partial class qz_actionbuttonmanager
             Log.Error("ERROR!!! 건설 중도 아니고 연구 중도 아님.");
             return;
         }
-        var question = state == 1 && price <= 0 ? Lang.Get($"무료로 {what}을 즉시 완료하겠습니까?") : Lang.Get($"다이아몬드 {{0}} 개를 사용해 {what}{(state == 2 ? "를" : "을")} 즉시 완료하겠습니까?", Text(price));
+        var question = state == 1 && price <= 0 ? Lang.Get($"무료로 {what}을 즉시 완료하겠습니까?") : Lang.Get($"다이아몬드 {{0}} 개를 사용해 {what}{(what is "연구" or "건조" ? "를" : "을")} 즉시 완료하겠습니까?", Text(price));
         PopUp.ShowPopUpBool(1, question, () =>
         {
             if (VillageMain.res!.MinusRes([0, 0, 0, 0, price])) Finish(target, state, price);

@@ -13,18 +13,18 @@ public sealed partial class Player
         if (level < 1) return 0;
         var centre = Of(exType.COM).FirstOrDefault();
         double bonus = centre is null || centre["lv"].Int < 1 ? 0 : SpecBuilding.Info.At(Row(centre).produceIncrease!, centre["lv"].Int - 1);
-        for (var slot = 0; slot < 3; slot++)
-            if (Item(building[$"eq{slot}"].Int) is { } item) bonus += ValueOf(item, SpecEquipParts.Status.increaseoutput);
+        bonus += Worn(building, "eq", SpecEquipParts.Status.increaseoutput);
         var hours = Math.Max(0, game.Clock.Now - building["res_upd_time"].Double) / 3600;
         return Math.Min(SpecBuilding.Info.At(row.Room, level - 1), building["res_hold"].Double + hours * SpecBuilding.Info.At(row.Output, level - 1) * (1 + bonus));
     }
 
-    double ValueOf(Json item, SpecEquipParts.Status status)
+    /// <summary>How much of something all that a building or a kind of soldier wears adds.</summary>
+    /// <param name="slots">What its places are called: "eq" or "equip_idx".</param>
+    public float Worn(Json wearer, string slots, SpecEquipParts.Status status)
     {
-        var row = game.Tables.EquipParts.ElementAtOrDefault(item["spec_id"].Int);
-        double sum = 0;
-        for (var group = 0; group < row?.statusEnumList.Count; group++)
-            if (row.statusEnumList[group].Contains(status) && item["lv"].Int is var level && level >= 1 && level <= row.val_statusList[group].Length) sum += row.val_statusList[group][level - 1];
+        var sum = 0f;
+        for (var slot = 0; slot < Fitting.Slots; slot++)
+            if (wearer[$"{slots}{slot}"].Int is > 0 and var worn && Item(worn) is { } item) sum += game.Tables.EquipParts.ElementAtOrDefault(item["spec_id"].Int)?.ValueOf(status, item["lv"].Int) ?? 0;
         return sum;
     }
 

@@ -15,7 +15,10 @@ sealed class PlayerFile(string path)
     const string InMemory = ":memory:";
     /// <summary>How long a game that is just closing may still hold the file.</summary>
     const int PatienceSeconds = 3;
-    const int Busy = 5, Corrupt = 11, NoDatabase = 26;
+    const int Senseless = 1, Busy = 5, Corrupt = 11, NoDatabase = 26;
+
+    /// <summary>Where the print of the tables themselves stands, among those of the accounts.</summary>
+    public const int Tables = 0;
 
     readonly string copy = path + ".copy";
 
@@ -31,7 +34,8 @@ sealed class PlayerFile(string path)
             if (File.Exists(copy) && new FileInfo(path) is not { Exists: true, Length: > 0 }) throw new SqliteException("The file is empty.", Corrupt);
             return Connect(path);
         }
-        catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase)
+        // Questions that make no sense here, as about a column that isn't there, mean damaged tables
+        catch (SqliteException e) when (e.SqliteErrorCode is Senseless or Corrupt or NoDatabase)
         {
             SetAside();
             Found = File.Exists(copy) ? State.FromCopy : State.Lost;
@@ -93,6 +97,8 @@ sealed class PlayerFile(string path)
         if (question.ExecuteScalar() is not "ok" and var fault) throw new SqliteException($"The players' file is damaged: {fault}", Corrupt);
         question.CommandText = "SELECT count(*) FROM sqlite_master WHERE name = 'print'";
         if (question.ExecuteScalar() is 0L) return;
+        question.CommandText = $"SELECT text FROM print WHERE account = {Tables}";
+        if (question.ExecuteScalar() is string print && print != PrintOfTables(file)) throw new SqliteException("The players' file is damaged: its tables aren't as they were made", Corrupt);
         question.CommandText = "SELECT player.account, identity, nick, tree, text FROM player JOIN print USING (account)";
         using var rows = question.ExecuteReader();
         while (rows.Read())
@@ -102,6 +108,14 @@ sealed class PlayerFile(string path)
 
     /// <summary>Tells whether a player is still as he was written: with one other letter it is another one.</summary>
     public static string PrintOf(object identity, string nick, string tree) => Cipher.Sha1($"{identity}\n{nick}\n{tree}");
+
+    /// <summary>A column with another name is as good as any to the database, until somebody asks for it.</summary>
+    public static string PrintOfTables(SqliteConnection file)
+    {
+        using var question = file.CreateCommand();
+        question.CommandText = "SELECT group_concat(type || name || tbl_name || coalesce(sql, ''), char(10)) FROM (SELECT * FROM sqlite_master ORDER BY name)";
+        return Cipher.Sha1($"{question.ExecuteScalar()}");
+    }
 
     static void Run(SqliteConnection file, string sql)
     {

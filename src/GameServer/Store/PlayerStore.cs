@@ -25,6 +25,7 @@ public sealed class PlayerStore : IDisposable
             CREATE TABLE IF NOT EXISTS answer (id INTEGER PRIMARY KEY AUTOINCREMENT, account INTEGER NOT NULL, key TEXT NOT NULL, text TEXT NOT NULL);
             CREATE INDEX IF NOT EXISTS repeat ON answer (account, key);
             """);
+        Run("INSERT OR REPLACE INTO print VALUES ($tables, $print)", ("$tables", PlayerFile.Tables), ("$print", PlayerFile.PrintOfTables(file)));
     }
 
     /// <summary>The file was damaged and its copy has taken its place, or there was none and everybody begins anew.</summary>

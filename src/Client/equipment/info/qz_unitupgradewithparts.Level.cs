@@ -78,12 +78,12 @@ public sealed partial class qz_unitupgradewithparts
     void RefreshStatShip()
     {
         if (openedDataSpecShip is not { } ship) return;
-        // A ship that isn't in the player's list yet is one to build
-        var level = Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id, IsVisit));
+        var isKnown = UserData.instance!.MyShip(ship.id, IsVisit) is not null;
+        var level = Math.Max(0, UserData.instance.GetMyShipLevel(ship.id, IsVisit));
         ShowHeader(ship.name, ship.desc, ship.Icon, level);
         var yard = SpecBuilding.Info.At(ship.maxLevel, level);
         var isClosed = !IsVisit && level > 0 && level < ship.levelLimit && UserData.instance.GetRefId(SpecBuilding.exType.SYD) < yard;
-        ShowLevel(level, ship.levelLimit, ship.needPartsId, ship.partsNumbers, level > 0 ? "ui_upgrade_common_btn_title" : "ui_bld_alarm_const_ship", isClosed ? Lang.Get("ui_ship_needs_yard", World.Language.Number(yard)) : "");
+        ShowLevel(level, ship.levelLimit, ship.needPartsId, ship.partsNumbers, level > 0 ? "ui_upgrade_common_btn_title" : "ui_bld_alarm_const_ship", !isKnown ? UiShipBox.Missing(ship) : isClosed ? Lang.Get("ui_ship_needs_yard", World.Language.Number(yard)) : "");
         specificdata!.SetData(ship);
         ShowStats(ship, level);
     }

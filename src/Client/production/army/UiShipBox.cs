@@ -28,6 +28,7 @@ public sealed class UiShipBox : Component
             else MoveToNeedBuilding();
         };
         card.More.Clicked += ShipDetail;
+        Explained(card.Button);
     }
 
     internal static UiShipBox Put(Component parent, UiTotalDeployMent screen, int place)
@@ -40,7 +41,18 @@ public sealed class UiShipBox : Component
             else screen.ClickSelectShipLayer(place);
         };
         box.berth.Leave.Clicked += () => screen.OutSlot(place);
+        box.Explained(box.berth.Button);
         return box;
+    }
+
+    void Explained(Button key)
+    {
+        key.Entered += () =>
+        {
+            if (spec_id >= 0) uiTotalDeployMent.tip.Explain(info.name, info.desc, Object);
+        };
+        key.Left += () => uiTotalDeployMent.tip.Release();
+        key.Pressed += () => uiTotalDeployMent.tip.Release();
     }
 
     public void Init(SpecShip.Info info, UiTotalDeployMent screen)
@@ -48,8 +60,9 @@ public sealed class UiShipBox : Component
         var ud = UserData.instance!;
         (this.info, uiTotalDeployMent, spec_id, myShip) = (info, screen, info.id, ud.MyShip(info.id, false));
         hasShip = myShip is not null;
+        linkType = IsForeign(info) ? UiTotalDeployMent.ToIntel : UiTotalDeployMent.ToBuilding;
         var (level, isThere) = (myShip?["lv"].Int ?? 0, screen.GetShipDeck(info.id));
-        var reason = !hasShip ? Missing() : level > 0 ? "" : Lang.Get("ui_msg_need_const_ship");
+        var reason = !hasShip ? Missing(info) : level > 0 ? "" : Lang.Get("ui_msg_need_const_ship");
         card!.Show(new(info.Icon, Lang.Get(info.name), level, ud.CheckShipUpgradable(info, false), hasShip ? Mark.None : Mark.Locked, reason, level > 0 ? [new("energy", Energy(level))] : null,
             Skills: [.. SkillsOf(myShip).Select(IconOf)], AtSea: true, Count: isThere && level > 0 ? Lang.Get("ui_ship_in_fleet") : ""));
         card.More.Object.Active = hasShip;
@@ -60,12 +73,14 @@ public sealed class UiShipBox : Component
 
     string Energy(int level) => TFUtil.NumberFormat(SpecBuilding.Info.At(info.energy, level - 1));
 
-    string Missing()
+    static bool IsForeign(SpecShip.Info ship) => ship.nation != UserData.instance!.MyNation();
+
+    /// <summary>What has to happen before the player may build a ship.</summary>
+    internal static string Missing(SpecShip.Info ship)
     {
-        linkType = info.nation == UserData.instance!.MyNation() ? UiTotalDeployMent.ToBuilding : UiTotalDeployMent.ToIntel;
-        if (linkType == UiTotalDeployMent.ToIntel) return Lang.Get("ui_unit_need_intel_desc");
-        var need = SpecShip.NeedNavLevel(info.id, UserData.instance.GetRefId(SpecBuilding.exType.HAR));
-        return need < 0 ? Lang.Get("ui_msg_need_const_ship") : Lang.Get("ui_upgrade_need_bldlv_desc", World.Language.Number(need), Lang.Get("bld_navalbase"));
+        if (IsForeign(ship)) return Lang.Get("ui_unit_need_intel_desc");
+        var need = SpecShip.NeedNavLevel(ship.id, UserData.instance!.GetRefId(SpecBuilding.exType.HAR));
+        return need < 0 ? Lang.Get("ui_msg_need_const_ship") : Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(need), Lang.Get("bld_navalbase"));
     }
 
     /// <summary>What a ship has in its skill slots.</summary>
@@ -91,6 +106,7 @@ public sealed class UiShipBox : Component
     /// <summary>A ship that isn't built yet may already have its berth.</summary>
     internal void ShowBerth(int ship, bool isSelected, string reason)
     {
+        spec_id = ship;
         var level = myShip?["lv"].Int ?? 0;
         berth!.Show(ship < 0 || !hasShip ? new(null, Lang.Get(isSelected ? "ui_fleet_choose" : "ui_fleet_berth_free"), Selected: isSelected, Lock: reason)
             : level > 0 ? new(info.Icon, Lang.Get(info.name), Energy(level), level, isSelected) : new(info.Icon, Lang.Get("ui_msg_need_const_ship"), "0", 0, isSelected));

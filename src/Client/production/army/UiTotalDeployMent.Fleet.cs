@@ -39,12 +39,28 @@ public sealed partial class UiTotalDeployMent
         {
             var skill = skills.Group("Skill").Sized(60, 60);
             shipSkillList[i] = (skill.Object, skill.Picture("star").Hang(.5f, .5f, 57, 57, 0, 3), skill.Text("", Look.OnField(Look.Small), Align.End).AtBottom(0, 24, 0, 3));
+            shipSkillList[i].Icon.StopsTouches = true;
+            Explained(skill.Object.Add<Button>(), i);
         }
         var row = harbour.Row(12, name: "Berths").AtBottom(12, 216, 12, 12);
         for (var i = 0; i < shipDeckList.Length; i++) shipDeckList[i] = UiShipBox.Put(row, this, i).Growing().High(216);
         scrollViewShip = half.List(UiShipBox.Template, (card, i) => card.Need<UiShipBox>().Init(ships[i], this), 0, 222, ShipLanes, 15, new(15));
         scrollViewShip.View.Fill(0, ParadeEnd, 24, 0);
         half.ScrollBar(scrollViewShip.View).AtEnd(9, 15, ParadeEnd + 15, 15);
+    }
+
+    void Explained(Button key, int place)
+    {
+        key.Entered += Tell;
+        key.Pressed += Tell;
+        key.Left += () => tip.Release();
+        key.Released += () => tip.Release();
+
+        void Tell()
+        {
+            var skill = SpecSkill.GetSpecWithId(shipAddList.Keys.ElementAt(place));
+            tip.Explain(skill.name, skill.desc, key.Object);
+        }
     }
 
     public void ShowListShip()

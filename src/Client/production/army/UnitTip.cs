@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Says who stands somewhere and what he is good at, once the mouse rests there for a moment.</summary>
+/// <summary>Says who stands somewhere, or which ship or skill it is, and what it is good at, once the mouse rests there for a moment.</summary>
 sealed class UnitTip : Component
 {
     const double Rest = 0.5;
@@ -20,7 +20,9 @@ sealed class UnitTip : Component
         return window.Object.Add<UnitTip>(one => (one.tip, one.title, one.words) = (tip.Object.Need<Box>(), lines[0], lines[1]));
     }
 
-    public void Explain(SpecUnit.Info unit, SceneObject place)
+    public void Explain(SpecUnit.Info unit, SceneObject place) => Explain(unit.name, unit.desc, place);
+
+    public void Explain(string? name, string? description, SceneObject place)
     {
         Release();
         waiting = Run(Tell());
@@ -28,8 +30,8 @@ sealed class UnitTip : Component
         IEnumerator<Wait> Tell()
         {
             yield return Wait.RealSeconds(Rest);
-            TFUtil.SetUiText(title, Lang.Get(unit.name), true, false);
-            TFUtil.SetUiText(words, Lang.Get(unit.desc), true, false);
+            TFUtil.SetUiText(title, Lang.Get(name), true, false);
+            TFUtil.SetUiText(words, Lang.Get(description), true, false);
             qz_skillinfoballoon.PutAbove(tip, place);
             tip.Object.Active = true;
             // The list may be scrolled away under the mouse
