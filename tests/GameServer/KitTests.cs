@@ -140,6 +140,29 @@ public sealed class KitTests : IDisposable
         Assert.NotEmpty(town.NewPlayer().Tree["building"]);
     }
 
+    /// <summary>A player begins with a berth for a ship that he has yet to build.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void Each_new_ship_takes_one_berth(int first, int second)
+    {
+        const int Harbour = 7, Shipyard = 9;
+        town.Server.Door.Between(players =>
+        {
+            var owner = players.Find(player.User["account_idx"].Int)!;
+            foreach (var building in owner.Buildings.Where(building => building["spec_bld_id"].Int is Harbour or Shipyard)) building["lv"] = 3;
+            owner.KnowShip(1);
+            for (var i = 0; i < 4; i++) owner.User[$"res_{i}"] = 90_000;
+        });
+        foreach (var ship in (int[])[first, second])
+        {
+            Assert.Equal(0, player.Do("/Ship/Make_v1", ("bd_idx", player.Building(Shipyard)["bd_idx"].Int), ("spec_ship_id", ship), ("is_cash", 0)));
+            town.Server.Game.Clock.Skip(100_000);
+            Assert.Equal(0, player.Do("/Ship/Complete_v1", ("bd_idx", player.Building(Shipyard)["bd_idx"].Int), ("spec_ship_id", ship), ("is_cash", 0)));
+        }
+        Assert.Equal([first, second, -1, -1], player.Last["ship_arrange"].Select(berth => berth.Int));
+    }
+
     [Fact]
     public void A_level_asked_for_twice_is_raised_once_and_a_new_ship_knows_its_skills()
     {

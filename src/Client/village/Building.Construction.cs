@@ -161,10 +161,12 @@ public sealed partial class Building
             1 => Lang.Get("Toast_BuildingLevelupComplete", shown.KindName, Text(infoJson!["lv"].Int)),
             _ => Lang.Get("Toast_BuildingTransformComplete", shown.KindName),
         });
+        if (cover is not null) Sound("jingle-building-finished");
         if (shown.buildingSprite is { } seen) seen.Object.Active = true;
         // A higher level may have opened something elsewhere
         VillageMain.instance!.BuildingUpgradeCheck();
         VillageMain.instance.CheckUnitUpgradeCount();
+        ArmyScreens.ShowAgain();
         if (cover is not null)
         {
             cover.Need<BuildingCover>().Hide();
@@ -195,6 +197,8 @@ public sealed partial class Building
         intelligence.DeleteObj();
         intelligence.Destroy();
     }
+
+    void Sound(string name) => SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(name), 0, 100);
 
     /// <summary>Dust hides the moment in which the new walls stand there. Wire and mines are laid without it.</summary>
     SceneObject? Cover()
@@ -237,6 +241,7 @@ public sealed partial class Building
         {
             CheckCreatingResource();
             CheckUnderConstruction();
+            Sound("hammering");
             if (Cover() is { } cover)
             {
                 cover.Need<BuildingCover>().Hide();

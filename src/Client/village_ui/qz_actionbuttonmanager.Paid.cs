@@ -5,15 +5,18 @@ namespace Foothold.Client;
 /// <summary>What costs something, or gives it up.</summary>
 public sealed partial class qz_actionbuttonmanager
 {
-    const int WireAlong = 49, WireAcross = 50, TurnFreeBelow = 5;
+    const int WireAlong = 49, WireAcross = 50, FreeUpTo = 4;
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>In small bases the builders finish at once for nothing, as soon as they have begun.</summary>
+    internal static bool FinishesFree => UserData.instance!.GetRefId(SpecBuilding.exType.COM) <= FreeUpTo;
 
     /// <summary>Gems for having done at once what a building works on.</summary>
     internal static int FinishPrice(Building target)
     {
         var (remaining, state) = ((int)Math.Ceiling(target.infoJson!["act_end"].Double - UserData.ServerTime()), target.infoJson["act_state"].Int);
-        return state switch { 2 => TFUtil.GetRubyTimeResearch(remaining), 1 when UserData.instance!.GetRefId(SpecBuilding.exType.COM) < TurnFreeBelow => 0, _ => TFUtil.GetRubyTimeBuild(remaining) };
+        return state switch { 2 => TFUtil.GetRubyTimeResearch(remaining), 1 when FinishesFree => 0, _ => TFUtil.GetRubyTimeBuild(remaining) };
     }
 
     public void BtnSpeedUp() => SpeedUp(Settled());

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The keys of the selected building: what it can do, and what can be done about its work.</summary>
 public sealed partial class qz_actionbuttonmanager : Component
 {
-    const int HighestLevel = 20, FreeUpTo = 4;
+    const int HighestLevel = 20;
 
     public static qz_actionbuttonmanager? _instance;
 
@@ -45,7 +45,7 @@ public sealed partial class qz_actionbuttonmanager : Component
         shipBuild = Add("hammer", "ui_btn_build", Look.Steel, ShowShipBuild);
         deleteButton = Add("cross", "ui_btn_delete", Look.Red, () => { });
         dozerButton = Add("hammer", "ui_btn_clear", Look.Amber, BtnDozer);
-        swapDirection = Add("next", "ui_btn_turn", Look.Steel, SwapDirection);
+        swapDirection = Add("again", "ui_btn_turn", Look.Steel, SwapDirection);
         defenceMode = Add("shield", "ui_btn_guards", Look.Steel, DefenceMode);
         transport = Add("ship", "ui_btn_voyage", Look.Steel, SetTransPort);
         partsButton = Add("hammer", "ui_btn_parts", Look.Steel, BtnParts);
@@ -140,7 +140,7 @@ public sealed partial class qz_actionbuttonmanager : Component
         // Nothing stops the making of a part; the key says so
         cancelButton.Need<Button>().ShownAs = state == qz_buildingPartsMake.Making ? State.Disabled : null;
         if (state == qz_buildingPartsMake.Making) return [infoButton, partsButton, speedUpButton, cancelButton];
-        freeMark.Active = state == 1 && UserData.instance!.GetRefId(SpecBuilding.exType.COM) <= FreeUpTo;
+        freeMark.Active = state == 1 && FinishesFree;
         return state == 1 && row.btn_type == SpecBuilding.btnType.NAS ? [infoButton, speedUpButton, cancelButton, shipArrangeButton] : [infoButton, speedUpButton, cancelButton];
     }
 

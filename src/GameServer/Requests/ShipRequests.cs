@@ -64,12 +64,13 @@ public sealed class ShipRequests
         return player.Ship(fields.Int("spec_ship_id")) is { } ship ? Fleet(player.Done(yard).With("ship_v2", Json.NewArray([ship.Copy()])).With("ship_v2_skill", player.Section("ship_v2_skill")), player) : ResultCode.ERR_NOT_FOUND;
     }
 
-    /// <summary>A new ship takes the first free berth, if there is one.</summary>
+    /// <summary>A new ship takes the first free berth, if there is one. Who isn't built yet holds none up.</summary>
     void Berth(Player player, int ship)
     {
         var fleet = player.Tree["ship_arrange"];
+        if (fleet.Any(moored => moored.Int == ship)) return;
         for (var slot = 0; slot < Math.Min(SpecShip.dockCount, game.Tables.Berths(player.Level(exType.HAR))); slot++)
-            if (fleet[$"slot{slot}"].Int < 0)
+            if (fleet[$"slot{slot}"].Int is var moored && (moored < 0 || player.Ship(moored)?["lv"].Int < 1))
             {
                 fleet[$"slot{slot}"] = ship;
                 return;
@@ -99,7 +100,10 @@ public sealed class ShipRequests
         if (player.Pay(price, fields.IsCash) is var refusal && refusal != Ok) return refusal;
         ship["lv"] = step + 1;
         player.OpenSlots(ship);
-        return player.Done().With("ship_v2", Json.NewArray([ship.Copy()])).With("ship_v2_skill", player.Section("ship_v2_skill")).With("parts", player.Section("parts"));
+        var answer = player.Done().With("ship_v2", Json.NewArray([ship.Copy()])).With("ship_v2_skill", player.Section("ship_v2_skill")).With("parts", player.Section("parts"));
+        if (step > 0) return answer;
+        Berth(player, row.id);
+        return Fleet(answer, player);
     }
 
     Answer Arrange(Player player, Fields fields)
