@@ -166,6 +166,7 @@ public sealed partial class Building
         // A higher level may have opened something elsewhere
         VillageMain.instance!.BuildingUpgradeCheck();
         VillageMain.instance.CheckUnitUpgradeCount();
+        ArmyScreens.ShowAgain();
         if (cover is not null)
         {
             cover.Need<BuildingCover>().Hide();
