@@ -155,5 +155,11 @@ public sealed partial class UserData
 
     public Json MySpyTech() => data!["tech_unit_spy"];
     public List<Json> MyCompleteSpyTech() => [.. data!["tech_unit_spy"].Where(spy => spy["spy_state"].Text.Contains('E'))];
+
+    /// <summary>Whether the player's own nation builds it, or his spies have found out how it is built.</summary>
+    public bool IsRevealed(SpecUnit.Info unit) => IsRevealed(unit.nation!, unit.id, 1);
+    public bool IsRevealed(SpecShip.Info ship) => IsRevealed(ship.nation!, ship.id, 2);
+    bool IsRevealed(string nation, int id, int type) => MyNation().Contains(nation, StringComparison.Ordinal) || GetSpyTech(id, type)?["spy_state"].Text.Contains('E') == true;
+
     public Json? GetSpyTech(int _id, int _type) => data!["tech_unit_spy"].FirstOrDefault(spy => spy["spec_unit_id"].Int == _id && spy["spy_type"].Int == _type);
 }

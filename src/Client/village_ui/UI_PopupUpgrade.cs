@@ -138,11 +138,7 @@ public sealed partial class UI_PopupUpgrade : Component
 
     public void TryUpgrade()
     {
-        if (building is not { IsDestroyed: false } target) return;
-        if (VillageMain.res!.CheckResourceAndPopupAdd([.. costRes], bought =>
-            {
-                if (bought) Send(target, 1);
-            })) Send(target, 0);
+        if (building is { IsDestroyed: false } target) VillageMain.res!.Pay(costRes, is_cash => Send(target, is_cash));
     }
 
     public void SpeedUpgrade() => PopUp.ShowPopUp(1, Lang.Get("{0}를 소모하여 즉시 업그레이드.", Text(costInstant)), () =>
@@ -183,8 +179,5 @@ public sealed partial class UI_PopupUpgrade : Component
         else target.SetUpgrade(targetLevel, costTime, 1, id);
     }
 
-    public void Close()
-    {
-        if (!IsDestroyed) Object.Destroy();
-    }
+    public void Close() => Object.Destroy();
 }

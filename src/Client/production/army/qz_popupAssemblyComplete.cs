@@ -35,8 +35,7 @@ public sealed class qz_popupAssemblyComplete : Component
 
     public void Assemble()
     {
-        if (Res.CheckDia(Price)) RequestAssemble();
-        else PopUp.ShowDiaPopup("");
+        Res.PayGems(Price, RequestAssemble);
         Close();
     }
 
@@ -44,14 +43,12 @@ public sealed class qz_popupAssemblyComplete : Component
     {
         var posts = GetTargetBld();
         if (posts.Count == 0) return;
-        WWWHelper.Post2GameServer("/Unit/SpeedUp_v1", new() { ["bd_idx_list"] = string.Join(',', posts.Select(post => post.infoJson!["bd_idx"].Text)), ["is_cash"] = "2" }, answer =>
+        UserData.instance!.Request("/Unit/SpeedUp_v1", new() { ["bd_idx_list"] = string.Join(',', posts.Select(post => post.infoJson!["bd_idx"].Text)), ["is_cash"] = "2" }, _ =>
         {
-            if (answer.IsRefused) return;
-            UserData.instance!.ResponseHandler(answer.data, null);
             Building.selectedBuilding.OrNone()?.Get<Building>()?.UnsetSelectionState();
             foreach (var post in posts) post.OrNone()?.Get<BuildingUnitMake>()?.CashCompleteMaking();
             VillageMain.instance!.CheckShowDefenceBatch();
-        }, null, true, null, 0);
+        });
     }
 
     public void Close() => Object.Destroy();

@@ -36,9 +36,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
             unitType = kind;
             ClickTab(nation);
         };
-        var purse = window.Strip.Row().Hang(1, .5f, 0, 48, -264);
-        purse.Picture("gold");
-        gold = purse.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
+        gold = window.Strip.Purse();
         tab = window.Strip.NationTabs(ClickTab);
         BuildParade(window.Page.Group("Parade").AtTop(15, Recipes.ParadeHeight, 15, 15));
         content = window.Page.List(UnitLayer.Template, (row, i) => row.Need<UnitLayer>().Init(units[i], tech, bld), 0, 222, Lanes, 15, new(15));
