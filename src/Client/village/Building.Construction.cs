@@ -163,10 +163,7 @@ public sealed partial class Building
         });
         if (cover is not null) Sound("jingle-building-finished");
         if (shown.buildingSprite is { } seen) seen.Object.Active = true;
-        // A higher level may have opened something elsewhere
-        VillageMain.instance!.BuildingUpgradeCheck();
-        VillageMain.instance.CheckUnitUpgradeCount();
-        ArmyScreens.ShowAgain();
+        VillageMain.instance!.TakeNewLevel();
         if (cover is not null)
         {
             cover.Need<BuildingCover>().Hide();
