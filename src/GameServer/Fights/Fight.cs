@@ -56,7 +56,7 @@ sealed partial class Fight
         var row = defender.Row(record);
         var (level, place) = (record["lv"].Int, new Vector3(record["pos_x"].Int, 0, record["pos_z"].Int));
         if (row.ex_type == exType.BAR && FixedPlaces.Of(exType.BAR)[0] is var yard) place = new(yard.X, 0, yard.Z);
-        houses.Add(new(row, level, record["bd_idx"].Int, place, number, record["act_state"].Int == 0, new(row.Arms, status => defender.Worn(record, "eq", status))));
+        houses.Add(new(row, level, record["bd_idx"].Int, place, number, record["act_state"].Int == ActState.Idle, new(row.Arms, status => defender.Worn(record, "eq", status))));
         WriteBirth(row, level, place, number++);
         if (row.ex_type is not (exType.MIN or exType.DFO)) ground.Wall(row.cells, place, true);
     }

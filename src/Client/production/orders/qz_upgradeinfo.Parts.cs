@@ -11,7 +11,7 @@ public sealed partial class qz_upgradeinfo
     public List<NotEnoughMat> needsMat = [];
 
     static Building Factory => UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.PRT)!;
-    static bool IsBusy => Factory.infoJson!["act_state"].Int == qz_buildingPartsMake.Making;
+    static bool IsBusy => Factory.infoJson!["act_state"].Int == ActState.Parts;
 
     /// <summary>Gems for finishing what is being made.</summary>
     static int RestOfRunning => TFUtil.GetRubyTimeResearch(Math.Max(0, (int)(Factory.infoJson!["act_end"].Double - UserData.ServerTime())));
