@@ -16,6 +16,9 @@ public static class Fitting
         !string.Equals(piece._base, kind, StringComparison.OrdinalIgnoreCase) ? Verdict.OtherKind : piece.overlap != 0 ? Verdict.Fits
         : !piece.SubbaseMatch(wearer) ? Verdict.OtherWearer : others.Any(other => other.type == piece.type) ? Verdict.OneIsEnough : Verdict.Fits;
 
+    /// <summary>A squad with extra beds. However small it is, somebody sleeps in them.</summary>
+    public static int Squad(int count, float more) => more > 0 && count > 0 ? count + Math.Max(1, (int)MathF.Floor(more * count)) : count;
+
     /// <summary>What the step from a level to the next one takes: things to improve it with, how many of them, and gold.</summary>
     public static (int Supplies, int Count, int Gold) Step(SpecEquipParts.Info piece, int level) => (piece.upgrade_parts, piece.parts_num[level], piece.cost[level]);
 

@@ -1,3 +1,4 @@
+using Foothold.GameServer;
 using Foothold.Rules;
 using Xunit;
 
@@ -98,6 +99,39 @@ public sealed class FightTests : IDisposable
         }
         Assert.InRange(raids, 3, 9);
         Assert.InRange(lost, 1, raids - 1);
+    }
+
+    /// <summary>The same raiders come with the same luck, before towers and guards are dressed and after.</summary>
+    [Fact]
+    public void What_a_base_wears_keeps_raiders_off()
+    {
+        const int Coat = 55, Rounds = 59, Vest = 7;
+        var (player, other) = (Veteran(10), town.NewPlayer());
+        town.Server.Door.Between(players =>
+        {
+            var (home, raider) = (players.Find(player.User["account_idx"].Int)!, players.Find(other.User["account_idx"].Int)!);
+            (raider.User["hq_lv"], raider.User["unit_capa"]) = (10, 10);
+            var squads = Json.Parse("""[{"slot":1,"id":13,"ori":3},{"slot":2,"id":4,"ori":7},{"slot":3,"id":0,"ori":12},{"slot":4,"id":16,"ori":3},{"slot":5,"id":6,"ori":7}]""");
+            var bare = Fallen();
+            foreach (var house in home.Buildings) (house["eq0"], house["eq1"]) = (Wear(Coat), Wear(Rounds));
+            foreach (var soldiers in home.Tree["tech_unit"]) soldiers["equip_idx0"] = Wear(Vest);
+            Assert.InRange(Fallen(), 1, bare * 0.9);
+
+            double Fallen() => Enumerable.Range(0, 20).Sum(luck =>
+            {
+                var fight = new Fight(town.Server.Game.Tables, raider, home, squads, new(luck));
+                fight.Play();
+                return Json.Parse(fight.Tell().Text("bld_destroy_amount")).Sum(kind => kind["cnt"].Int);
+            });
+
+            int Wear(int row)
+            {
+                var item = Json.NewObject();
+                (item["equip_parts_idx"], item["spec_id"], item["lv"], item["grade"]) = (home.Tree["user_equip_parts"].Count + 1, row, 10, 4);
+                home.Tree["user_equip_parts"].Add(item);
+                return item["equip_parts_idx"].Int;
+            }
+        });
     }
 
     /// <summary>A month begins: no season ends while the test runs.</summary>

@@ -18,15 +18,7 @@ public sealed class KitTests : IDisposable
         var row = town.Server.Game.Tables.EquipParts.First(row => row._base == "Bld" && row.overlap == 0);
         var building = town.Server.Game.Tables.Buildings.First(one => player.Tree["building"].Any(record => record["spec_bld_id"].Int == one.id) && row.SubbaseMatch(one.id));
         var house = player.Building(building.id)["bd_idx"].Text;
-        town.Server.Door.Between(players =>
-        {
-            for (var i = 1; i <= 2; i++)
-            {
-                var item = Json.NewObject();
-                (item["equip_parts_idx"], item["spec_id"], item["lv"], item["grade"], item["bind_unit_id"]) = (i, row.id, 1, row.grade, -1);
-                players.Find(player.User["account_idx"].Int)!.Tree["user_equip_parts"].Add(item);
-            }
-        });
+        Own(row.id, 2, 1);
         Assert.Equal(0, Slot("Equip", 0, 1));
         Assert.Equal("1", player.Last["building"][0]["eq0"].Text);
         Assert.NotEqual(0, Slot("Equip", 1, 2));
@@ -138,6 +130,29 @@ public sealed class KitTests : IDisposable
         Assert.NotEqual(0, sailor.Do("/Explore/Refresh", ("bd_idx", dock["bd_idx"].Text), ("is_cash", 0)));
         Assert.Contains("no voyage", Assert.Single(town.Failures));
         Assert.NotEmpty(town.NewPlayer().Tree["building"]);
+    }
+
+    /// <summary>A player begins with a berth for a ship that he has yet to build.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void Each_new_ship_takes_one_berth(int first, int second)
+    {
+        const int Harbour = 7, Shipyard = 9;
+        town.Server.Door.Between(players =>
+        {
+            var owner = players.Find(player.User["account_idx"].Int)!;
+            foreach (var building in owner.Buildings.Where(building => building["spec_bld_id"].Int is Harbour or Shipyard)) building["lv"] = 3;
+            owner.KnowShip(1);
+            for (var i = 0; i < 4; i++) owner.User[$"res_{i}"] = 90_000;
+        });
+        foreach (var ship in (int[])[first, second])
+        {
+            Assert.Equal(0, player.Do("/Ship/Make_v1", ("bd_idx", player.Building(Shipyard)["bd_idx"].Int), ("spec_ship_id", ship), ("is_cash", 0)));
+            town.Server.Game.Clock.Skip(100_000);
+            Assert.Equal(0, player.Do("/Ship/Complete_v1", ("bd_idx", player.Building(Shipyard)["bd_idx"].Int), ("spec_ship_id", ship), ("is_cash", 0)));
+        }
+        Assert.Equal([first, second, -1, -1], player.Last["ship_arrange"].Select(berth => berth.Int));
     }
 
     [Fact]

@@ -91,7 +91,7 @@ public sealed partial class UiOption
         });
     }
 
-    static void Post(string request, WWWHelper.Form fields, WWWHelper.HttpRequestEnd answered) => WWWHelper.Post2GameServer(request, fields, answered, null, true, null, 0);
+    static void Post(string request, WWWHelper.Form fields, WWWHelper.HttpRequestEnd answered) => WWWHelper.Post2GameServer(request, fields, answered);
 
     void Linked(string platform, string id)
     {

@@ -67,6 +67,7 @@ public sealed partial class UnitCreate
     /// <summary>Sinks to its place, lets go, and folds up.</summary>
     public void ComeDown()
     {
+        SoundMng.inst.OrNone()?.Effect(open, 0, 100);
         World.Tweens.Position(Object).From(Object.Position + new Vector3(0, Fall, 0), FallSeconds, Ease.Linear).Then(UnitDrop);
         Object.DestroyAfter(FallSeconds + GoneSeconds);
     }

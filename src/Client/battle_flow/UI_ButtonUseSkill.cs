@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>Arms a skill: the next tap on the field casts it there.</summary>
@@ -23,7 +21,7 @@ public sealed class UI_ButtonUseSkill : Component
     public void Init(SpecSkill.Info skill, int level)
     {
         (row, skillSpecId, skillLv) = (skill, skill.id, level);
-        key = this.SkillKey(string.Create(CultureInfo.InvariantCulture, $"btn_sk_{skill.id:D2}")).Fill();
+        key = this.SkillKey(skill.Icon).Fill();
         key.Button.Clicked += ActivateSkillButton;
         Show();
         Register();

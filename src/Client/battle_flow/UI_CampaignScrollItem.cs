@@ -49,7 +49,9 @@ public sealed partial class UI_CampaignScrollItem : Component
     void Show(bool isOpen, int won, int all, bool isComplete, string needs)
     {
         face = this.Put<CardFace>("Card", card => card.IsSelected = isOpen).Fill();
-        if (isOpen) face.Object.Add<Button>().Clicked += SelectCampaign;
+        var key = face.Object.Add<Button>();
+        var reason = isOpen ? "" : Lang.Get("ui_campaign_needs", Lang.Get(qz_pvedata.GetStageSpec(needs)?.desc ?? ""));
+        key.Clicked += isOpen ? SelectCampaign : () => key.Refuse(reason);
         face.Painting(World.Interface.Pictures[item!.map_image], grey: !isOpen).Fill(12, 12, 12, 90);
         face.Text(Lang.Get(item.story_name), Look.OnPaper(Look.Strong, Weight.Heavy).In(isOpen ? Look.Ink : Look.InkSoft)).AtBottom(18, 60, 24, 207);
         if (isOpen)
@@ -61,7 +63,7 @@ public sealed partial class UI_CampaignScrollItem : Component
         else
         {
             face.Picture("lock").Hang(.5f, .5f, 96, 96, 0, 39);
-            face.Text(Lang.Get("ui_campaign_needs", Lang.Get(qz_pvedata.GetStageSpec(needs)?.desc ?? "")), Look.Quiet(Look.Tiny), Align.End, Wrap.Twice).Hang(1, 0, 180, 60, -21, 18);
+            face.Text(reason, Look.Quiet(Look.Tiny), Align.End, Wrap.Twice).Hang(1, 0, 180, 60, -21, 18);
         }
         if (isComplete) face.Picture("trophy").Hang(1, 1, 84, 84, -24, -24);
         if (campaignIndex == 1) qz_tutorialmanager.instance.OrNone()?.AddObject(face.Object, "FIRST_CAMPAIGN");

@@ -79,7 +79,7 @@ public sealed partial class UI_PopupResult
             var (words, icon) = wasPvp ? ("ui_result_next_raid", "battle") : ("ui_result_again", "again");
             nextBattleButton = keys.Key(Lang.Get(words), Look.Red, NextBattle, icon, Look.Body).Sized(324, 108).Object;
         }
-        var home = keys.Key(Lang.Get(wasPvp ? "ui_battle_result_btn_return" : "ui_popup_ok_btn_title"), Look.Green, ReturnToMyVillage, "home", Look.Heading).Growing().High(108);
+        var home = keys.Key(Lang.Get(wasPvp ? "ui_battle_result_btn_return" : "ui_popup_ok_btn_title"), Look.Green, ReturnToMyVillage, wasPvp ? "home" : null, Look.Heading).Growing().High(108);
         toBaseButtonText = home.Object.GetInChildren<Label>().First();
     }
 
@@ -105,7 +105,7 @@ public sealed partial class UI_PopupResult
     {
         if (UserData.instance!.GetHoldingUnits() <= 0)
         {
-            PopUp.ShowAlert(Lang.Get("No units to battle with. Draft units first."));
+            EmptyArmy.Tell("No units to battle with. Draft units first.");
             return;
         }
         if (!wasPvp)

@@ -89,6 +89,7 @@ public sealed partial class UI_PopupResult : Component
                 medal.Text(string.Create(CultureInfo.InvariantCulture, $"({data.medalGained:+0;-0})"), Look.OnPaper(Look.Heading, Weight.Heavy).In(data.medalGained > 0 ? Look.Good : Look.Bad)).Named("Change");
             medalGroup = medal.Object;
         }
+        else if (qz_pvedata.GetStageSpec(data.storyIndex + data.stageIndex.PadLeft(3, '0')) is { } stage) well.Text(Lang.Get(stage.desc), Look.OnPaper(Look.Heading, Weight.Heavy)).Named("Stage");
         well.Group("Space").Growing();
         well.Picture("ruin", 57);
         damageDealt = well.Text("0%", Look.OnPaper(Look.Heading, Weight.Heavy));

@@ -24,6 +24,7 @@ public sealed partial class VillageUnitStats
             qz_battleresource.currentStageResource?.SetLiveUnit(holder.unitSpecId, holder.uniqueIdBuilding, holder.originalCount, holder.count);
             UserData.instance!.DispatchUnit(holder.uniqueIdBuilding, holder.unitSpecId, holder.originalCount);
         }
+        SoundMng.inst.OrNone()?.BtnSound(holder.isAirdrop ? SoundMng.BtnSoundType.DropAir : SoundMng.BtnSoundType.DropLand);
         // What brings them belongs to the field, and ends with it
         var landing = new SceneObject("Landing", UnitBattle.unitContainner).Add<UnitCreate>();
         if (holder.isAirdrop) landing.Run(landing.DropUnits(holder, worldPos, squad));

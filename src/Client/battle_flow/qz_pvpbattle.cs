@@ -58,15 +58,7 @@ public sealed partial class qz_pvpbattle : Component
     }
 
     /// <summary>Looks for somebody, once the player can pay for it.</summary>
-    public static void PayAndFind()
-    {
-        var isEnough = VillageMain.res!.CheckResourceAndPopupAdd([Cost, 0, 0, 0], isBought =>
-        {
-            if (isBought) s_instance!.EnterFoundPVPBattle(1, 0);
-            else Log.Error("ERROR! Callback returned false");
-        }, null, true, null);
-        if (isEnough) s_instance!.EnterFoundPVPBattle(0, 0);
-    }
+    public static void PayAndFind() => VillageMain.res!.Pay([Cost], isCash => s_instance!.EnterFoundPVPBattle(isCash, 0));
 
     /// <param name="_isCash">1: gems have paid what was missing.</param>
     /// <param name="_isAgain">1: straight from the last battle, which is free.</param>

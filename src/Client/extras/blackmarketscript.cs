@@ -52,8 +52,5 @@ public sealed partial class blackmarketscript : Component
         make.Active = isPart;
     }
 
-    public void Close()
-    {
-        if (!IsDestroyed) Object.Destroy();
-    }
+    public void Close() => Object.Destroy();
 }

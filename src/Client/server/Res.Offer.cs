@@ -29,25 +29,35 @@ public sealed partial class Res
         return false;
     }
 
+    /// <summary>Places an order as soon as it can be paid.</summary>
+    /// <param name="order">Gets what the server wants to know: 1 if gems helped out, or 0.</param>
+    /// <param name="closeTop">Whether the window in front makes way for the offer.</param>
+    public void Pay(int[] costs, Action<int> order, bool closeTop = true, UI_BuyResource.CancelCB? cancelCallback = null, UI_BuyResource.CancelCB? preOpenShop = null)
+    {
+        if (CheckResourceAndPopupAdd([.. costs], bought =>
+            {
+                if (bought) order(1);
+            }, cancelCallback, closeTop, preOpenShop)) order(0);
+    }
+
+    /// <summary>Buys something for gems, or tells where there are more of them.</summary>
+    public static void PayGems(int gems, Action buy)
+    {
+        if (CheckDia(gems)) buy();
+        else PopUp.ShowDiaPopup("");
+    }
+
     /// <summary>Sends an order for gold as soon as that is there.</summary>
     /// <param name="payment">The field that tells whether gems helped out.</param>
     /// <param name="done">Only if the server agrees.</param>
-    public void Order(int gold, string path, Json fields, string payment, Action done)
+    public void Order(int gold, string path, Json fields, string payment, Action done) => Pay([gold], paidWith =>
     {
-        if (CheckResourceAndPopupAdd([gold, 0, 0, 0], bought =>
-            {
-                if (bought) Send(1);
-            })) Send(0);
-
-        void Send(int paidWith)
+        fields[payment] = paidWith;
+        WWWHelper.PostQueue(path, fields, answer =>
         {
-            fields[payment] = paidWith;
-            WWWHelper.PostQueue(path, fields, answer =>
-            {
-                if (!answer.IsRefused) done();
-            }, true);
-        }
-    }
+            if (!answer.IsRefused) done();
+        }, true);
+    });
 
     public void ClosePopup() => popup.OrNone()?.Destroy();
 }

@@ -104,8 +104,7 @@ public sealed partial class UserData
     static VillageUnitStats.UnitHolder Equip(VillageUnitStats.UnitHolder holder, bool isMyData)
     {
         holder.equipStat = VillageUnitStats.GetUnitEquipStat(holder.unitSpecId, isMyData);
-        // However small the squad is, somebody sleeps in the extra beds
-        if (holder is { equipStat.unitSize: > 0 and var more, count: > 0 and var count }) holder.count += Math.Max(1, (int)MathF.Floor(more * count));
+        holder.count = Fitting.Squad(holder.count, holder.equipStat?.unitSize ?? 0);
         return holder;
     }
 
@@ -143,7 +142,7 @@ public sealed partial class UserData
     {
         var missing = new List<(SpecUnit.Info, int, int)>();
         foreach (var post in GetMultipleExTypeBuildingSc(SpecBuilding.exType.DUB))
-            if (post.infoJson?["act_state"].Int == 0 && post.Get<BuildingUnitMake>() is { availableCount: > 0 and var count })
+            if (post.infoJson?["act_state"].Int == ActState.Idle && post.Get<BuildingUnitMake>() is { availableCount: > 0 and var count })
             {
                 var unit = SpecUnit.GetSpecWithId(post.infoJson["holding_unit_id"].Int);
                 missing.Add((unit, count, count * TrainCost(unit)));
@@ -156,5 +155,11 @@ public sealed partial class UserData
 
     public Json MySpyTech() => data!["tech_unit_spy"];
     public List<Json> MyCompleteSpyTech() => [.. data!["tech_unit_spy"].Where(spy => spy["spy_state"].Text.Contains('E'))];
+
+    /// <summary>Whether the player's own nation builds it, or his spies have found out how it is built.</summary>
+    public bool IsRevealed(SpecUnit.Info unit) => IsRevealed(unit.nation!, unit.id, 1);
+    public bool IsRevealed(SpecShip.Info ship) => IsRevealed(ship.nation!, ship.id, 2);
+    bool IsRevealed(string nation, int id, int type) => MyNation().Contains(nation, StringComparison.Ordinal) || GetSpyTech(id, type)?["spy_state"].Text.Contains('E') == true;
+
     public Json? GetSpyTech(int _id, int _type) => data!["tech_unit_spy"].FirstOrDefault(spy => spy["spec_unit_id"].Int == _id && spy["spy_type"].Int == _type);
 }

@@ -18,6 +18,6 @@ public sealed partial class UserData
             Log.Debug($"{answer.data}");
             qz_pvpbattle.hasDispatchedUnit = true;
             SelectBottom.HideRangeCircle();
-        }, null, true, null, 0);
+        });
     }
 }

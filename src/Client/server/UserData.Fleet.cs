@@ -79,11 +79,20 @@ public sealed partial class UserData
         }
         shipSkills = [];
         foreach (var (id, ship) in ShipsOf(fleet))
-            for (var slot = 1; slot <= 6; slot++)
-                if (ship[$"slot_{slot}"] is { Exists: true, Text: var name } && !name.Contains("-1", StringComparison.Ordinal) && SpecSkill.GetIdWithUniqueIdInfo(name) is { } skill)
-                    shipSkills.TryAdd(skill.id, new() { info = skill, lv = GetSkillsLv(skill.id), shipId = id });
+            foreach (var skill in SkillsOf(ship)) shipSkills.TryAdd(skill.id, new() { info = skill, lv = GetSkillsLv(skill.id), shipId = id });
         return shipSkills;
     }
+
+    /// <summary>What a ship has in its places for skills.</summary>
+    internal static IEnumerable<SpecSkill.Info> SkillsOf(Json? ship)
+    {
+        for (var slot = 1; slot <= 6; slot++)
+            if (SpecSkill.GetIdWithUniqueIdInfo(ship?[$"slot_{slot}"].Text ?? "") is { } skill) yield return skill;
+    }
+
+    /// <summary>What a ship can do from one of its places, counted from 0: its own skill, or the one that the player has given to it.</summary>
+    internal static SpecSkill.Info? SkillAt(int place, SpecShip.Info row, Json? ship) =>
+        SpecSkill.GetIdWithUniqueIdInfo(row.skills[place] is not SpecSkill.SkillType.NONE and var own ? $"{own}" : ship?[$"slot_{place + 1}"].Text ?? "");
 
     public void SetShipArrange(int _num, int _specId, dataComplete? _Callback)
     {

@@ -93,7 +93,7 @@ public sealed partial class WWWHelper : Component
 
     public static void LogTransferredSize(int curBytes) => receivedBytes += curBytes;
 
-    public static void Post2GameServer(string url, Form data, HttpRequestEnd? okCallback, HttpRequestEnd? failCallback, bool async, UserData.LazyNetworkEntity? linQ, int retryCount) =>
+    public static void Post2GameServer(string url, Form data, HttpRequestEnd? okCallback, HttpRequestEnd? failCallback = null, bool async = true, UserData.LazyNetworkEntity? linQ = null, int retryCount = 0) =>
         Post(100, Talvo.ServerConfigure.GAME_SERVER_HOST + url, data, okCallback, failCallback, async, linQ, retryCount);
 
     public static void Post(int id, string url, Form data, HttpRequestEnd? okCallback, HttpRequestEnd? failCallback, bool async, UserData.LazyNetworkEntity? linQ, int retryCount)

@@ -26,6 +26,7 @@ public sealed partial class qz_levelupScreenEffect : Component
     {
         (words.Text, grade.Picture) = (Lang.Get("LEVEL_UP", World.Language.Number(level)), icon);
         name.Text = UserData.instance.OrNone()?.data?["user"]["nick"].Text ?? "";
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("jingle-level-up"), 0, 100);
         Object.DestroyAfter(Seconds);
     }
 }

@@ -96,7 +96,12 @@ static class ArmyModels
     {
         var (sprites, name) = (root.World.Sprites, $"{FieldScene.Guests.ToLowerInvariant()}-{art}");
         root.Add<SpriteView>(view => (view.Picture, view.Heading) = (sprites[$"{name}-0"], heading));
-        root.Add<UnitCreate>(way => (way.dropType, way.ramp, way.ptc) = (type, [.. sprites.Steps(name, 4).Frames], type == UnitCreate.DropType.rand ? [Wake(root)] : []));
+        var (isBoat, sounds) = (type == UnitCreate.DropType.rand, root.World.Sounds);
+        root.Add<UnitCreate>(way =>
+        {
+            (way.dropType, way.ramp, way.ptc) = (type, [.. sprites.Steps(name, 4).Frames], isBoat ? [Wake(root)] : []);
+            (way.move, way.open) = (isBoat ? sounds.Find("move.craft") : null, sounds.Find(isBoat ? "open.craft" : "open.parachute"));
+        });
     }
 
     /// <summary>Churned water stays behind a boat.</summary>

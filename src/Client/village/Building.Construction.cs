@@ -9,7 +9,7 @@ public sealed partial class Building
     public Routine? progressCoroutine;
     public UI_ProgressBarBuilding? progressBarUI;
 
-    bool IsTimed => infoJson?["act_state"].Int == 1;
+    bool IsTimed => infoJson?["act_state"].Int == ActState.Building;
     bool IsOutside => specBldInfo!.ex_type is SpecBuilding.exType.COM or SpecBuilding.exType.HAR or SpecBuilding.exType.AIR or SpecBuilding.exType.TRN or SpecBuilding.exType.SYD or SpecBuilding.exType.BAR;
     (int Wide, int Deep) Cells => ((int)MathF.Abs(boundMin.X - boundMax.X) + 1, (int)MathF.Abs(boundMin.Y - boundMax.Y) + 1);
     string KindName => Lang.Get(specShipInfo?.name ?? specBldInfo?.name);
@@ -161,10 +161,9 @@ public sealed partial class Building
             1 => Lang.Get("Toast_BuildingLevelupComplete", shown.KindName, Text(infoJson!["lv"].Int)),
             _ => Lang.Get("Toast_BuildingTransformComplete", shown.KindName),
         });
+        if (cover is not null) Sound("jingle-building-finished");
         if (shown.buildingSprite is { } seen) seen.Object.Active = true;
-        // A higher level may have opened something elsewhere
-        VillageMain.instance!.BuildingUpgradeCheck();
-        VillageMain.instance.CheckUnitUpgradeCount();
+        VillageMain.instance!.TakeNewLevel();
         if (cover is not null)
         {
             cover.Need<BuildingCover>().Hide();
@@ -195,6 +194,8 @@ public sealed partial class Building
         intelligence.DeleteObj();
         intelligence.Destroy();
     }
+
+    void Sound(string name) => SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(name), 0, 100);
 
     /// <summary>Dust hides the moment in which the new walls stand there. Wire and mines are laid without it.</summary>
     SceneObject? Cover()
@@ -237,6 +238,7 @@ public sealed partial class Building
         {
             CheckCreatingResource();
             CheckUnderConstruction();
+            Sound("hammering");
             if (Cover() is { } cover)
             {
                 cover.Need<BuildingCover>().Hide();
@@ -264,7 +266,7 @@ public sealed partial class Building
 
     public bool CashCompleteConstruction()
     {
-        if (infoJson!["act_state"].Int is not (1 or 4)) return false;
+        if (infoJson!["act_state"].Int is not (ActState.Building or ActState.Ship)) return false;
         infoJson["act_end"] = UserData.ServerTime();
         return true;
     }

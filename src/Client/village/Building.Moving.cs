@@ -15,6 +15,7 @@ public sealed partial class Building
     {
         if (villCamera!.grabObject.OrNone() is { } other && other != Object) other.Need<Building>().PutDownOrSendBack();
         hasLifted = true;
+        if (uniqueId > 0) Sound("pick-up");
         ShowOverField(true);
         liftCount++;
         firstBuildingPosition = new(gridPosX, 0, gridPosZ);
@@ -75,7 +76,11 @@ public sealed partial class Building
         var from = firstBuildingPosition;
         if (doSetGrid) SetBoundingGrids();
         var isHeld = villCamera!.grabObject == Object;
-        if (isHeld) Release();
+        if (isHeld)
+        {
+            Release();
+            Sound("place");
+        }
         if (isBuild) AddWork();
         if (specBldInfo!.ex_type != SpecBuilding.exType.RMO && !bldList.Contains(this)) bldList.Add(this);
         // Whatever the player has turned to while the server was asked stays selected
@@ -124,6 +129,7 @@ public sealed partial class Building
         if (TakesCells) SetBoundingGrids();
         Release();
         UnsetSelectionState();
+        Sound("place");
         canUpgrade = false;
         GetWifi();
     }

@@ -34,6 +34,7 @@ public sealed partial class Building
         }
         if (isSelected) ShowMenu();
         SetLevelVariation(0);
+        VillageMain.instance!.TakeNewLevel();
     }
 
     public void ForceCompleteTransform()

@@ -142,17 +142,12 @@ public sealed partial class BuildingEditMode : Component
         int[] price = [row.priceGold[0], row.priceIron[0], row.priceGas[0], row.priceTitanium[0]];
         building.infoJson = Json.NewObject();
         building.infoJson["spec_bld_id"] = row.id;
-        if (VillageMain.res!.CheckResourceAndPopupAdd([.. price], bought =>
-            {
-                if (bought) Send(1);
-            })) Send(0);
-
-        void Send(int isByCash)
+        VillageMain.res!.Pay(price, isByCash =>
         {
             building.AwaitPermission();
             if (row.is_obj == 1) SendObject(building, row);
             else ud.BuildingBuild(building, price, answer => OnBuilt(answer, building, row, isByCash), isByCash);
-        }
+        });
     }
 
     void SendObject(Building building, SpecBuilding.Info row)

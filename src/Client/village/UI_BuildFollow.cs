@@ -19,7 +19,7 @@ public sealed class UI_BuildFollow : Component
         var keys = this.Row(15).Hang(.5f, .5f, 0, High, 0, -Apart);
         face = keys.Object;
         keys.IconKey("cross", "", Look.Red, OnButtonCancel).Sized(96, 96);
-        swapbutton = keys.IconKey("next", "", Look.Steel, OnSwap).Sized(96, 96).Object;
+        swapbutton = keys.IconKey("again", "", Look.Steel, OnSwap).Sized(96, 96).Object;
         OKBUtton = keys.IconKey("check", "", Look.Green, OnButtonComplete).Sized(96, 96).Object;
     }
 

@@ -50,13 +50,16 @@ public sealed partial class VillageCamera
             if (!UI_VillageMenu.isRetreat) VillageUnitStats.DropUnit(landing.Place);
             return;
         }
-        if (!qz_pvpbattle.MustWait()) UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_deploy_wrong_area"), 2);
+        if (qz_pvpbattle.MustWait()) return;
+        SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.Warn);
+        UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_deploy_wrong_area"), 2);
     }
 
     void SendGroups(Vector3 goal)
     {
         var target = Nearest(goal, Layers.Unit, UnitReach, _ => true)
             ?? Nearest(goal, Layers.Building, BuildingReach, health => !health.defenceWire && (!health.isMine || health.Get<Mine>() is { isView: true }));
+        SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.Choose);
         foreach (var group in DropUnitButton.clickUntList) group.MoveUnitGroup(target, goal);
     }
 

@@ -56,6 +56,15 @@ public sealed partial class VillageMain
         if (defenceBatchButton.Exists()) defenceBatchButton.Active = sd!.GetMissingGuards().Count > 0 || qz_popupAssemblyComplete.GetTargetBld().Count > 0;
     }
 
+    /// <summary>A higher level may have opened something elsewhere.</summary>
+    public void TakeNewLevel()
+    {
+        BuildingUpgradeCheck();
+        CheckUnitUpgradeCount();
+        CheckShowDefenceBatch();
+        ArmyScreens.ShowAgain();
+    }
+
     public void BuildingUpgradeCheck()
     {
         if (!TFGrid.gridMyVill) return;

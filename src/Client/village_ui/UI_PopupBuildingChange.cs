@@ -83,19 +83,14 @@ public sealed partial class UI_PopupBuildingChange : Component
     public void TryTransform()
     {
         if (currentChangeInfo is not { } change || change.changeId == specInfo.id || building is not { IsDestroyed: false } target) return;
-        if (VillageMain.res!.CheckResourceAndPopupAdd([.. change.resource], bought =>
-            {
-                if (bought) Send(1);
-            }, closeTop: false)) Send(0);
-
-        void Send(int is_cash) => UserData.instance!.BuildingChange(target, is_cash, change.changeId, answer =>
+        VillageMain.res!.Pay(change.resource, is_cash => UserData.instance!.BuildingChange(target, is_cash, change.changeId, answer =>
         {
-            if (IsDestroyed is false) Close();
+            Close();
             if (answer.IsRefused || target.IsDestroyed) return;
             (target.underConstruct, target.constructTargetLevel, target.transformTargetId) = (true, target.infoJson!["lv"].Int, change.changeId);
             target.SetUpgrade(target.infoJson["lv"].Int, change.requiretime, 1, change.changeId);
             if (target.isSelected) target.UnsetSelectionState();
-        });
+        }), closeTop: false);
     }
 
     public void Close() => Object.Destroy();

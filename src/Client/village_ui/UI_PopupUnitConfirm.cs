@@ -101,11 +101,7 @@ public sealed class UI_PopupUnitConfirm : Component
     void Order(Building target)
     {
         var count = GetAvailableCount();
-        if (count <= 0) return;
-        if (VillageMain.res!.CheckResourceAndPopupAdd([Price(count), 0, 0, 0], bought =>
-            {
-                if (bought) Send(target, count, 1);
-            })) Send(target, count, 0);
+        if (count > 0) VillageMain.res!.Pay([Price(count)], is_cash => Send(target, count, is_cash));
     }
 
     void Send(Building target, int count, int is_cash)

@@ -24,6 +24,7 @@ public sealed partial class UI_PopupUpgrade : Component
     public float costTime = float.PositiveInfinity;
     public int targetLevel, costInstant;
     public bool speedUp;
+    SceneObject instant = null!;
     Building? building;
     SceneObject unlocks = null!;
     Label brings = null!;
@@ -49,7 +50,7 @@ public sealed partial class UI_PopupUpgrade : Component
         var keys = action.Row(18);
         var now = keys.PriceKey(Lang.Get("ui_build_at_once"), "", SpeedUpgrade).Growing().High(99);
         var usual = keys.PriceKey(Lang.Get("ui_btn_upgrade"), "", TryUpgrade, "clock", Look.Amber).Growing().High(99).Named("BtnUpgrade");
-        (speedCostLabel, costTimeLabel) = (now.Costs, usual.Costs);
+        (speedCostLabel, costTimeLabel, instant) = (now.Costs, usual.Costs, now.Object);
     }
 
     public void InitBuildingUpgrade(SpecBuilding.Info spec, Json record)
@@ -99,6 +100,8 @@ public sealed partial class UI_PopupUpgrade : Component
         }
         TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(costTime), true, false);
         speedCostLabel.Text = TFUtil.NumberFormat(costInstant);
+        // Nobody pays for what is free a moment later
+        instant.Active = !qz_actionbuttonmanager.FinishesFree;
     }
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
@@ -135,11 +138,7 @@ public sealed partial class UI_PopupUpgrade : Component
 
     public void TryUpgrade()
     {
-        if (building is not { IsDestroyed: false } target) return;
-        if (VillageMain.res!.CheckResourceAndPopupAdd([.. costRes], bought =>
-            {
-                if (bought) Send(target, 1);
-            })) Send(target, 0);
+        if (building is { IsDestroyed: false } target) VillageMain.res!.Pay(costRes, is_cash => Send(target, is_cash));
     }
 
     public void SpeedUpgrade() => PopUp.ShowPopUp(1, Lang.Get("{0}를 소모하여 즉시 업그레이드.", Text(costInstant)), () =>
@@ -180,8 +179,5 @@ public sealed partial class UI_PopupUpgrade : Component
         else target.SetUpgrade(targetLevel, costTime, 1, id);
     }
 
-    public void Close()
-    {
-        if (!IsDestroyed) Object.Destroy();
-    }
+    public void Close() => Object.Destroy();
 }

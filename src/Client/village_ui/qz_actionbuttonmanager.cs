@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The keys of the selected building: what it can do, and what can be done about its work.</summary>
 public sealed partial class qz_actionbuttonmanager : Component
 {
-    const int HighestLevel = 20, FreeUpTo = 4;
+    const int HighestLevel = 20;
 
     public static qz_actionbuttonmanager? _instance;
 
@@ -45,7 +45,7 @@ public sealed partial class qz_actionbuttonmanager : Component
         shipBuild = Add("hammer", "ui_btn_build", Look.Steel, ShowShipBuild);
         deleteButton = Add("cross", "ui_btn_delete", Look.Red, () => { });
         dozerButton = Add("hammer", "ui_btn_clear", Look.Amber, BtnDozer);
-        swapDirection = Add("next", "ui_btn_turn", Look.Steel, SwapDirection);
+        swapDirection = Add("again", "ui_btn_turn", Look.Steel, SwapDirection);
         defenceMode = Add("shield", "ui_btn_guards", Look.Steel, DefenceMode);
         transport = Add("ship", "ui_btn_voyage", Look.Steel, SetTransPort);
         partsButton = Add("hammer", "ui_btn_parts", Look.Steel, BtnParts);
@@ -125,23 +125,23 @@ public sealed partial class qz_actionbuttonmanager : Component
         {
             var ship = selected.specShipInfo!;
             selectedInfo.SetData(Lang.Get(ship.name), lv, true);
-            return isVisit ? [infoButton] : state == 1 ? [infoButton, speedUpButton, cancelButton] : lv < ship.levelLimit ? [infoButton, upgradeButton] : [infoButton];
+            return isVisit ? [infoButton] : state == ActState.Building ? [infoButton, speedUpButton, cancelButton] : lv < ship.levelLimit ? [infoButton, upgradeButton] : [infoButton];
         }
         selectedInfo.SetData(Lang.Get((record is null ? row! : SpecBuilding.GetSpec(record["spec_bld_id"].Int)).name), lv, lv > 0 && row!.ex_type != SpecBuilding.exType.RMO);
         if (isVisit) return [infoButton];
         if (row!.btn_type == SpecBuilding.btnType.RMO) return [dozerButton];
         if (record is null) return [];
-        return state is >= 1 and <= 6 ? KeysAtWork(row, state) : KeysAtRest(selected, row, lv, state);
+        return state is >= ActState.Building and <= ActState.Voyage ? KeysAtWork(row, state) : KeysAtRest(selected, row, lv, state);
     }
 
     IEnumerable<SceneObject> KeysAtWork(SpecBuilding.Info row, int state)
     {
-        if (state == 6) return [infoButton, transport];
+        if (state == ActState.Voyage) return [infoButton, transport];
         // Nothing stops the making of a part; the key says so
-        cancelButton.Need<Button>().ShownAs = state == qz_buildingPartsMake.Making ? State.Disabled : null;
-        if (state == qz_buildingPartsMake.Making) return [infoButton, partsButton, speedUpButton, cancelButton];
-        freeMark.Active = state == 1 && UserData.instance!.GetRefId(SpecBuilding.exType.COM) <= FreeUpTo;
-        return state == 1 && row.btn_type == SpecBuilding.btnType.NAS ? [infoButton, speedUpButton, cancelButton, shipArrangeButton] : [infoButton, speedUpButton, cancelButton];
+        cancelButton.Need<Button>().ShownAs = state == ActState.Parts ? State.Disabled : null;
+        if (state == ActState.Parts) return [infoButton, partsButton, speedUpButton, cancelButton];
+        freeMark.Active = state == ActState.Building && FinishesFree;
+        return state == ActState.Building && row.btn_type == SpecBuilding.btnType.NAS ? [infoButton, speedUpButton, cancelButton, shipArrangeButton] : [infoButton, speedUpButton, cancelButton];
     }
 
     IEnumerable<SceneObject> KeysAtRest(Building selected, SpecBuilding.Info row, int lv, int state)
@@ -161,10 +161,10 @@ public sealed partial class qz_actionbuttonmanager : Component
     {
         SpecBuilding.btnType.COM when UserData.instance!.GetRefId(SpecBuilding.exType.COM) >= 8 => [weaponTypeButton],
         SpecBuilding.btnType.NAS => [shipArrangeButton],
-        SpecBuilding.btnType.BAR or SpecBuilding.btnType.DFA when state == 0 => [unitCreateButton, tankCreateButton],
-        SpecBuilding.btnType.CSH when state == 0 => [shipConstructButton],
-        SpecBuilding.btnType.ACA when state == 0 => [academyResearchButton],
-        SpecBuilding.btnType.FAC when state == 0 => [factoryResearchButton],
+        SpecBuilding.btnType.BAR or SpecBuilding.btnType.DFA when state == ActState.Idle => [unitCreateButton, tankCreateButton],
+        SpecBuilding.btnType.CSH when state == ActState.Idle => [shipConstructButton],
+        SpecBuilding.btnType.ACA when state == ActState.Idle => [academyResearchButton],
+        SpecBuilding.btnType.FAC when state == ActState.Idle => [factoryResearchButton],
         SpecBuilding.btnType.PRT => [partsButton],
         SpecBuilding.btnType.GRS => [Harvest(row)],
         SpecBuilding.btnType.DFC when CheckTransformLevel(row, lv) => [weaponTypeButton],

@@ -75,7 +75,7 @@ public sealed class qz_nicknameChanger : Component
                 parent.OrNone()?.RefreshNick(nick);
                 qz_playerinfobinder.instance?.RefreshNickName(nick);
                 if (!IsDestroyed) Cancel();
-            }, null, true, null, 0));
+            }));
     }
 
     public void Cancel() => Object.Destroy();

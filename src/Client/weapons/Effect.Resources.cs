@@ -6,6 +6,8 @@ public sealed partial class Effect
     const int LeastIcons = 5, MostIcons = 25;
     const double StarPause = 0.3, IconPause = 0.03, KindPause = 2.1;
 
+    static readonly SkiaSharp.SKColor[] colours = [Look.Gold, Look.Iron, Look.Gas, Look.Titanium, Look.Gem];
+
     /// <summary>A spark where loot is taken.</summary>
     public void ResourceAction(int _type, Vector3 _ps)
     {
@@ -31,7 +33,8 @@ public sealed partial class Effect
         for (var j = 0; j < _type.Count; j++)
         {
             if (amount[j] <= 0) continue;
-            ShowNumber(_ps + new Vector3(0, 3 * j, 0), amount[j]);
+            ShowNumber(_ps + new Vector3(0, 3 * j, 0), _type[j], amount[j]);
+            if (_type[j] == Gems) SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("gem"), 0, 100);
             var count = IconsFor(_type[j], amount[j], maxCapacity[j], _maxNum);
             for (var i = 0; i < count; i++)
             {
@@ -42,12 +45,13 @@ public sealed partial class Effect
         }
     }
 
-    void ShowNumber(Vector3 at, float amount)
+    void ShowNumber(Vector3 at, int type, float amount)
     {
         if (ui.Length == 0 || ui[0].PopObject() is not { } number) return;
         number.Need<UI_Fixing>().Init(at, false);
         var words = number[0];
-        words.Need<Label>().Text = "+ " + World.Language.Number((long)amount);
+        var label = words.Need<Label>();
+        (label.Text, label.Style) = ("+ " + World.Language.Number((long)amount), label.Style.In(colours[type]));
         var box = words.Need<Box>();
         box.Position = Vector2.Zero;
         World.Tweens.Of(box, rise).Stop().To(100, 2, Ease.OutQuint).Then(() =>

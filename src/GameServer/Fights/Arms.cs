@@ -1,4 +1,5 @@
 using Foothold.Rules;
+using Status = Foothold.Rules.SpecEquipParts.Status;
 
 namespace Foothold.GameServer;
 
@@ -9,22 +10,39 @@ public sealed class Arms(Json row, int levels)
     const double ShotSeconds = 0.28;
 
     readonly float[] damage = row.Floats("damageShot", levels);
-    readonly float toMan = row["toMan"].Float, toCar = row["toAC"].Float, toTank = row["toTank"].Float, toHouse = row["tosteel"].Float;
+    float strength = 1, toMan = row["toMan"].Float, toCar = row["toAC"].Float, toTank = row["toTank"].Float, toHouse = row["tosteel"].Float;
     /// <summary>What burns hurts several times, and what heals helps several times.</summary>
     readonly int ticks = row["weaponType"].Text switch { "Flame" => 5, "Heal" => 4, _ => 1 };
 
     public readonly bool Heals = row["weaponType"].Text == "Heal", Stuns = row["weaponType"].Text == "Stun";
     /// <summary>A mine that lets people pass.</summary>
     public readonly bool SparesMen = row["targetWall"].Int == 2;
-    public readonly float Near = row["atkMinRange"].Float, Far = row["atkMaxRange"].Float, Blast = row["damageRange"].Float, Between = row["atkSpeed"].Float;
+    public readonly float Near = row["atkMinRange"].Float, Blast = row["damageRange"].Float, Between = row["atkSpeed"].Float;
+    public float Far { get; private set; } = row["atkMaxRange"].Float;
     /// <summary>Seconds after a salvo. Units and buildings call it by different names.</summary>
     public readonly float Reload = row["attackDelay"].Float + row["atkDelay"].Float;
     public readonly int Salvo = Math.Max(1, row["shootNum"].Int);
 
+    /// <summary>How long a shock or a cloud of gas lasts.</summary>
+    public readonly float Lasts = row.Floats("addDamageTime", levels).FirstOrDefault();
+
     public double Pause => Between + ShotSeconds;
 
     /// <param name="target">What it is made of.</param>
-    public float Damage(int level, string? target) => ticks * SpecBuilding.Info.At(damage, level - 1) * target switch { "Man" => toMan, "Ac" => toCar, "Tank" => toTank, _ => toHouse };
+    public float Damage(int level, string? target) => ticks * strength * SpecBuilding.Info.At(damage, level - 1) * target switch { "Man" => toMan, "Ac" => toCar, "Tank" => toTank, _ => toHouse };
+
+    /// <summary>The same weapon in the hands of somebody with equipment.</summary>
+    public Arms Wearing(Func<Status, float> worn)
+    {
+        var better = (Arms)MemberwiseClone();
+        better.Far += worn(Status.atkMaxRange);
+        better.strength *= 1 + worn(Status.damageShot);
+        better.toMan *= 1 + worn(Status.toMan);
+        better.toCar *= 1 + worn(Status.toAC);
+        better.toTank *= 1 + worn(Status.toTank);
+        better.toHouse *= 1 + worn(Status.tosteel);
+        return better;
+    }
 
     public bool Reaches(float distance) => distance >= Near && distance <= Far;
 }

@@ -28,12 +28,12 @@ sealed partial class Fight
 
     void WriteBirth(Fighter man)
     {
-        var arms = man.Row.Arms;
+        var arms = man.Arms;
         man.Number = number++;
         Write(new()
         {
             recordType = RecordType.GEN_UNIT, recordId = man.Number, prefabId = man.Row.prefabId, objectPosition = man.Place,
-            extraData = string.Create(CultureInfo.InvariantCulture, $"{arms.Between:G7}|{man.Row.id}|{arms.Salvo}|{arms.Reload:G7}|{(man.IsGuard ? 'B' : 'X')}|{man.Row.Speed:G7}"),
+            extraData = string.Create(CultureInfo.InvariantCulture, $"{arms.Between:G7}|{man.Row.id}|{arms.Salvo}|{arms.Reload:G7}|{(man.IsGuard ? 'B' : 'X')}|{man.Speed:G7}"),
         });
     }
 
@@ -49,7 +49,7 @@ sealed partial class Fight
 
     void WriteMine(House mine) => Write(new()
     {
-        recordType = RecordType.MINE_BOOM, recordId = mine.Number, state = mine.Row.art switch { "gas-trap" => 1, "shock-mine" => 2, _ => 0 }, timer = (float)EndSeconds, range = mine.Row.Arms.Blast,
+        recordType = RecordType.MINE_BOOM, recordId = mine.Number, state = mine.Row.art switch { "gas-trap" => 1, ShockMine => 2, _ => 0 }, timer = mine.Arms.Lasts, range = mine.Arms.Blast,
     });
 
     static bool IsWorthTelling(float health, ref float told)

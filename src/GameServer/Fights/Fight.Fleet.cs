@@ -48,7 +48,7 @@ sealed partial class Fight
         var (row, goal) = (tables.Skills[NavalGun], default(House));
         if (energy < row.Costs[Math.Min(casts, row.Costs.Length - 1)]) return;
         foreach (var house in houses)
-            if (house is { HasGun: true, HasFallen: false, Aim.IsThere: true } && (goal is null || house.Row.Arms.Damage(house.Level, "Man") > goal.Row.Arms.Damage(goal.Level, "Man"))) goal = house;
+            if (house is { HasGun: true, HasFallen: false, Aim.IsThere: true } && (goal is null || house.Arms.Damage(house.Level, "Man") > goal.Arms.Damage(goal.Level, "Man"))) goal = house;
         if (goal is null) return;
         energy -= row.Costs[Math.Min(casts++, row.Costs.Length - 1)];
         for (var i = 0; i < row.Arms.Salvo; i++) shells.Enqueue((clock + BetweenShells * i, goal.Place));

@@ -10,18 +10,21 @@ sealed partial class Fight
     const double GunLook = 1, TurnSeconds = 0.05, MineLook = 0.5, Fuse = 1;
     const float OnMine = 0.7f, NearLoot = 4;
     const int Mixed = 4;
+    const string ShockMine = "shock-mine";
 
     void Act(House house)
     {
         if (house.Box >= 0 && house.Loot is not null) Guard(house);
-        if (house.HasFallen || clock < house.Ready) return;
+        if (house.HasFallen) return;
+        if (house.Repair > 0) Mend(house);
+        if (clock < house.Ready) return;
         if (house.HasGun) Shoot(house);
         else if (house.IsMine && house.Level > 0) Lurk(house);
     }
 
     void Shoot(House gun)
     {
-        var arms = gun.Row.Arms;
+        var arms = gun.Arms;
         if (gun.Aim is not { IsThere: true } || !arms.Reaches(gun.Aim.To(gun.Place))) gun.Aim = First(gun.Place, arms);
         if (gun.Aim is not { } aim)
         {
@@ -54,7 +57,7 @@ sealed partial class Fight
     /// <summary>Somebody steps near it, and a second later it goes off.</summary>
     void Lurk(House mine)
     {
-        var arms = mine.Row.Arms;
+        var arms = mine.Arms;
         if (mine.Aim is null)
         {
             foreach (var man in men)
@@ -64,16 +67,31 @@ sealed partial class Fight
             return;
         }
         foreach (var man in men)
-            if (man.IsThere && man.To(mine.Place) < arms.Blast) Hurt(man, arms.Damage(mine.Level, man.Row.attribute));
+            if (man.IsThere && man.To(mine.Place) < arms.Blast)
+            {
+                Hurt(man, arms.Damage(mine.Level, man.Row.attribute));
+                if (mine.Row.art == ShockMine) man.Ready = clock + arms.Lasts;
+            }
         Fall(mine);
     }
 
     void Hurt(House house, float damage)
     {
         if (house.HasFallen) return;
-        house.Health -= damage;
+        house.Health -= damage * (1 - house.Cover);
         if (house.Health <= 0) Fall(house);
-        else if (IsWorthTelling(house.Health / house.Full, ref house.Told)) Write(new() { recordType = RecordType.HP_BUILDING, recordId = house.Number, health = house.Told });
+        else Tell(house);
+    }
+
+    void Mend(House house)
+    {
+        house.Health = Math.Min(house.Full, house.Health + house.Repair * (float)Step);
+        Tell(house);
+    }
+
+    void Tell(House house)
+    {
+        if (IsWorthTelling(house.Health / house.Full, ref house.Told)) Write(new() { recordType = RecordType.HP_BUILDING, recordId = house.Number, health = house.Told });
     }
 
     void Fall(House house)

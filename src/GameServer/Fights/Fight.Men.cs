@@ -26,8 +26,8 @@ sealed partial class Fight
             Stand(man);
             return;
         }
-        var goal = man.Foe is { } foe ? foe.Place + (man.Row.Arms.Heals ? man.Aside : default) : man.Aim!.Place + man.Aside;
-        var reach = man.Foe is null && man.Aim!.HasFallen ? Touch : man.Row.Arms.Far;
+        var goal = man.Foe is { } foe ? foe.Place + (man.Arms.Heals ? man.Aside : default) : man.Aim!.Place + man.Aside;
+        var reach = man.Foe is null && man.Aim!.HasFallen ? Touch : man.Arms.Far;
         if (man.To(goal) <= reach * (man.Corner is null ? 1 : Nearer))
         {
             Stand(man);
@@ -41,7 +41,7 @@ sealed partial class Fight
     void Look(Fighter man)
     {
         man.Look = clock + ShortestLook + (LongestLook - ShortestLook) * dice.NextDouble();
-        var (arms, before) = (man.Row.Arms, (object?)man.Foe ?? man.Aim);
+        var (arms, before) = (man.Arms, (object?)man.Foe ?? man.Aim);
         man.Foe = arms.Heals ? Patient(man) : Nearest(man.IsGuard ? men : guards, man.Place, arms.Far * (man.IsGuard && man.Foe is null ? 3 : 1.5f));
         if (arms.Heals)
         {
@@ -68,9 +68,9 @@ sealed partial class Fight
     House? Nearest(Fighter man, bool inReach)
     {
         House? best = null;
-        var most = inReach ? man.Row.Arms.Far : float.MaxValue;
+        var most = inReach ? man.Arms.Far : float.MaxValue;
         foreach (var house in houses)
-            if (house.IsTarget && !(inReach && house.HasFallen) && man.To(house.Place) is var far && far < most && far >= man.Row.Arms.Near) (best, most) = (house, far);
+            if (house.IsTarget && !(inReach && house.HasFallen) && man.To(house.Place) is var far && far < most && far >= man.Arms.Near) (best, most) = (house, far);
         return best;
     }
 
@@ -80,7 +80,7 @@ sealed partial class Fight
         Fighter? best = null;
         var most = float.MaxValue;
         foreach (var other in men)
-            if (other.IsThere && other != medic && !other.Row.Arms.Heals && medic.To(other.Place) + (other.Health < other.Full ? 0 : 100) is var far && far < most) (best, most) = (other, far);
+            if (other.IsThere && other != medic && !other.Arms.Heals && medic.To(other.Place) + (other.Health < other.Full ? 0 : 100) is var far && far < most) (best, most) = (other, far);
         return best;
     }
 
@@ -94,7 +94,7 @@ sealed partial class Fight
             man.Corner = ground.IsFree(corner + aside) ? corner + aside : corner;
             Write(man, Deed.Moving, goal, man.Corner.Value);
         }
-        var (way, step) = (man.Corner.Value - man.Place, man.Row.Speed * (float)Step);
+        var (way, step) = (man.Corner.Value - man.Place, man.Speed * (float)Step);
         if (way.Length() > step) man.Place += way / way.Length() * step;
         else (man.Place, man.Corner) = (man.Corner.Value, null);
     }
@@ -118,20 +118,20 @@ sealed partial class Fight
 
     void Fire(Fighter man, Vector3 at)
     {
-        var arms = man.Row.Arms;
+        var arms = man.Arms;
         if (man.Foe is null && man.Aim!.HasFallen || arms.Heals && man.Foe is { } whole && whole.Health >= whole.Full) return;
         man.Ready = clock + arms.Pause;
         if (--man.Magazine <= 0) (man.Magazine, man.Ready) = (arms.Salvo, man.Ready + arms.Reload);
         Write(man, Deed.Attacking, at, man.Place);
         if (arms.Heals) Heal(man);
         else if (man.Foe is { } foe) Hurt(man.IsGuard ? men : guards, foe, arms, man.Level);
-        else if (arms.Stuns) man.Aim!.Ready = clock + EndSeconds;
+        else if (arms.Stuns) man.Aim!.Ready = clock + arms.Lasts;
         else Hurt(man.Aim!, arms.Damage(man.Level, null));
     }
 
     void Heal(Fighter medic)
     {
-        var arms = medic.Row.Arms;
+        var arms = medic.Arms;
         foreach (var man in men)
             if (man.IsThere && (man == medic.Foe || man.To(medic.Foe!.Place) < arms.Blast)) man.Health = Math.Min(man.Full, man.Health + arms.Damage(medic.Level, "Man"));
     }
@@ -151,7 +151,7 @@ sealed partial class Fight
     void Hurt(Fighter man, float damage)
     {
         if (!man.Lives) return;
-        man.Health -= damage;
+        man.Health -= damage * (1 - man.Cover);
         if (man.Health <= 0) Write(man, Deed.Dead, default, man.Place);
         else if (IsWorthTelling(man.Health / man.Full, ref man.Told)) Write(new() { recordType = RecordType.HP_UNIT, recordId = man.Number, health = man.Told });
     }

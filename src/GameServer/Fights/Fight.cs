@@ -38,10 +38,10 @@ sealed partial class Fight
     public Fight(GameTables tables, Player attacker, Player defender, Json squads, Random dice)
     {
         (this.tables, this.dice, league, medals) = (tables, dice, attacker.Tree["user_pvp_record_season"]["league_grade"].Int, defender.User["match_score"].Int);
-        foreach (var record in defender.Buildings) Put(defender.Row(record), record);
+        foreach (var record in defender.Buildings) Put(defender, record);
         Stock = Hide(attacker, defender);
         foreach (var thing in defender.Tree["user_vill_obj"]) WriteBirth(tables.Buildings[thing["id"].Int], thing["lv"].Int, new(thing["x"].Int, 0, thing["z"].Int), number++);
-        busy.AddRange(houses.Where(house => house.HasGun || house.IsMine || house.Loot is not null));
+        busy.AddRange(houses.Where(house => house.HasGun || house.IsMine || house.Loot is not null || house.Repair > 0));
         all = houses.Where(house => house.Level > 0).Sum(house => BattleClaim.Weight(house.Row));
         foreach (var post in defender.Of(exType.DUB)) Post(defender, post);
         Anchor(attacker);
@@ -51,11 +51,12 @@ sealed partial class Fight
     /// <summary>What there was to take, by resource.</summary>
     public int[] Stock { get; }
 
-    void Put(BuildingRow row, Json record)
+    void Put(Player defender, Json record)
     {
+        var row = defender.Row(record);
         var (level, place) = (record["lv"].Int, new Vector3(record["pos_x"].Int, 0, record["pos_z"].Int));
         if (row.ex_type == exType.BAR && FixedPlaces.Of(exType.BAR)[0] is var yard) place = new(yard.X, 0, yard.Z);
-        houses.Add(new(row, level, record["bd_idx"].Int, place, number, record["act_state"].Int == 0));
+        houses.Add(new(row, level, record["bd_idx"].Int, place, number, record["act_state"].Int == ActState.Idle, new(row.Arms, status => defender.Worn(record, "eq", status))));
         WriteBirth(row, level, place, number++);
         if (row.ex_type is not (exType.MIN or exType.DFO)) ground.Wall(row.cells, place, true);
     }
@@ -72,8 +73,9 @@ sealed partial class Fight
     void Post(Player defender, Json post)
     {
         if (post["lv"].Int < 1 || tables.Unit(post["holding_unit_id"].Int) is not { } row) return;
-        for (var i = 0; i < post["holding_units"].Int; i++)
-            guards.Add(new(row, defender.TechLevel(row.id), 0, true, new Vector3(post["pos_x"].Int, 0, post["pos_z"].Int) + Aside(2), 0));
+        var outfit = new Outfit(row.Arms, status => defender.Tech(row.id) is { } tech ? defender.Worn(tech, "equip_idx", status) : 0);
+        for (var i = 0; i < outfit.Squad(post["holding_units"].Int); i++)
+            guards.Add(new(row, defender.TechLevel(row.id), outfit, 0, true, new Vector3(post["pos_x"].Int, 0, post["pos_z"].Int) + Aside(2), 0));
         foreach (var guard in guards)
             if (guard.Number < 0) WriteBirth(guard);
     }
@@ -87,7 +89,8 @@ sealed partial class Fight
             var (row, level) = (tables.Unit(squad["id"].Int)!, LevelOf(attacker, tables.Unit(squad["id"].Int)!));
             var (time, place) = (1 + BetweenBoats * turn, new Vector3(Beach, 0, Math.Clamp(middle + (turn % 2 == 0 ? 2 : -2) * turn, 4, 48)));
             boats.Enqueue((time, place));
-            for (var i = 0; i < squad["ori"].Int; i++) men.Add(new(row, level, squad["slot"].Int, false, place, time + Boat + OneByOne * i));
+            var outfit = new Outfit(row.Arms, _ => 0);
+            for (var i = 0; i < squad["ori"].Int; i++) men.Add(new(row, level, outfit, squad["slot"].Int, false, place, time + Boat + OneByOne * i));
             turn++;
         }
     }
@@ -97,7 +100,7 @@ sealed partial class Fight
     {
         var (sum, place) = (0f, new Vector3(0, 0, z));
         foreach (var house in houses)
-            if (house.HasGun && house.Row.Arms is var arms && Vector3.Distance(house.Place, place) < arms.Far + Margin) sum += arms.Damage(house.Level, "Man") * arms.Salvo / (float)(arms.Salvo * arms.Pause + arms.Reload);
+            if (house.HasGun && house.Arms is var arms && Vector3.Distance(house.Place, place) < arms.Far + Margin) sum += arms.Damage(house.Level, "Man") * arms.Salvo / (float)(arms.Salvo * arms.Pause + arms.Reload);
         return sum;
     }
 

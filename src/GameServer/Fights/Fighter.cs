@@ -4,15 +4,16 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>One of those who land, or one of the guards.</summary>
-sealed class Fighter(UnitRow row, int level, int slot, bool isGuard, Vector3 place, double ashore)
+sealed class Fighter(UnitRow row, int level, Outfit outfit, int slot, bool isGuard, Vector3 place, double ashore)
 {
     public readonly UnitRow Row = row;
     public readonly int Level = Math.Clamp(level, 1, Math.Max(1, row.maxLevel)), Slot = slot;
     public readonly bool IsGuard = isGuard;
-    public readonly float Full = SpecBuilding.Info.At(row.hp, Math.Max(1, level) - 1);
+    public readonly Arms Arms = outfit.Arms;
+    public readonly float Full = SpecBuilding.Info.At(row.hp, Math.Max(1, level) - 1) * outfit.Health, Speed = row.Speed * outfit.Speed, Cover = outfit.Cover;
     /// <summary>When he sets foot on the beach.</summary>
     public readonly double Ashore = ashore;
-    public float Health = SpecBuilding.Info.At(row.hp, Math.Max(1, level) - 1), Told = 1;
+    public float Health = SpecBuilding.Info.At(row.hp, Math.Max(1, level) - 1) * outfit.Health, Told = 1;
     public Vector3 Place = place;
     /// <summary>Nobody stands where another one stands.</summary>
     public Vector3 Aside;

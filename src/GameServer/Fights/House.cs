@@ -4,12 +4,14 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>A building of a base under attack.</summary>
-sealed class House(BuildingRow row, int level, int index, Vector3 place, int number, bool isArmed)
+sealed class House(BuildingRow row, int level, int index, Vector3 place, int number, bool isArmed, Outfit outfit)
 {
     public readonly BuildingRow Row = row;
     /// <summary>Index is the server's number for it, Number the film's.</summary>
     public readonly int Level = level, Index = index, Number = number;
     public readonly Vector3 Place = place;
+    public readonly Arms Arms = outfit.Arms;
+    public readonly float Cover = outfit.Cover, Repair = outfit.Repair;
     public readonly float Full = SpecBuilding.Info.At(row.hp, level - 1);
     public readonly bool IsMine = row.ex_type == SpecBuilding.exType.MIN, HasGun = isArmed && level > 0 && row.attackable && row.ex_type != SpecBuilding.exType.MIN;
     public float Health = SpecBuilding.Info.At(row.hp, level - 1), Told = 1;

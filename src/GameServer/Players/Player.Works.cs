@@ -13,18 +13,18 @@ public sealed partial class Player
         if (level < 1) return 0;
         var centre = Of(exType.COM).FirstOrDefault();
         double bonus = centre is null || centre["lv"].Int < 1 ? 0 : SpecBuilding.Info.At(Row(centre).produceIncrease!, centre["lv"].Int - 1);
-        for (var slot = 0; slot < 3; slot++)
-            if (Item(building[$"eq{slot}"].Int) is { } item) bonus += ValueOf(item, SpecEquipParts.Status.increaseoutput);
+        bonus += Worn(building, "eq", SpecEquipParts.Status.increaseoutput);
         var hours = Math.Max(0, game.Clock.Now - building["res_upd_time"].Double) / 3600;
         return Math.Min(SpecBuilding.Info.At(row.Room, level - 1), building["res_hold"].Double + hours * SpecBuilding.Info.At(row.Output, level - 1) * (1 + bonus));
     }
 
-    double ValueOf(Json item, SpecEquipParts.Status status)
+    /// <summary>How much of something all that a building or a kind of soldier wears adds.</summary>
+    /// <param name="slots">What its places are called: "eq" or "equip_idx".</param>
+    public float Worn(Json wearer, string slots, SpecEquipParts.Status status)
     {
-        var row = game.Tables.EquipParts.ElementAtOrDefault(item["spec_id"].Int);
-        double sum = 0;
-        for (var group = 0; group < row?.statusEnumList.Count; group++)
-            if (row.statusEnumList[group].Contains(status) && item["lv"].Int is var level && level >= 1 && level <= row.val_statusList[group].Length) sum += row.val_statusList[group][level - 1];
+        var sum = 0f;
+        for (var slot = 0; slot < Fitting.Slots; slot++)
+            if (wearer[$"{slots}{slot}"].Int is > 0 and var worn && Item(worn) is { } item) sum += game.Tables.EquipParts.ElementAtOrDefault(item["spec_id"].Int)?.ValueOf(status, item["lv"].Int) ?? 0;
         return sum;
     }
 
@@ -40,7 +40,7 @@ public sealed partial class Player
     /// <summary>Units come out one by one: whoever is ready by now stands in the garrison.</summary>
     public void CountArrivals(Json building, double until)
     {
-        if (building["act_state"].Int != 3) return;
+        if (building["act_state"].Int != ActState.Training) return;
         var each = Math.Max(1, building["cost_time_unit"].Int);
         var ready = building["act_end"].Double <= until ? building["act_cnt"].Int : Math.Min(building["act_cnt"].Int, (int)((until - building["res_upd_time"].Double) / each));
         if (ready <= 0) return;
@@ -56,6 +56,9 @@ public sealed partial class Player
         var held = garrison["holding_unit_id"].Int == unit.id ? garrison["holding_units"].Int : 0;
         return (SpecBuilding.Info.At(Row(garrison).unitCapacity ?? [], garrison["lv"].Int - 1) - held * unit.unitSize) / Math.Max(1, unit.unitSize);
     }
+
+    /// <summary>The gold for so many soldiers, as well as the player can train them.</summary>
+    public long TrainCost(SpecUnit.Info unit, int count) => (long)count * SpecBuilding.Info.At(unit.trainCost, Math.Max(1, TechLevel(unit.id)) - 1);
 
     /// <summary>How many of a unit one squad of the army holds.</summary>
     public int SquadOf(SpecUnit.Info unit) => game.Tables.Army(User["unit_capa"].Int).val2 / Math.Max(1, unit.unitSize);

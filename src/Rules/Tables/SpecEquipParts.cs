@@ -45,6 +45,15 @@ public abstract class SpecEquipParts
             subbase_arr = subbase == "all" ? [] : TableReader.Split(subbase ?? throw new FormatException($"Equipment {id} has no subbase."));
         }
 
+        /// <summary>How much of something it adds at a level.</summary>
+        public float ValueOf(Status status, int level)
+        {
+            var sum = 0f;
+            for (var group = 0; group < statusEnumList.Count; group++)
+                if (level >= 1 && level <= val_statusList[group].Length && statusEnumList[group].Contains(status)) sum += val_statusList[group][level - 1];
+            return sum;
+        }
+
         public bool SubbaseMatch(int spec_unit_id) => subbase_arr.Length == 0 || subbase_arr.Contains(spec_unit_id);
     }
 }

@@ -54,7 +54,7 @@ public sealed partial class qz_popupReplayList : Component
         {
             isReceivingData = false;
             if (!IsDestroyed) Init(answer.data);
-        }, null, true, null, 0);
+        });
     }
 
     public void Init(Json data)

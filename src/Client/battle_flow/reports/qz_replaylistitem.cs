@@ -102,7 +102,7 @@ public sealed partial class qz_replaylistitem : Component
                         Say("ERR_NETWORK");
                     }
                 }, null));
-            }, null, true, null, 0);
+            });
     }
 
     /// <summary>The list closes when the file could be read; otherwise it can be fetched again.</summary>

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Foothold.Client;
 
 public abstract class SpecSkill : Rules.SpecSkill
@@ -13,6 +15,8 @@ public abstract class SpecSkill : Rules.SpecSkill
         public Weapon.DamageType damageType;
         public float[] damageShot, duration;
         public int[] costPenalty;
+
+        public string Icon => string.Create(CultureInfo.InvariantCulture, $"btn_sk_{id:D2}");
 
         public Info(Json row) : base(row)
         {

@@ -56,7 +56,7 @@ sealed record BuildingFact(string Key, string Name, string Icon, float[] Levels,
     public static string Text(float number) => number == MathF.Floor(number) ? TFUtil.NumberFormat(number) : number.ToString("0.##", CultureInfo.CurrentCulture);
 
     /// <summary>Whom a building can hurt more than others: soldiers, light vehicles, tanks.</summary>
-    public static readonly (string Icon, string Words)[] Enemies = [("helmet", "ui_against_soldiers"), ("truck", "ui_against_cars"), ("tank", "ui_against_tanks")];
+    public static readonly (string Icon, string Words)[] Enemies = [(Leverage.Targets[0].Icon, "ui_against_soldiers"), (Leverage.Targets[1].Icon, "ui_against_cars"), (Leverage.Targets[2].Icon, "ui_against_tanks")];
 
     /// <summary>How much of its damage reaches each of them, in percent.</summary>
     public static int[] Strengths(SpecBuilding.Info row, Json worn) =>

@@ -23,8 +23,7 @@ sealed record UnitFact(string Name, string Icon, float[] Levels, float Most)
 
     static IEnumerable<qz_infoSetter.StatusItem> Given(List<qz_infoSetter.StatusItem> known, SpecUnit.Info unit, Worn worn)
     {
-        // Better rounds don't make a medic shoot
-        var shot = unit.weaponType is Weapon.WeaponType.Heal or Weapon.WeaponType.Stun ? 0 : worn.damageShot;
+        var shot = Hurts(unit) ? worn.damageShot : 0;
         foreach (var (stat, value) in ((string, float)[])[("def", worn.def), ("gasdamage", worn.gasdamage), ("unitSize", worn.unitSize), ("damageShot", shot), ("damageRange", worn.damageRange)])
             if (value > 0 && !known.Exists(item => item.parameter == stat) && SpecVars.GetParamEquip($"param_{stat}") is { } entry) yield return new(stat, entry.langKey!, entry.iconName!);
     }
@@ -67,6 +66,9 @@ sealed record UnitFact(string Name, string Icon, float[] Levels, float Most)
             SpecSubWeapon.GetInfo(unit.id)?.levelInfo is { } levels ? Grows([.. Enumerable.Range(1, unit.maxLevel).Select(level => levels.lv_info.TryGetValue(level, out var row) ? read(row) : 0)]) : null;
     }
 
+    /// <summary>Better rounds don't make a medic shoot.</summary>
+    static bool Hurts(SpecUnit.Info unit) => unit.weaponType is not (Weapon.WeaponType.Heal or Weapon.WeaponType.Stun);
+
     static UnitFact Grows(float[] levels, string bonus = "") => new("", "", levels, levels[^1]) { Bonus = bonus };
     static UnitFact Only(float part) => new("", "", [part], 1) { Show = _ => "", Bonus = More(part) };
     static string More(float part) => part > 0 ? $"+{BuildingFact.Percent(part)}%" : "";
@@ -80,6 +82,7 @@ sealed record UnitFact(string Name, string Icon, float[] Levels, float Most)
     /// <summary>What a unit's damage is worth more or less against soldiers, light vehicles, tanks and buildings, in percent.</summary>
     public static int[] Against(SpecUnit.Info unit, Worn? worn)
     {
+        if (!Hurts(unit)) return new int[4];
         var property = Weapon.ConvertSpecUnitToWeapon(unit, worn, 1);
         return [Share(property.toMan), Share(property.toAC), Share(property.toTank), Share(property.toSteel)];
 

@@ -10,15 +10,14 @@ public sealed partial class qz_infopopup : Component, ILeavable
         Sample = root => root.Need<qz_infopopup>().Init(SpecBuilding.GetSpec(SpecBuilding.exType.DFB)!, 3, -1),
     };
 
-    const int Enemies = 3, Rows = 8;
+    const int Rows = 8;
 
     public qz_infoSetter infosetter = null!;
     /// <summary>The building that is shown; below zero it isn't one.</summary>
     public int uniqueId = -1;
-    readonly SceneObject[] m_leverageRootObj = new SceneObject[Enemies];
-    readonly Label[] m_leverageValueText = new Label[Enemies];
     SpecBuilding.Info binfo = null!;
     Portrait portrait = null!;
+    Leverage leverage = null!;
     EquipSlots slots = null!;
     SceneObject kit = null!;
     int curBldLevel;
@@ -26,15 +25,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
     void Build()
     {
         portrait = new(this, Close, Recipes.Beach(), (0, 189, 510));
-        var line = portrait.Signs("Strengths");
-        for (var i = 0; i < Enemies; i++)
-        {
-            var chip = line.Plate("Strength").Growing().High(78);
-            chip.Object.Add<Row>(row => (row.Spacing, row.Along) = (9, Align.Center));
-            chip.Picture(BuildingFact.Enemies[i].Icon, 45);
-            m_leverageValueText[i] = chip.Text("", Look.OnDark(Look.Body, Weight.Heavy).In(Look.GoodOnDark));
-            m_leverageRootObj[i] = chip.Object;
-        }
+        leverage = Leverage.Put(portrait);
         var values = portrait.Side.Group("Values");
         infosetter = qz_infoSetter.Put(portrait, values, 300, Rows);
         var equipment = portrait.Side.Group("Kit");
@@ -46,7 +37,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
     public void Init(SpecUnit.Info info, int curUnitLevel)
     {
         ShowAlone(info.nation!);
-        ShowStrengths(UnitFact.Against(info, VillageUnitStats.GetUnitEquipStat(info.id, true)), 0);
+        leverage.Show(UnitFact.Against(info, VillageUnitStats.GetUnitEquipStat(info.id, true)));
         // Who isn't learned yet is shown as he will begin
         infosetter.SetData(info, Math.Max(1, curUnitLevel), false);
     }
@@ -62,8 +53,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
     {
         portrait.ShowNation(nation == "U");
         kit.Active = false;
-        foreach (var strength in m_leverageRootObj) strength.Active = false;
-        portrait.ShowSigns(false);
+        leverage.Show();
         infosetter.infoParent.Need<Box>().Fill();
         infosetter.MostInColumn = 2 * Rows;
     }
@@ -87,17 +77,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
     }
 
     /// <summary>Whom it hurts more than others.</summary>
-    public void UpdateLeverageInfo(Json record)
-    {
-        ShowStrengths(BuildingFact.Strengths(binfo, record[UICommon.BUILDING_EQUIP_KEY]), 100);
-    }
-
-    /// <param name="usual">What isn't worth a word.</param>
-    void ShowStrengths(int[] strengths, int usual)
-    {
-        portrait.ShowSigns(strengths.Any(strength => strength > usual));
-        for (var i = 0; i < Enemies; i++) (m_leverageRootObj[i].Active, m_leverageValueText[i].Text) = (strengths[i] > usual, $"+{strengths[i]}%");
-    }
+    public void UpdateLeverageInfo(Json record) => leverage.Show([.. BuildingFact.Strengths(binfo, record[UICommon.BUILDING_EQUIP_KEY]).Select(strength => strength > 100 ? strength : 0)]);
 
     /// <summary>The back key closes the list of equipment before the window.</summary>
     public void Leave()

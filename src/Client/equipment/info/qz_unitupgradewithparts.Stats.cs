@@ -4,14 +4,9 @@ namespace Foothold.Client;
 public sealed partial class qz_unitupgradewithparts
 {
     const float StatHigh = 66;
-    const double TipSeconds = 2.5;
-
-    /// <summary>What a unit's damage is worth against each kind of target, in the order of the values below.</summary>
-    static readonly (string Icon, string Words)[] targets = [("target-man", "param_toMan"), ("target-car", "param_toAC"), ("target-tank", "param_toTank"), ("target-steel", "param_tosteel")];
 
     public SceneObject statparent = null!;
-    public readonly SceneObject[] m_leverageRootObj = new SceneObject[targets.Length], m_leverageTooltipTr = new SceneObject[targets.Length];
-    public readonly Label[] m_leverageValueText = new Label[targets.Length];
+    Leverage? leverage;
     Grid stats = null!;
     int rows;
 
@@ -43,7 +38,7 @@ public sealed partial class qz_unitupgradewithparts
         }
         // Whoever wears much has more to tell in the same room
         stats.Cell = new(0, Math.Min(StatHigh, rows * StatHigh / MathF.Ceiling((float)statparent.Children.Count / stats.Columns)));
-        UpdateLeverageInfo(unit, worn);
+        leverage!.Show(UnitFact.Against(unit, worn));
     }
 
     /// <summary>What the player doesn't have yet isn't compared with its second level.</summary>
@@ -61,49 +56,5 @@ public sealed partial class qz_unitupgradewithparts
         var row = qz_upgradestatitem.InUnits.Make<qz_upgradestatitem>(statparent);
         row.SetData(label, current, next, worn, icon);
         return row;
-    }
-
-    void BuildLeverage(Row against)
-    {
-        for (var i = 0; i < targets.Length; i++)
-        {
-            var which = i;
-            var chip = against.Plate(targets[i].Icon).Growing().High(78);
-            chip.Object.Add<Row>(row => (row.Spacing, row.Along) = (6, Align.Center));
-            chip.Picture(targets[i].Icon, 45);
-            m_leverageValueText[i] = chip.Text("", Look.OnDark(Look.Body, Weight.Heavy));
-            var key = chip.Object.Add<Button>();
-            key.Clicked += () => ShowLeverageTooltip(which);
-            key.Entered += () => ShowLeverageTooltip(which);
-            var tip = chip.Tip(Lang.Get(targets[i].Words), Lang.Get("ui_unit_against_desc"), 276).Free().Hang(.5f, 0, 276, 0, 0, 81);
-            (m_leverageRootObj[i], m_leverageTooltipTr[i]) = (chip.Object, tip.Object);
-            tip.Object.Active = false;
-        }
-    }
-
-    /// <summary>Only what is more or less than usual is worth a sign.</summary>
-    public void UpdateLeverageInfo(SpecUnit.Info unit, VillageUnitStats.UnitEquipStat? worn)
-    {
-        var against = UnitFact.Against(unit, worn);
-        portrait.ShowSigns(against.Any(more => more != 0));
-        foreach (var (i, more) in against.Index())
-        {
-            m_leverageRootObj[i].Active = more != 0;
-            m_leverageValueText[i].Text = $"{(more > 0 ? "+" : "")}{more}%";
-            m_leverageValueText[i].Style = m_leverageValueText[i].Style.In(more > 0 ? Look.GoodOnDark : Look.BadOnDark);
-        }
-    }
-
-    /// <summary>Tells what a sign stands for, and goes by itself.</summary>
-    public void ShowLeverageTooltip(int index)
-    {
-        for (var i = 0; i < targets.Length; i++)
-        {
-            World.Tweens.Stop(m_leverageTooltipTr[i]);
-            m_leverageTooltipTr[i].Active = i == index;
-        }
-        var tip = m_leverageTooltipTr[index];
-        tip.LocalScale = Vector3.One;
-        World.Tweens.Scale(tip).From(new(.2f), .3, Ease.OutBack).InRealTime().Then(() => World.Tweens.Scale(tip).To(Vector3.One, TipSeconds).InRealTime().Then(() => tip.Active = false));
     }
 }

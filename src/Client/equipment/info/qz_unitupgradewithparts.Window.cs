@@ -11,7 +11,7 @@ public sealed partial class qz_unitupgradewithparts
     void BuildUnit()
     {
         portrait = new(this, Close, Recipes.Beach(), (-150, 255, 270), (150, 255, 270), (0, 243, 408));
-        BuildLeverage(portrait.Signs("Against"));
+        leverage = Leverage.Put(portrait);
         var values = portrait.Side.Group("Values");
         BuildStats(values, 300, rows: 4, columns: 2);
         upgradeCost = BuildLevel(values, 591, 636).Cost("gold", "", buy: ProceedUpgrade).Growing().High(96);

@@ -101,7 +101,7 @@ public sealed partial class UI_PopupEquipListView
             gains.SetData([.. result["rewards"].Select(reward => (reward["id"].Text, reward["amount"].Int)), .. result["equipUpgradeMaterial"].Select(material => ($"UP{material["id"].Int:D2}", material["cnt"].Int))]);
         }
         if (!IsDestroyed) ChangeTab(curTabIdx, EquipSortType.GRADE, true);
-    }, null, true, null, 0);
+    });
 
     static void BtnOpenInfo() => PopUp.ShowAlert(Lang.Get("ui_popup_equip_sales_contents"), null, new(25, Align.Start, Lang.Get("ui_popup_equip_sales_title")));
 

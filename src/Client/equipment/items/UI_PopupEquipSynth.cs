@@ -103,16 +103,11 @@ public sealed partial class UI_PopupEquipSynth : Component
         var missing = row.synth_need_count - GetSynthableItemList(row).Count;
         if (missing > 0) m_synthBtn.Refuse(Lang.Get("ui_item_synth_count_not_enough", World.Language.Number(missing)));
         else if (row.synth_gold < 1 || cur_lv < row.maxlv) Log.Error($"Piece {cur_equip_parts_idx} has no price for merging");
-        else if (VillageMain.res!.CheckResourceAndPopupAdd([row.synth_gold], bought =>
-            {
-                if (bought) EquipSynth(cur_equip_parts_idx, 1);
-            }, Close, closeTop: false, Close)) EquipSynth(cur_equip_parts_idx, 0);
+        else VillageMain.res!.Pay([row.synth_gold], is_cash => EquipSynth(cur_equip_parts_idx, is_cash), closeTop: false, Close, Close);
     }
 
-    void EquipSynth(int param_equip_parts_idx, int is_cash) => WWWHelper.Post2GameServer("/Parts/EquipSynth", new() { ["equip_parts_idx"] = $"{param_equip_parts_idx}", ["is_cash"] = $"{is_cash}" }, answer =>
+    void EquipSynth(int param_equip_parts_idx, int is_cash) => UserData.instance!.Request("/Parts/EquipSynth", new() { ["equip_parts_idx"] = $"{param_equip_parts_idx}", ["is_cash"] = $"{is_cash}" }, answer =>
     {
-        if (answer.IsRefused) return;
-        UserData.instance!.ResponseHandler(answer.data);
         if (!IsDestroyed)
         {
             m_synthBtn.Interactable = false;
@@ -120,10 +115,7 @@ public sealed partial class UI_PopupEquipSynth : Component
         }
         serverCompleteResult?.Invoke(answer);
         if (!IsDestroyed) Run(SynthCutScene());
-    }, null, true, null, 0);
+    });
 
-    public void Close()
-    {
-        if (!IsDestroyed) Object.Destroy();
-    }
+    public void Close() => Object.Destroy();
 }

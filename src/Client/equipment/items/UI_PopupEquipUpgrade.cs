@@ -120,25 +120,17 @@ public sealed class UI_PopupEquipUpgrade : Component
         if (cost.IsMaxLevel) m_upgradeBtn.Refuse(Lang.Get("ui_already_max_level"));
         else if (cost.Mat < 1 || cost.Gold < 1) Log.Error($"This level has no price: {item}");
         else if (cost.MissingMat > 0) m_upgradeBtn.Refuse(Lang.Get("ui_item_upgrade_material_lack", World.Language.Number(cost.MissingMat)));
-        else if (VillageMain.res!.CheckResourceAndPopupAdd([cost.Gold], bought =>
-            {
-                if (bought) EquipUpgrade(cur_equip_parts_idx, 1);
-            }, Close, closeTop: false, Close)) EquipUpgrade(cur_equip_parts_idx, 0);
+        else VillageMain.res!.Pay([cost.Gold], is_cash => EquipUpgrade(cur_equip_parts_idx, is_cash), closeTop: false, Close, Close);
     }
 
-    void EquipUpgrade(int param_equip_parts_idx, int is_cash) => WWWHelper.Post2GameServer("/Parts/EquipUpgrade", new() { ["equip_parts_idx"] = $"{param_equip_parts_idx}", ["is_cash"] = $"{is_cash}" }, answer =>
+    void EquipUpgrade(int param_equip_parts_idx, int is_cash) => UserData.instance!.Request("/Parts/EquipUpgrade", new() { ["equip_parts_idx"] = $"{param_equip_parts_idx}", ["is_cash"] = $"{is_cash}" }, answer =>
     {
-        if (answer.IsRefused) return;
-        UserData.instance!.ResponseHandler(answer.data);
         serverCompleteResult?.Invoke(answer);
         if (IsDestroyed) return;
         UpdateUI();
         m_uiEquipItem.ShowUpgradeFx();
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("anvil"), 0, 100);
-    }, null, true, null, 0);
+    });
 
-    public void Close()
-    {
-        if (!IsDestroyed) Object.Destroy();
-    }
+    public void Close() => Object.Destroy();
 }

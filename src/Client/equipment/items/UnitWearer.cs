@@ -27,11 +27,9 @@ sealed class UnitWearer(SpecUnit.Info unit) : Wearer
 
     public override void Recount() => VillageUnitStats.ReCalcUnitEquipStat(true);
 
-    void Send(string path, WWWHelper.Form form, Action done) => WWWHelper.Post2GameServer(path, form, answer =>
+    void Send(string path, WWWHelper.Form form, Action done) => UserData.instance!.Request(path, form, _ =>
     {
-        if (answer.IsRefused) return;
-        UserData.instance!.ResponseHandler(answer.data);
         Recount();
         done();
-    }, null, true, null, 0);
+    });
 }

@@ -32,8 +32,7 @@ public sealed class qz_skillinfoObject : Component
         var record = level > 0 ? UserData.instance!.MyShip(ship.id, false) : null;
         for (var i = 0; i < places.Count; i++)
         {
-            var name = ship.skills[i] != SpecSkill.SkillType.NONE ? $"{ship.skills[i]}" : record?[$"slot_{i + 1}"].Text ?? "";
-            var skill = name.Length > 0 && !name.Contains("-1", StringComparison.Ordinal) ? SpecSkill.GetIdWithUniqueIdInfo(name) : null;
+            var skill = UserData.SkillAt(i, ship, record);
             places[i].Object.Active = skill is not null;
             if (skill is not null) places[i].SetData(skill, level, ship, balloon, i);
         }
@@ -44,7 +43,7 @@ public sealed class qz_skillinfoObject : Component
         (this.info, this.shiplevel, this.shipinfo, this.balloon, this.arrayPosition) = (info, shiplevel, shipinfo, balloon, arrayPosition);
         var rank = RankAt(shipinfo, arrayPosition, shiplevel);
         var isThere = rank > 0 && shiplevel >= rank;
-        (skillIcon.Picture, skillIcon.Grey, shadow.Active) = (qz_skillselectoritem.PictureOf(info), !isThere, !isThere);
+        (skillIcon.Picture, skillIcon.Grey, shadow.Active) = (info.Icon, !isThere, !isThere);
         // The player's training counts for every ship
         energyText.Text = isThere ? World.Language.Number(Math.Max(rank, UserData.instance!.GetSkillsLv(info.id))) : "";
         if (balloon is not null && Object.Get<Button>() is null) Answer(Object.Add<Button>());

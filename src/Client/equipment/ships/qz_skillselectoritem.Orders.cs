@@ -24,7 +24,7 @@ public sealed partial class qz_skillselectoritem
             UserData.instance!.ResponseHandler(answer.data);
             upu.OrNone()?.Close();
             panel.OrNone()?.RefreshData();
-        }, null, true, null, 0);
+        });
     }
 
     /// <summary>The window lists its skills again when something was bought.</summary>

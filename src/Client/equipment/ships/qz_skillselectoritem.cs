@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>A ship's skill, what its next level brings, and the parts that this takes. For a ship it can also be put into a place.</summary>
@@ -25,8 +23,6 @@ public sealed partial class qz_skillselectoritem : Component
     qz_shipspecificdata? panel;
     public int targetlevel;
     public bool isUnlock, isMax, isWaitForNet;
-
-    public static string PictureOf(SpecSkill.Info skill) => string.Create(CultureInfo.InvariantCulture, $"btn_sk_{skill.id:D2}");
 
     void Build()
     {
@@ -75,7 +71,7 @@ public sealed partial class qz_skillselectoritem : Component
     {
         var level = UserData.instance!.GetSkillsLv(skillinfo.id);
         (targetlevel, isUnlock, isMax) = (level + 1, level == 0, level + 1 == skillinfo.maxLevel);
-        (icon.Picture, skillLevel.Text, notusableImage.Active) = (PictureOf(skillinfo), level > 0 ? World.Language.Number(level) : "", level == 0);
+        (icon.Picture, skillLevel.Text, notusableImage.Active) = (skillinfo.Icon, level > 0 ? World.Language.Number(level) : "", level == 0);
         TFUtil.SetUiText(skillName, Lang.Get(skillinfo.name), true, false);
         TFUtil.SetUiText(skillDesc, Lang.Get(skillinfo.desc), true, false);
         ShowStats(level);
@@ -116,7 +112,7 @@ public sealed partial class qz_skillselectoritem : Component
         var ship = shipinfo is null ? null : UserData.instance!.MyShip(shipinfo.id, false);
         var isFixed = shipinfo?.skills.Any(own => $"{own}" == skillinfo.uniqueId) == true;
         var isHere = ship?[$"slot_{qz_shipspecificdata.openedSlotNumber}"].Text == skillinfo.uniqueId;
-        var isElsewhere = !isHere && UiShipBox.SkillsOf(ship).Contains(skillinfo);
+        var isElsewhere = !isHere && UserData.SkillsOf(ship).Contains(skillinfo);
         equippedIcon.Text = isFixed ? Lang.Get("ui_skill_fixed") : isHere ? Lang.Get("ui_skill_here") : isElsewhere ? Lang.Get("ui_skill_elsewhere") : "";
         equippedIcon.Style = equippedIcon.Style.In(isHere ? Look.Good : Look.InkSoft);
         applyButton.Object.Active = ship is not null && level > 0 && !isHere && !isFixed;

@@ -40,9 +40,7 @@ public sealed class qz_skillslot : Component
     {
         var record = UserData.instance!.MyShip(shipinfo.id, IsVisit);
         var (level, steps) = (record?["lv"].Int ?? 0, shipinfo.skillLevels[uiindex]);
-        // Before a ship is built, its own skills are only in the table
-        var name = isBaseSkill ? $"{shipinfo.skills[uiindex]}" : record?[$"slot_{uiindex + 1}"].Text ?? "";
-        skillinfo = name.Length > 0 && !name.Contains("-1", StringComparison.Ordinal) ? SpecSkill.GetIdWithUniqueIdInfo(name) : null;
+        skillinfo = UserData.SkillAt(uiindex, shipinfo, record);
         isSlotUnlocked = (record?[isBaseSkill ? "base_open_slot" : "add_open_slot"].Int ?? 0) > uiindex;
         diaunlocklevel = isBaseSkill ? 0 : Array.IndexOf(steps, ForGems) + 1;
         freeunlocklevel = isBaseSkill ? Array.FindIndex(steps, step => step > 0) + 1 : Array.IndexOf(steps, ForFree) + 1;
@@ -57,7 +55,7 @@ public sealed class qz_skillslot : Component
     {
         var gems = isSlotCanUnlock && !IsVisit ? World.Language.Number(costdia) : "";
         if (skillinfo is null) place.Show(new(null, Lang.Get(isSlotUnlocked ? "ui_skill_free" : "ui_skill_closed"), Line(), Selected: isActive, Gems: gems, Locked: !isSlotUnlocked));
-        else place.Show(new(qz_skillselectoritem.PictureOf(skillinfo), Lang.Get(skillinfo.name), Line(), UserData.instance!.GetSkills(IsVisit)[$"s{skillinfo.id}"].Int, isBaseSkill, isActive, Locked: !isSlotUnlocked));
+        else place.Show(new(skillinfo.Icon, Lang.Get(skillinfo.name), Line(), UserData.instance!.GetSkills(IsVisit)[$"s{skillinfo.id}"].Int, isBaseSkill, isActive, Locked: !isSlotUnlocked));
     }
 
     /// <summary>What opens the place, or what can be done with it. Guests only look.</summary>
@@ -75,7 +73,7 @@ public sealed class qz_skillslot : Component
     {
         if (IsVisit) return;
         if (isSlotUnlocked) ToggleList();
-        else if (isSlotCanUnlock) PopUp.ShowPopUp(1, Lang.Get("{0} 다이아몬드를 사용하여 슬롯을 오픈하시겠습니까?", World.Language.Number(costdia)), Open);
+        else if (isSlotCanUnlock) PopUp.ShowPopUp(1, Lang.Get("{0} 다이아몬드를 사용하여 슬롯을 오픈하시겠습니까?", World.Language.Number(costdia)), () => Res.PayGems(costdia, Open));
         else lockskillballoon.Show(panel, Object, OpensAt());
     }
 
@@ -88,20 +86,10 @@ public sealed class qz_skillslot : Component
         Show();
     }
 
-    void Open()
+    void Open() => UserData.instance!.Request("/ShipV2/SkillSlotOpen", new() { ["spec_ship_id"] = $"{shipinfo.id}", ["slot"] = $"{uiindex + 1}" }, _ =>
     {
-        if (!Res.CheckDia(costdia))
-        {
-            PopUp.ShowDiaPopup(Lang.Get("ui_popup_resbuy_brd_title"));
-            return;
-        }
-        WWWHelper.Post2GameServer("/ShipV2/SkillSlotOpen", new() { ["spec_ship_id"] = $"{shipinfo.id}", ["slot"] = $"{uiindex + 1}" }, answer =>
-        {
-            if (answer.IsRefused) return;
-            UserData.instance!.ResponseHandler(answer.data);
-            if (!IsDestroyed) RefreshData();
-        }, null, true, null, 0);
-    }
+        if (!IsDestroyed) RefreshData();
+    });
 
     /// <summary>Its list is closed.</summary>
     /// <returns>Whether it was open.</returns>

@@ -16,5 +16,13 @@ static class Gauges
             var bar = plate.Progress(0, colour).Sized(width, 36);
             return (bar, bar.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0));
         }
+
+        /// <summary>The player's gold, in the strip of a window that covers the counters.</summary>
+        public Label Purse()
+        {
+            var purse = scene.Row().Hang(1, .5f, 0, 48, -264);
+            purse.Picture("gold");
+            return purse.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
+        }
     }
 }

@@ -5,8 +5,6 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
 {
     public enum DisableReason { NONE, NotResearched, NotEnoughCapacity, NotRevealed }
 
-    const int AllGroups = -1;
-
     public static readonly Template Template = new("UI_2/PopupUnit_tr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupUnit>().Build());
 
     public Label titleLabel = null!;
@@ -63,7 +61,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
     /// <summary>Vehicles are many, so each group of them has a key.</summary>
     void ShowKind(SpecUnit.TechType kind)
     {
-        ShowGroup((int)kind, AllGroups);
+        ShowGroup((int)kind, qz_productiveListTankItem.AllGroups);
         foreach (var old in groups.Object.Children.ToArray()) old.Destroy();
         if (kind != SpecUnit.TechType.Factory || units.DistinctBy(unit => unit.tech_group).ToList() is not { Count: > 1 } heads) return;
         var all = qz_productiveListTankItem.Put(groups, this);
@@ -78,7 +76,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
         currentTech = (SpecUnit.TechType)kind;
         kinds.Selected = kind;
         units = [.. UserData.instance!.GetUnitData(currentCont, currentTech).Where(unit => unit.showList && unit.trainbd_id?.Contains(bldSpecInfo.id) == true
-            && (group is AllGroups or qz_productiveListTankItem.AllGroups || unit.tech_group == group))];
+            && (group == qz_productiveListTankItem.AllGroups || unit.tech_group == group))];
         scrollView.Count = units.Count;
         scrollView.ShowAgain();
         scrollView.View.Offset = Vector2.Zero;
@@ -97,7 +95,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
             DisableReason.NotRevealed => Lang.Get("정보국에서 연구해주세요."),
             DisableReason.NotResearched => Lang.Get(unit.techType == SpecUnit.TechType.Academy ? "사관학교에서 훈련해주세요." : "병기 연구소에서 연구해주세요."),
             DisableReason.NotEnoughCapacity when row.isCompleted => Lang.Get("ui_training_unit_complete_desc"),
-            DisableReason.NotEnoughCapacity => Lang.Get("ui_upgrade_need_bldlv_desc", World.Language.Number(Array.FindIndex(bldSpecInfo.unitCapacity!, room => room >= unit.unitSize) + 1), Lang.Get(bldSpecInfo.name)),
+            DisableReason.NotEnoughCapacity => Condition.Room(bldSpecInfo, unit),
             _ => "",
         };
         row.Show(unit, level, held > 0 ? $"{World.Language.Number(held)} (+{World.Language.Number(free)})" : $"+{World.Language.Number(free)}", Math.Max(0, free) * UserData.instance.TrainCost(unit), free * unit.trainTime, reason);
@@ -105,8 +103,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
 
     static DisableReason ReasonOf(SpecUnit.Info unit, int level, int free)
     {
-        var user = UserData.instance!;
-        if (!user.MyNation().Contains(unit.nation!, StringComparison.Ordinal) && user.GetSpyTech(unit.id, 1)?["spy_state"].Text.Contains('E') != true) return DisableReason.NotRevealed;
+        if (!UserData.instance!.IsRevealed(unit)) return DisableReason.NotRevealed;
         return level < 1 ? DisableReason.NotResearched : free < 1 ? DisableReason.NotEnoughCapacity : DisableReason.NONE;
     }
 

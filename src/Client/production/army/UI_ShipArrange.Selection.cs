@@ -5,9 +5,6 @@ public sealed partial class UI_ShipArrange
 {
     const int Lanes = 3;
 
-    /// <summary>In the order of their tabs.</summary>
-    static readonly string[] nations = ["U", "G"];
-
     Case selectWindow = null!;
     NationTabs nationButtons = null!;
     RowList wholeList = null!;
@@ -17,7 +14,7 @@ public sealed partial class UI_ShipArrange
     {
         selectWindow = this.Case(Case.Medium, Lang.Get("함선 선택"), strip: Case.TabStrip);
         selectWindow.Closing += Refresh;
-        nationButtons = selectWindow.Strip.NationTabs(ShowNation, Look.American, Look.German).Fill(right: 24);
+        nationButtons = selectWindow.Strip.NationTabs(ShowNation);
         wholeList = selectWindow.Page.List(UI_DockListItem.Template, (row, i) => row.Need<UI_DockListItem>().Show(listscroll[i], this), 0, 210, Lanes, 15, new(15));
         wholeList.View.Fill(0, 3, 24, 3);
         selectWindow.Page.ScrollBar(wholeList.View).AtEnd(9, 15, 15, 15);
@@ -33,13 +30,13 @@ public sealed partial class UI_ShipArrange
         else ShowGER();
     }
 
-    public void ShowUSA() => ShowNation(0);
-    public void ShowGER() => ShowNation(1);
+    public void ShowUSA() => ShowNation("U");
+    public void ShowGER() => ShowNation("G");
 
-    void ShowNation(int tab)
+    void ShowNation(string nation)
     {
-        nationButtons.Selected = tab;
-        listscroll = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == nations[tab])];
+        nationButtons.Nation = nation;
+        listscroll = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == nation)];
         wholeList.Count = listscroll.Length;
         wholeList.View.Offset = Vector2.Zero;
         wholeList.ShowAgain();
@@ -49,10 +46,14 @@ public sealed partial class UI_ShipArrange
     internal void ShowDetail(SpecShip.Info ship)
     {
         if (UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>() is not { } window) return;
-        window.SetData(ship, Army);
+        var army = Army;
+        window.SetData(ship, army);
         window.Closed += () =>
         {
-            if (!IsDestroyed) wholeList.ShowAgain();
+            if (IsDestroyed) return;
+            // Its cross leads back to the village, past the army screen
+            if (army != Army) ClosePop();
+            else wholeList.ShowAgain();
         };
     }
 

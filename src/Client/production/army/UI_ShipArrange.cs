@@ -122,8 +122,5 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
         else ClosePop();
     }
 
-    public void ClosePop()
-    {
-        if (!IsDestroyed) Object.Destroy();
-    }
+    public void ClosePop() => Object.Destroy();
 }

@@ -44,8 +44,5 @@ public sealed class UI_ShipSelect : Component
         ClosePop();
     }
 
-    public void ClosePop()
-    {
-        if (!IsDestroyed) Object.Destroy();
-    }
+    public void ClosePop() => Object.Destroy();
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>A ship on the army screen: as a card in the list, or in one of the four berths.</summary>
@@ -28,7 +26,7 @@ public sealed class UiShipBox : Component
             else MoveToNeedBuilding();
         };
         card.More.Clicked += ShipDetail;
-        Explained(card.Button);
+        UnitTip.Attend(card.Button, Object, Words);
     }
 
     internal static UiShipBox Put(Component parent, UiTotalDeployMent screen, int place)
@@ -41,19 +39,11 @@ public sealed class UiShipBox : Component
             else screen.ClickSelectShipLayer(place);
         };
         box.berth.Leave.Clicked += () => screen.OutSlot(place);
-        box.Explained(box.berth.Button);
+        UnitTip.Attend(box.berth.Button, box.Object, box.Words);
         return box;
     }
 
-    void Explained(Button key)
-    {
-        key.Entered += () =>
-        {
-            if (spec_id >= 0) uiTotalDeployMent.tip.Explain(info.name, info.desc, Object);
-        };
-        key.Left += () => uiTotalDeployMent.tip.Release();
-        key.Pressed += () => uiTotalDeployMent.tip.Release();
-    }
+    (string?, string?)? Words() => spec_id >= 0 ? (info.name, info.desc) : null;
 
     public void Init(SpecShip.Info info, UiTotalDeployMent screen)
     {
@@ -64,7 +54,7 @@ public sealed class UiShipBox : Component
         var (level, isThere) = (myShip?["lv"].Int ?? 0, screen.GetShipDeck(info.id));
         var reason = !hasShip ? Missing(info) : level > 0 ? "" : Lang.Get("ui_msg_need_const_ship");
         card!.Show(new(info.Icon, Lang.Get(info.name), level, ud.CheckShipUpgradable(info, false), hasShip ? Mark.None : Mark.Locked, reason, level > 0 ? [new("energy", Energy(level))] : null,
-            Skills: [.. SkillsOf(myShip).Select(IconOf)], AtSea: true, Count: isThere && level > 0 ? Lang.Get("ui_ship_in_fleet") : ""));
+            Skills: [.. UserData.SkillsOf(myShip).Select(skill => skill.Icon)], AtSea: true, Count: isThere && level > 0 ? Lang.Get("ui_ship_in_fleet") : ""));
         card.More.Object.Active = hasShip;
         if (info.id != (ud.MyNation().Contains('U') ? 0 : 8) || qz_tutorialmanager.instance.OrNone() is not { } teacher) return;
         teacher.AddObject(card.More.Object, "MENU_SHIP_PRODUCT");
@@ -80,17 +70,8 @@ public sealed class UiShipBox : Component
     {
         if (IsForeign(ship)) return Lang.Get("ui_unit_need_intel_desc");
         var need = SpecShip.NeedNavLevel(ship.id, UserData.instance!.GetRefId(SpecBuilding.exType.HAR));
-        return need < 0 ? Lang.Get("ui_msg_need_const_ship") : Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(need), Lang.Get("bld_navalbase"));
+        return need < 0 ? Lang.Get("ui_msg_need_const_ship") : Condition.Level(SpecBuilding.exType.HAR, need);
     }
-
-    /// <summary>What a ship has in its skill slots.</summary>
-    internal static IEnumerable<SpecSkill.Info> SkillsOf(Json? ship)
-    {
-        for (var slot = 1; slot <= 6; slot++)
-            if (ship?[$"slot_{slot}"] is { Exists: true, Text: var name } && !name.Contains("-1", StringComparison.Ordinal) && SpecSkill.GetIdWithUniqueIdInfo(name) is { } skill) yield return skill;
-    }
-
-    internal static string IconOf(SpecSkill.Info skill) => string.Create(CultureInfo.InvariantCulture, $"btn_sk_{skill.id:00}");
 
     /// <summary>Takes a ship into this berth.</summary>
     /// <returns>The energy that it brings.</returns>

@@ -62,7 +62,7 @@ public sealed partial class UiTotalDeployMent
         ShowGold();
     }
 
-    static string NeedsCentre(int level) => Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(level), Lang.Get("bld_commandcenter"));
+    static string NeedsCentre(int level) => Condition.Level(SpecBuilding.exType.COM, level);
 
     /// <summary>How many of a unit one squad holds.</summary>
     public int RoomFor(SpecUnit.Info unit) => unit.unitSize > 0 ? varUnit.val2 / unit.unitSize : 0;

@@ -96,7 +96,7 @@ public sealed partial class UiTotalDeployMent
 
     void AddSkills(Json? ship)
     {
-        foreach (var skill in UiShipBox.SkillsOf(ship)) shipAddList.TryAdd(skill.id, new(UiShipBox.IconOf(skill), UserData.instance!.GetSkillsLv(skill.id)));
+        foreach (var skill in UserData.SkillsOf(ship)) shipAddList.TryAdd(skill.id, new(skill.Icon, UserData.instance!.GetSkillsLv(skill.id)));
     }
 
     void ShowSkills()
@@ -116,7 +116,7 @@ public sealed partial class UiTotalDeployMent
         for (var i = 0; i < shipDeckList.Length; i++) shipDeckList[i].ShowBerth(energyList[i].id, i == selectShipLayer, i < OpenBerths() ? "" : LockOfBerth(i));
     }
 
-    internal static string LockOfBerth(int berth) => Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(SpecVars.GetNavalbaseMinLevel(berth + 1)), Lang.Get("bld_navalbase"));
+    internal static string LockOfBerth(int berth) => Condition.Level(SpecBuilding.exType.HAR, SpecVars.GetNavalbaseMinLevel(berth + 1));
 
     /// <summary>How many berths the naval base has.</summary>
     public static int OpenBerths() => UserData.instance!.GetRefId(SpecBuilding.exType.HAR) is > 0 and var level ? SpecVars.GetNavalbaseShipSlotCount(level) : 0;

@@ -26,14 +26,10 @@ public sealed partial class UiTotalDeployMent
         }
     }
 
-    /// <summary>Leads to the building's next level. One that doesn't stand yet is named, as its card does.</summary>
+    /// <summary>Leads to the building's next level.</summary>
     public void FocusBuilding(SpecBuilding.exType kind)
     {
-        if (UserData.instance!.GetExTypeBuildingSc(kind) is null)
-        {
-            UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_army_build_first", Lang.Get(SpecBuilding.GetSpec(kind)!.name)), true);
-            return;
-        }
+        if (Condition.Find(kind) is null) return;
         Close();
         UiTotalConstruct.MoveToBuilding(kind);
     }
@@ -41,11 +37,7 @@ public sealed partial class UiTotalDeployMent
     /// <summary>Where ships are built.</summary>
     void OpenShipyard()
     {
-        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.SYD) is not { } yard)
-        {
-            FocusBuilding(SpecBuilding.exType.SYD);
-            return;
-        }
+        if (Condition.Find(SpecBuilding.exType.SYD) is not { } yard) return;
         Close();
         UI_Manager.inst!.Open("UI_2/PopupShipConstruct_tr")!.Need<UI_PopupShipConstruct>().InitBuilding(yard);
     }

@@ -46,10 +46,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
             Close();
             TFGrid.instance!.OpenPopUp(type == Tanks ? TFGrid.PopUpType.FAC : TFGrid.PopUpType.ACA);
         }).At(951, 0, 240, 63);
-        // The window covers the counters, and everything here costs gold
-        var purse = window.Strip.Row().Hang(1, .5f, 0, 48, -264);
-        purse.Picture("gold");
-        gold = purse.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
+        gold = window.Strip.Purse();
         tabNation = window.Strip.NationTabs(ClickNation);
         tip = UnitTip.Put(this);
     }

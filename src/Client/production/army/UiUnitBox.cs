@@ -39,7 +39,7 @@ public sealed partial class UiUnitBox : Component
             // What it could do tells whether it is worth the way there
             else UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(info, curUnitLevel);
         };
-        Explained(card.Button);
+        UnitTip.Attend(card.Button, Object, Words);
     }
 
     /// <summary>A place for a squad.</summary>
@@ -49,19 +49,11 @@ public sealed partial class UiUnitBox : Component
         box.place = box.SquadPlace().Fill();
         box.place.Button.Clicked += box.ClickLayer;
         box.place.Rise.Clicked += box.ViewDetail;
-        box.Explained(box.place.Button);
+        UnitTip.Attend(box.place.Button, box.Object, box.Words);
         return box;
     }
 
-    void Explained(Button key)
-    {
-        key.Entered += () =>
-        {
-            if (card is not null || before is { id: >= 0 }) uiTotalDeployMent.tip.Explain(info, Object);
-        };
-        key.Left += () => uiTotalDeployMent.tip.Release();
-        key.Pressed += () => uiTotalDeployMent.tip.Release();
-    }
+    (string?, string?)? Words() => card is not null || before is { id: >= 0 } ? (info.name, info.desc) : null;
 
     public void Init(SpecUnit.Info info, Json tech, UiTotalDeployMent screen)
     {
@@ -93,7 +85,7 @@ public sealed partial class UiUnitBox : Component
     internal static (int Link, string Reason) WhatIsMissing(SpecUnit.Info unit, int level) =>
         unit.isCash == 1 ? (UiTotalDeployMent.ToShop, Lang.Get("ui_msg_guide_cash_unit"))
         : unit.isCash != 0 || unit.nation != UserData.instance!.MyNation() ? (UiTotalDeployMent.ToIntel, Lang.Get("ui_unit_need_intel_desc"))
-        : (UiTotalDeployMent.ToBuilding, Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(level), Lang.Get(unit.techType == SpecUnit.TechType.Factory ? "bld_ordnancelab" : "bld_academy")));
+        : (UiTotalDeployMent.ToBuilding, Condition.Level(Condition.SchoolOf(unit.techType), level));
 
     void Teach()
     {

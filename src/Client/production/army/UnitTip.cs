@@ -20,7 +20,19 @@ sealed class UnitTip : Component
         return window.Object.Add<UnitTip>(one => (one.tip, one.title, one.words) = (tip.Object.Need<Box>(), lines[0], lines[1]));
     }
 
-    public void Explain(SpecUnit.Info unit, SceneObject place) => Explain(unit.name, unit.desc, place);
+    /// <summary>Explains whoever stands at a place while the mouse rests on its key. A press wants something else.</summary>
+    /// <param name="who">His name and his description; nothing while nobody is there.</param>
+    public static void Attend(Button key, SceneObject place, Func<(string? Name, string? Description)?> who)
+    {
+        key.Entered += () =>
+        {
+            if (who() is var (name, description)) Tip()?.Explain(name, description, place);
+        };
+        key.Left += () => Tip()?.Release();
+        key.Pressed += () => Tip()?.Release();
+
+        UnitTip? Tip() => key.Object.GetInParents<UnitTip>();
+    }
 
     public void Explain(string? name, string? description, SceneObject place)
     {

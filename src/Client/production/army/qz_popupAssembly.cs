@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Shows who is missing in the squads, or among the guards, and calls them up all at once.</summary>
-public sealed partial class qz_popupAssembly : Component
+public sealed class qz_popupAssembly : Component
 {
     const int Columns = 5;
 
@@ -101,9 +101,5 @@ public sealed partial class qz_popupAssembly : Component
         }
     }
 
-    /// <summary>The offer for missing gold may have closed it before.</summary>
-    public void Close()
-    {
-        if (!IsDestroyed) Object.Destroy();
-    }
+    public void Close() => Object.Destroy();
 }

@@ -5,8 +5,6 @@ public sealed class qz_popupAssemblyComplete : Component
 {
     public static readonly Template Template = new("UI/Final/PopupAssemblyComplete_t", root => root.OnCanvas(Screens.Popups).Add<qz_popupAssemblyComplete>().Build());
 
-    const int Training = 3;
-
     public SceneObject itemlist = null!;
     public Button button = null!;
 
@@ -29,14 +27,13 @@ public sealed class qz_popupAssemblyComplete : Component
 
     /// <summary>All buildings that train somebody.</summary>
     public static List<Building> GetTargetBld() =>
-        Building.bldList.FindAll(one => one.Exists() && one.specBldInfo?.ex_type is SpecBuilding.exType.BAR or SpecBuilding.exType.TRN or SpecBuilding.exType.DUB && one.infoJson?["act_state"].Int == Training);
+        Building.bldList.FindAll(one => one.Exists() && one.specBldInfo?.ex_type is SpecBuilding.exType.BAR or SpecBuilding.exType.TRN or SpecBuilding.exType.DUB && one.infoJson?["act_state"].Int == ActState.Training);
 
     static int Price => GetTargetBld().Sum(post => TFUtil.GetRubyTimeBuild(Math.Max(0, (int)MathF.Ceiling((float)(post.infoJson!["act_end"].Double - UserData.ServerTime())))));
 
     public void Assemble()
     {
-        if (Res.CheckDia(Price)) RequestAssemble();
-        else PopUp.ShowDiaPopup("");
+        Res.PayGems(Price, RequestAssemble);
         Close();
     }
 
@@ -44,14 +41,12 @@ public sealed class qz_popupAssemblyComplete : Component
     {
         var posts = GetTargetBld();
         if (posts.Count == 0) return;
-        WWWHelper.Post2GameServer("/Unit/SpeedUp_v1", new() { ["bd_idx_list"] = string.Join(',', posts.Select(post => post.infoJson!["bd_idx"].Text)), ["is_cash"] = "2" }, answer =>
+        UserData.instance!.Request("/Unit/SpeedUp_v1", new() { ["bd_idx_list"] = string.Join(',', posts.Select(post => post.infoJson!["bd_idx"].Text)), ["is_cash"] = "2" }, _ =>
         {
-            if (answer.IsRefused) return;
-            UserData.instance!.ResponseHandler(answer.data, null);
             Building.selectedBuilding.OrNone()?.Get<Building>()?.UnsetSelectionState();
             foreach (var post in posts) post.OrNone()?.Get<BuildingUnitMake>()?.CashCompleteMaking();
             VillageMain.instance!.CheckShowDefenceBatch();
-        }, null, true, null, 0);
+        });
     }
 
     public void Close() => Object.Destroy();

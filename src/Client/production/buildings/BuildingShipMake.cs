@@ -37,6 +37,7 @@ public sealed partial class BuildingShipMake : Component
         if (Home.isSelected) Home.ShowMenu();
         BuildingEditMode.SaveMyVillage(Home.infoJson!);
         TFGrid.instance!.SetShipPosition();
+        ArmyScreens.ShowAgain();
     }
 
     public void CancelShipMake()

@@ -171,6 +171,12 @@ public sealed partial class UI_Explore : Component
 
     public void GoExplore()
     {
+        // Whoever came from a list of parts may find the dock under scaffolds
+        if (Record["act_state"].Int != 0)
+        {
+            needTime.Refuse(Lang.Get("ERR_ACT_STATE"));
+            return;
+        }
         Send("Explore/Start", dock =>
         {
             dock.GoTransport();

@@ -10,7 +10,7 @@ sealed class OrderKeys : Component
     public Button Order { get; private set; } = null!;
     public Button? AtOnce { get; private set; }
 
-    readonly (Surface Well, Image Icon, Label Amount)[] costs = new (Surface, Image, Label)[MostCosts];
+    readonly CostWell[] costs = new CostWell[MostCosts];
     Label reason = null!;
 
     /// <param name="place">As high as <see cref="High"/>.</param>
@@ -18,12 +18,7 @@ sealed class OrderKeys : Component
     {
         var orders = place.Object.Add<OrderKeys>();
         var row = place.Row(12, name: "Costs").AtBottom(111, 78, 3, 3);
-        for (var i = 0; i < MostCosts; i++)
-        {
-            var well = row.Well(name: "Cost").Growing().High(78);
-            well.Object.Add<Row>(words => (words.Spacing, words.Along) = (9, Align.Center));
-            orders.costs[i] = (well, well.Picture("gold", 48), well.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)));
-        }
+        for (var i = 0; i < MostCosts; i++) orders.costs[i] = new(row, Look.Strong, 9);
         orders.reason = place.Text("", Look.Quiet(Look.Strong) with { Weight = Weight.Bold }, Align.Center, Wrap.Words).Named("Reason").AtBottom(3, KeysHigh, 24, 24);
         var keys = place.Row(12, name: "Keys").AtBottom(3, KeysHigh, 3, 3);
         if (atOnce is not null) orders.AtOnce = keys.SmallPriceKey(Lang.Get("ui_build_at_once"), "", atOnce).Sized(186, KeysHigh);
@@ -36,14 +31,7 @@ sealed class OrderKeys : Component
     public void ShowCosts(int[] needs, IEnumerable<Price>? others = null)
     {
         Price[] prices = [.. Res.Prices(needs), .. others ?? []];
-        for (var i = 0; i < MostCosts; i++)
-        {
-            costs[i].Well.Object.Active = i < prices.Length;
-            if (i >= prices.Length) continue;
-            var (icon, amount, isShort) = prices[i];
-            costs[i].Well.Recipe = Recipes.Well(isShort ? Look.BadPale : null);
-            (costs[i].Icon.Picture, costs[i].Amount.Text, costs[i].Amount.Style) = (icon, amount, costs[i].Amount.Style.In(isShort ? Look.Bad : Look.Ink));
-        }
+        for (var i = 0; i < MostCosts; i++) costs[i].Show(i < prices.Length ? prices[i] : null);
     }
 
     /// <param name="reason">Stands in place of the keys if it can't be ordered.</param>

@@ -16,12 +16,12 @@ static class PartsWays
     /// <summary>The factory opens with the part.</summary>
     public static void Make(int part)
     {
-        if (Stands(SpecBuilding.exType.PRT) is not null) UI_Manager.inst!.Open("UI New/PopupArmory_t")!.Need<qz_popuparmory>().Prefer(part);
+        if (Condition.Find(SpecBuilding.exType.PRT) is not null) UI_Manager.inst!.Open("UI New/PopupArmory_t")!.Need<qz_popuparmory>().Prefer(part);
     }
 
     public static void Sail()
     {
-        if (Stands(SpecBuilding.exType.TRD) is { } dock) UI_Manager.inst!.Open("UI_2/UiExplorePopUp")!.Need<UI_Explore>().Init(dock);
+        if (Condition.Find(SpecBuilding.exType.TRD) is { } dock) UI_Manager.inst!.Open("UI_2/UiExplorePopUp")!.Need<UI_Explore>().Init(dock);
     }
 
     /// <summary>To the campaigns: their stars tell what they pay.</summary>
@@ -30,14 +30,6 @@ static class PartsWays
         TFGrid.instance!.CloseWindows();
         UI_Manager.inst!.ShowPve();
         UI_PopupBattle.instance.OrNone()?.InitWithCampaginSelect();
-    }
-
-    /// <summary>What isn't there yet is named.</summary>
-    static Building? Stands(SpecBuilding.exType kind)
-    {
-        var building = UserData.instance!.GetExTypeBuildingSc(kind);
-        if (building is null) UI_VillageMenu.SayOverWindows(Lang.Get("ui_army_build_first", Lang.Get(SpecBuilding.GetSpec(kind)!.name)));
-        return building;
     }
 
     /// <summary>The first star within reach that pays them: where it is to be won, and how many it brings.</summary>

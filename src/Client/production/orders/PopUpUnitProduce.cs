@@ -36,9 +36,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
             unitType = kind;
             ClickTab(nation);
         };
-        var purse = window.Strip.Row().Hang(1, .5f, 0, 48, -264);
-        purse.Picture("gold");
-        gold = purse.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
+        gold = window.Strip.Purse();
         tab = window.Strip.NationTabs(ClickTab);
         BuildParade(window.Page.Group("Parade").AtTop(15, Recipes.ParadeHeight, 15, 15));
         content = window.Page.List(UnitLayer.Template, (row, i) => row.Need<UnitLayer>().Init(units[i], tech, bld), 0, 222, Lanes, 15, new(15));
@@ -85,8 +83,9 @@ public sealed class PopUpUnitProduce : Component, IPooled
     void ShowGuards()
     {
         var record = bld.infoJson!;
-        var unit = record["holding_unit_id"].Int is >= 0 and var id ? SpecUnit.GetSpecWithId(id) : null;
-        var (held, room) = unit is null ? (0, 0) : (record["holding_units"].Int, bld.Object.Need<BuildingUnitMake>().Capacity / Math.Max(1, unit.unitSize));
+        // Where nobody was ever trained, the first unit of all shows how much room there is
+        var unit = SpecUnit.GetSpecWithId(record["holding_unit_id"].Int);
+        var (held, room) = (record["holding_units"].Int, bld.Object.Need<BuildingUnitMake>().Capacity / Math.Max(1, unit.unitSize));
         var shown = Math.Min(MostGuards, Math.Max(held, room));
         var step = Math.Min(Figure * .8f, (Recipes.ParadeWidth - Figure - 60) / Math.Max(1, shown - 1));
         for (var i = 0; i < MostGuards; i++)
@@ -94,7 +93,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
             guards[i].Object.Active = i < shown;
             if (i >= shown) continue;
             guards[i].Hang(.5f, 0, Figure, Figure, (i - (shown - 1) / 2f) * step, 27 + i % 2 * 18);
-            (guards[i].Picture, guards[i].Colour) = (unit!.icon, i < held ? SkiaSharp.SKColors.White : Look.SlateDeep.Fade(.38f));
+            (guards[i].Picture, guards[i].Colour) = (unit.icon, i < held ? SkiaSharp.SKColors.White : Look.SlateDeep.Fade(.38f));
         }
         fill.Value = room > 0 ? (float)held / room : 0;
         strength.Text = $"{World.Language.Number(held)}/{World.Language.Number(room)}";

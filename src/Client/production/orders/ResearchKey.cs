@@ -25,7 +25,7 @@ sealed class ResearchKey : Component
     {
         while (true)
         {
-            var lessons = UserData.instance!.data!["building"].Where(building => building["act_state"].Int == BuildingResearch.Researching).Select(building => building["act_end"].Double).ToList();
+            var lessons = UserData.instance!.data!["building"].Where(building => building["act_state"].Int == ActState.Research).Select(building => building["act_end"].Double).ToList();
             key.Words = lessons.Count > 0 ? TFUtil.ShownTime(Math.Max(1, Math.Ceiling(lessons.Min() - UserData.ServerTime()))) : Lang.Get("ui_research_title");
             yield return Wait.Seconds(Pass);
         }

@@ -49,11 +49,9 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
 
     public void Init(SpecUnit.TechType techType)
     {
-        var kind = techType == SpecUnit.TechType.Factory ? SpecBuilding.exType.FAC : SpecBuilding.exType.ACA;
-        if (UserData.instance!.GetExTypeBuildingSc(kind) is not { } building)
+        if (Condition.Find(Condition.SchoolOf(techType)) is not { } building)
         {
             kinds.Selected = (int)this.techType;
-            UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_army_build_first", Lang.Get(SpecBuilding.GetSpec(kind)!.name)), true);
             return;
         }
         Object.Active = true;
@@ -62,7 +60,7 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
         needs.Active = techType == SpecUnit.TechType.Factory;
         infosetter.upgradeinfo!.buildingscript = bs;
         desk.Running.Watch(building, Lang.Get("ui_researching"), () => Choose(Chosen!));
-        ClickNation(UserData.instance.MyNation());
+        ClickNation(UserData.instance!.MyNation());
     }
 
     public void ClickAca() => Init(SpecUnit.TechType.Academy);

@@ -76,11 +76,11 @@ public sealed class UI_PopupShipConstruct : Component
         var (isKnown, yard) = (user.GetRefId(SpecBuilding.exType.HAR) >= needed, user.GetRefId(SpecBuilding.exType.SYD));
         // A ship that is only known, and not built yet, has a record as well
         var state = user.GetMyShipLevel(ship.id, false) > 0 ? user.MyShipArrange(false).Contains(ship.id) ? ConstructableState.SetOk : ConstructableState.AlreadyBuilt
-            : !user.MyNation().Contains(ship.nation!, StringComparison.Ordinal) ? user.GetSpyTech(ship.id, 2)?["spy_state"].Text.Contains('E') == true ? ConstructableState.OK : ConstructableState.NotRevealed
-            : !isKnown || yard < needed ? ConstructableState.RequireHaborLevel : ConstructableState.OK;
+            : !user.IsRevealed(ship) ? ConstructableState.NotRevealed
+            : ship.nation == user.MyNation() && (!isKnown || yard < needed) ? ConstructableState.RequireHaborLevel : ConstructableState.OK;
         reason = state switch
         {
-            ConstructableState.RequireHaborLevel when !isKnown => Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(needed), Lang.Get("bld_navalbase")),
+            ConstructableState.RequireHaborLevel when !isKnown => Condition.Level(SpecBuilding.exType.HAR, needed),
             ConstructableState.RequireHaborLevel => Lang.Get("ui_ship_needs_yard", World.Current.Language.Number(needed)),
             ConstructableState.AlreadyBuilt => Lang.Get("건조완료"),
             ConstructableState.SetOk => Lang.Get("함대 편성 중"),
@@ -92,7 +92,7 @@ public sealed class UI_PopupShipConstruct : Component
 
     public void MakeShipConfirm(int specId)
     {
-        if (bd.infoJson!["act_state"].Int != 0)
+        if (bd.infoJson!["act_state"].Int != ActState.Idle)
         {
             orders.Order.Refuse();
             PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
@@ -103,12 +103,7 @@ public sealed class UI_PopupShipConstruct : Component
     public void MakeShip(int specId)
     {
         var (yard, ship) = (bd, SpecShip.GetSpecWithId(specId));
-        if (VillageMain.res!.CheckResourceAndPopupAdd(PriceOf(ship), bought =>
-            {
-                if (bought) Order(1);
-            }, closeTop: false)) Order(0);
-
-        void Order(int isCash)
+        VillageMain.res!.Pay(PriceOf(ship), isCash =>
         {
             UserData.instance!.ShipMake(yard, specId, isCash, answer =>
             {
@@ -117,11 +112,8 @@ public sealed class UI_PopupShipConstruct : Component
                 if (yard.isSelected) yard.ShowMenu();
             });
             OnClose();
-        }
+        }, closeTop: false);
     }
 
-    public void OnClose()
-    {
-        if (!IsDestroyed) Object.Destroy();
-    }
+    public void OnClose() => Object.Destroy();
 }

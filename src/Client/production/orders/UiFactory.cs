@@ -51,21 +51,13 @@ public sealed class UiFactory : Component
     internal void UpGrade(UiFactoryLayer row)
     {
         var unit = row.info;
-        if (Laboratory is not { } laboratory || !qz_upgradeinfo.CanResearch(laboratory.Object.GetOrAdd<BuildingResearch>(), unit, row.Order)) return;
-        if (VillageMain.res!.CheckResourceAndPopupAdd([unit.researchCost[row.curUnitLevel]], bought =>
-            {
-                if (bought) Order(1);
-            }, closeTop: false)) Order(0);
-
-        void Order(int isCash)
+        if (Laboratory?.Object.GetOrAdd<BuildingResearch>() is not { } laboratory || !qz_upgradeinfo.CanResearch(laboratory, unit, row.Order)) return;
+        VillageMain.res!.Pay([unit.researchCost[row.curUnitLevel]], isCash =>
         {
-            qz_upgradeinfo.DoResearch(laboratory.Object.GetOrAdd<BuildingResearch>(), unit, false, isCash);
+            qz_upgradeinfo.DoResearch(laboratory, unit, false, isCash);
             Close();
-        }
+        }, closeTop: false);
     }
 
-    public void Close()
-    {
-        if (!IsDestroyed) Object.Destroy();
-    }
+    public void Close() => Object.Destroy();
 }

@@ -13,12 +13,12 @@ public sealed class UiFactoryLayer : Component
 
     public SpecUnit.Info info = null!;
     public int curUnitLevel;
-    readonly (Surface Well, Image Icon, Label Count)[] parts = new (Surface, Image, Label)[MostParts];
+    internal Button Order { get; private set; } = null!;
+    readonly CostWell[] parts = new CostWell[MostParts];
     UiFactory list = null!;
     Surface unitImg = null!;
     Label nameText = null!, lv = null!, goldText = null!, timeText = null!, msg = null!;
     SceneObject costs = null!;
-    Button order = null!;
 
     void Build()
     {
@@ -29,18 +29,13 @@ public sealed class UiFactoryLayer : Component
         nameText = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).Named("Name").At(Words, 24, Needs - Words - 12, 36);
         lv = card.Text("", Look.Quiet(Look.Body)).At(Words, 63, Needs - Words - 12, 33);
         var needs = card.Row(12, name: "Parts").At(Needs, 21, Costs - Needs - 24, 78);
-        for (var i = 0; i < MostParts; i++)
-        {
-            var well = needs.Well(name: "Part").Growing().High(78);
-            well.Object.Add<Row>(row => (row.Spacing, row.Along) = (6, Align.Center));
-            parts[i] = (well, well.Picture("crate", 48), well.Text("", Look.OnPaper(Look.Body, Weight.Heavy)));
-        }
+        for (var i = 0; i < MostParts; i++) parts[i] = new(needs, Look.Body, 6);
         var prices = card.Column(6, name: "Costs").At(Costs, 21, 210, 78);
         costs = prices.Object;
         goldText = Cost("gold");
         timeText = Cost("clock");
         msg = card.Text("", Look.OnPaper(Look.Body, Weight.Bold).In(Look.Bad), Align.End, Wrap.Words).Named("Reason").AtEnd(18, KeyWide + 90, 12, 12);
-        order = card.Key(Lang.Get("ui_research_title"), Look.Amber, () => list.UpGrade(this)).Hang(1, .5f, KeyWide, 84, -15);
+        Order = card.Key(Lang.Get("ui_research_title"), Look.Amber, () => list.UpGrade(this)).Hang(1, .5f, KeyWide, 84, -15);
 
         Label Cost(string icon)
         {
@@ -49,8 +44,6 @@ public sealed class UiFactoryLayer : Component
             return line.Text("", Look.OnPaper(Look.Body, Weight.Bold));
         }
     }
-
-    internal Button Order => order;
 
     public State Init(SpecUnit.Info data, UiFactory list)
     {
@@ -61,16 +54,9 @@ public sealed class UiFactoryLayer : Component
         TFUtil.SetUiText(nameText, Lang.Get(info.name), true, false);
         TFUtil.SetUiText(lv, Lang.Get("ui_level_val", World.Language.Number(curUnitLevel)), true, false);
         TFUtil.SetUiText(msg, reason, true, false);
-        (msg.Object.Active, order.Object.Active, costs.Active) = (!isOpen, isOpen, state != State.Best);
-        var needed = state == State.Best ? [] : qz_upgradeinfo.PartsOf(info, curUnitLevel).ToList();
-        for (var i = 0; i < MostParts; i++)
-        {
-            parts[i].Well.Object.Active = i < needed.Count;
-            if (i >= needed.Count) continue;
-            var (part, held, count) = needed[i];
-            parts[i].Well.Recipe = Recipes.Well(held < count ? Look.BadPale : null);
-            (parts[i].Icon.Picture, parts[i].Count.Text, parts[i].Count.Style) = (part.icon_name, $"{World.Language.Number(held)}/{World.Language.Number(count)}", parts[i].Count.Style.In(held < count ? Look.Bad : Look.Ink));
-        }
+        (msg.Object.Active, Order.Object.Active, costs.Active) = (!isOpen, isOpen, state != State.Best);
+        Price[] needed = state == State.Best ? [] : [.. qz_upgradeinfo.PartPrices(info, curUnitLevel)];
+        for (var i = 0; i < MostParts; i++) parts[i].Show(i < needed.Length ? needed[i] : null);
         if (state == State.Best) return state;
         var gold = info.researchCost[curUnitLevel];
         (goldText.Text, goldText.Style) = (TFUtil.NumberFormat(gold), goldText.Style.In(gold > UserData.instance!.MyResource()[0] ? Look.Bad : Look.Ink));
@@ -84,14 +70,14 @@ public sealed class UiFactoryLayer : Component
     {
         var (user, level) = (UserData.instance!, UserData.instance!.GetUnitTechLevel(unit.id));
         // Some have to be bought or found out about first, whatever the building's level
-        var isKnown = user.GetUnitTechRow(unit.id) is not null && (user.MyNation().Contains(unit.nation!, StringComparison.Ordinal) || user.GetSpyTech(unit.id, 1)?["spy_state"].Text.Contains('E') == true);
+        var isKnown = user.GetUnitTechRow(unit.id) is not null && user.IsRevealed(unit);
         var state = level >= unit.maxLevel ? State.Best : !isKnown ? State.Unknown : building < unit.techBuildingLv[level] ? State.LowBuilding
             : qz_upgradeinfo.PartsOf(unit, level).Any(part => part.Held < part.Needed) ? State.NoParts : State.Ready;
         reason = state switch
         {
             State.Best => Lang.Get("최고레벨"),
             State.Unknown => UiUnitBox.WhatIsMissing(unit, unit.techBuildingLv[level]).Reason,
-            State.LowBuilding => Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(unit.techBuildingLv[level]), Lang.Get(unit.techType == SpecUnit.TechType.Factory ? "bld_ordnancelab" : "bld_academy")),
+            State.LowBuilding => Condition.Level(Condition.SchoolOf(unit.techType), unit.techBuildingLv[level]),
             _ => "",
         };
         return state;

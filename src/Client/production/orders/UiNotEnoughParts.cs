@@ -49,8 +49,5 @@ public sealed class UiNotEnoughParts : Component
         TFGrid.instance!.OpenShopPopup(0, $"PS{first:D2}");
     }
 
-    public void Close()
-    {
-        if (!IsDestroyed) Object.Destroy();
-    }
+    public void Close() => Object.Destroy();
 }

@@ -28,7 +28,7 @@ public sealed class UnitLayer : Component
         var isHere = bld.infoJson!["holding_unit_id"].Int == info.id;
         var held = isHere ? bld.infoJson["holding_units"].Int : 0;
         var free = GetAvailableCount(held, bld.Object.Need<BuildingUnitMake>().Capacity, info.unitSize);
-        var reason = known is null ? Unknown() : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill") : free > 0 ? "" : held > 0 ? Lang.Get("ui_training_unit_complete_desc") : TooSmall(bld);
+        var reason = known is null ? Unknown() : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill") : free > 0 ? "" : held > 0 ? Lang.Get("ui_training_unit_complete_desc") : TooSmall(bld.specBldInfo!);
         createUnit = reason.Length == 0;
         var price = Math.Max(0, free) * UserData.instance!.TrainCost(info);
         card.Show(new(info.icon!, Lang.Get(info.name), curUnitLevel, Mark: known is null ? Mark.Locked : isHere && held > 0 ? Mark.Selected : Mark.None, Reason: reason,
@@ -39,15 +39,14 @@ public sealed class UnitLayer : Component
     string Unknown()
     {
         var (link, reason) = UiUnitBox.WhatIsMissing(info, info.techBuildingLv[0]);
-        if (link == UiTotalDeployMent.ToBuilding) way = () => Improve(info.techType == SpecUnit.TechType.Factory ? SpecBuilding.exType.FAC : SpecBuilding.exType.ACA);
+        if (link == UiTotalDeployMent.ToBuilding) way = () => Improve(Condition.SchoolOf(info.techType));
         return reason;
     }
 
-    /// <summary>Not one of them fits in. A higher level has more room.</summary>
-    string TooSmall(Building post)
+    string TooSmall(SpecBuilding.Info post)
     {
-        way = () => Improve(post.specBldInfo!.ex_type);
-        return Lang.Get("ui_upgrade_need_bldlv_desc", World.Language.Number(Array.FindIndex(post.specBldInfo!.unitCapacity!, room => room >= info.unitSize) + 1), Lang.Get(post.specBldInfo.name));
+        way = () => Improve(post.ex_type);
+        return Condition.Room(post, info);
     }
 
     static void Improve(SpecBuilding.exType kind)

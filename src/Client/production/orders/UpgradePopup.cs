@@ -28,8 +28,5 @@ public sealed class UpgradePopup : Component
     public void Upgrade() => orders.UpGrade();
     public void AtOnce() => orders.SpeedUpgrade();
 
-    public void Close()
-    {
-        if (!IsDestroyed) Object.Destroy();
-    }
+    public void Close() => Object.Destroy();
 }

@@ -37,13 +37,9 @@ public sealed class qz_partsresourcebuy : Component
 
     public void Okay()
     {
-        if (Res.CheckDia(needRuby)) okay?.Invoke();
-        else PopUp.ShowDiaPopup("");
+        Res.PayGems(needRuby, () => okay?.Invoke());
         Close();
     }
 
-    public void Close()
-    {
-        if (!IsDestroyed) Object.Destroy();
-    }
+    public void Close() => Object.Destroy();
 }

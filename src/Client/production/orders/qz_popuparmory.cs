@@ -13,9 +13,8 @@ public sealed class qz_popuparmory : Component
     public RowList contentlist = null!;
     OrderDesk desk = null!;
     SpecParts.Info[] parts = [];
-    int chosen = -1;
 
-    internal int Chosen => chosen;
+    internal int Chosen { get; private set; } = -1;
 
     void Build()
     {
@@ -42,25 +41,22 @@ public sealed class qz_popuparmory : Component
         parts = [.. Json.Parse(qz_bundlemanager.GetCachedSpec("SpecNationShopList")!)["listParts"]["U"][0].Select(id => SpecParts.GetSpecWithId(id.Int))];
         desk.Running.Watch(factory, Lang.Get("ui_making"), RefreshLists);
         contentlist.Count = parts.Length;
-        Choose(Array.Find(parts, part => part.id == chosen) ?? parts[0]);
+        Choose(Array.Find(parts, part => part.id == Chosen) ?? parts[0]);
     }
 
     /// <summary>Begins with a part that somebody is looking for.</summary>
-    internal void Prefer(int part) => chosen = part;
+    internal void Prefer(int part) => Chosen = part;
 
     /// <summary>What is being made now, and where the materials are, has changed.</summary>
-    public void RefreshLists() => Choose(SpecParts.GetSpecWithId(chosen));
+    public void RefreshLists() => Choose(SpecParts.GetSpecWithId(Chosen));
 
     internal void Choose(SpecParts.Info part)
     {
-        chosen = part.id;
+        Chosen = part.id;
         desk.Info.SetData(part);
         desk.Info.upgradeinfo!.Forbid(qz_listpartsmake.Missing(part));
         contentlist.ShowAgain();
     }
 
-    public void Close()
-    {
-        if (!IsDestroyed) Object.Destroy();
-    }
+    public void Close() => Object.Destroy();
 }

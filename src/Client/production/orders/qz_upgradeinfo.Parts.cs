@@ -11,7 +11,7 @@ public sealed partial class qz_upgradeinfo
     public List<NotEnoughMat> needsMat = [];
 
     static Building Factory => UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.PRT)!;
-    static bool IsBusy => Factory.infoJson!["act_state"].Int == qz_buildingPartsMake.Making;
+    static bool IsBusy => Factory.infoJson!["act_state"].Int == ActState.Parts;
 
     /// <summary>Gems for finishing what is being made.</summary>
     static int RestOfRunning => TFUtil.GetRubyTimeResearch(Math.Max(0, (int)(Factory.infoJson!["act_end"].Double - UserData.ServerTime())));
@@ -38,11 +38,7 @@ public sealed partial class qz_upgradeinfo
         var missingGold = infoParts.cost_gold - (int)UserData.instance!.MyResource()[0];
         if (needsMat.Count > 0 || missingGold > 0) OfferRest(Math.Max(0, missingGold));
         else if (!IsBusy) PlaceOrder(false, 0, false);
-        else PopUp.ShowPopUp(1, Lang.Get("제작중인 파츠를 즉시완료하고\n파츠를 제작하겠습니까?"), () =>
-        {
-            if (Res.CheckDia(RestOfRunning)) PlaceOrder(false, 0, false);
-            else PopUp.ShowDiaPopup("");
-        });
+        else PopUp.ShowPopUp(1, Lang.Get("제작중인 파츠를 즉시완료하고\n파츠를 제작하겠습니까?"), () => Res.PayGems(RestOfRunning, () => PlaceOrder(false, 0, false)));
     }
 
     void OfferRest(int gold)

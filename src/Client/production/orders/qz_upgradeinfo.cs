@@ -31,7 +31,7 @@ public sealed partial class qz_upgradeinfo : Component
         this.info = info;
         var isBest = level >= info.maxLevel;
         (time, ruby) = isBest ? (0, 0) : (info.researchTime[level], TFUtil.GetRubyRes([info.researchCost[level], 0, 0, 0]) + TFUtil.GetRubyTimeResearch(info.researchTime[level]));
-        SetResource(isBest ? [] : [info.researchCost[level]], isBest ? [] : PartsOf(info, level).Select(part => new Price(part.Info.icon_name!, $"{World.Language.Number(part.Held)}/{World.Language.Number(part.Needed)}", part.Held < part.Needed)));
+        SetResource(isBest ? [] : [info.researchCost[level]], isBest ? [] : PartPrices(info, level));
         ShowKeys();
     }
 
@@ -49,6 +49,10 @@ public sealed partial class qz_upgradeinfo : Component
     internal static IEnumerable<(SpecParts.Info Info, int Held, int Needed)> PartsOf(SpecUnit.Info unit, int level) =>
         unit.partsId.GetValueOrDefault(level, []).Where(part => part.id >= 0 && part.num > 0).Select(part => (SpecParts.GetSpecWithId(part.id), UserData.instance!.data!["parts"][$"p{part.id}"].Int, part.num));
 
+    /// <summary>How many of each part there are, and how many it takes.</summary>
+    internal static IEnumerable<Price> PartPrices(SpecUnit.Info unit, int level) =>
+        PartsOf(unit, level).Select(part => new Price(part.Info.icon_name!, $"{World.Current.Language.Number(part.Held)}/{World.Current.Language.Number(part.Needed)}", part.Held < part.Needed));
+
     public void UpGrade()
     {
         if (isPartsMaking) PartMake();
@@ -56,10 +60,7 @@ public sealed partial class qz_upgradeinfo : Component
         {
             var level = UserData.instance!.GetUnitTechLevel(info.id);
             MakeWay();
-            if (VillageMain.res!.CheckResourceAndPopupAdd([info.researchCost[level]], bought =>
-                {
-                    if (bought) DoResearch(buildingscript!, info, false, 1);
-                }, closeTop: false)) DoResearch(buildingscript!, info, false, 0);
+            VillageMain.res!.Pay([info.researchCost[level]], isCash => DoResearch(buildingscript!, info, false, isCash), closeTop: false);
         }
     }
 
@@ -79,18 +80,14 @@ public sealed partial class qz_upgradeinfo : Component
         Ordered?.Invoke();
     }
 
-    static void AskForGems(int gems, Action buy) => PopUp.ShowPopUp(1, Lang.Get("루비 {0} 개를 소모하여\n즉시완료하시겠습니까?", TFUtil.NumberFormat(gems)), () =>
-    {
-        if (Res.CheckDia(gems)) buy();
-        else PopUp.ShowDiaPopup("");
-    });
+    static void AskForGems(int gems, Action buy) => PopUp.ShowPopUp(1, Lang.Get("루비 {0} 개를 소모하여\n즉시완료하시겠습니까?", TFUtil.NumberFormat(gems)), () => Res.PayGems(gems, buy));
 
     /// <summary>What the server would refuse is told while the player still sees what he has chosen.</summary>
     internal static bool CanResearch(BuildingResearch building, SpecUnit.Info unit, Button key)
     {
         var level = UserData.instance!.GetUnitTechLevel(unit.id);
         if (level >= unit.maxLevel) PopUp.ShowAlert(Lang.Get("이미 최고레벨입니다."));
-        else if (building.GetInfo()["act_state"].Int != 0) PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
+        else if (building.GetInfo()["act_state"].Int != ActState.Idle) PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
         else if (PartsOf(unit, level).Where(part => part.Held < part.Needed).Select(part => (part.Info, part.Needed - part.Held)).ToList() is { Count: > 0 } missing)
             UI_Manager.inst!.Open("UI_2/NotEnoughParts")!.Need<UiNotEnoughParts>().Init(missing);
         else return true;

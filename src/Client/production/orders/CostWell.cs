@@ -1,0 +1,25 @@
+namespace Foothold.Client;
+
+/// <summary>One of the things that an order takes. It turns red while there isn't enough of it.</summary>
+sealed class CostWell
+{
+    readonly Surface well;
+    readonly Image icon;
+    readonly Label amount;
+
+    public CostWell(Row row, float size, float spacing)
+    {
+        well = row.Well(name: "Cost").Growing().High(78);
+        well.Object.Add<Row>(words => (words.Spacing, words.Along) = (spacing, Align.Center));
+        (icon, amount) = (well.Picture("gold", 48), well.Text("", Look.OnPaper(size, Weight.Heavy)));
+    }
+
+    /// <summary>Without a price it leaves its place to the others.</summary>
+    public void Show(Price? price)
+    {
+        well.Object.Active = price is not null;
+        if (price is not var (resource, words, isShort)) return;
+        well.Recipe = Recipes.Well(isShort ? Look.BadPale : null);
+        (icon.Picture, amount.Text, amount.Style) = (resource, words, amount.Style.In(isShort ? Look.Bad : Look.Ink));
+    }
+}

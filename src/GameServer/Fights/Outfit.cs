@@ -1,0 +1,19 @@
+using Foothold.Rules;
+using Status = Foothold.Rules.SpecEquipParts.Status;
+
+namespace Foothold.GameServer;
+
+/// <summary>What equipment makes of the numbers of a building or a kind of soldier, as the game reckons it.</summary>
+/// <param name="worn">How much of something it adds.</param>
+sealed class Outfit(Arms bare, Func<Status, float> worn)
+{
+    public readonly Arms Arms = bare.Wearing(worn);
+    /// <summary>Times as much.</summary>
+    public readonly float Health = 1 + worn(Status.hp), Speed = 1 + worn(Status.moveSpeed);
+    /// <summary>The part of all damage that it keeps off, and the hit points that come back in a second.</summary>
+    public readonly float Cover = worn(Status.def), Repair = worn(Status.repair);
+
+    readonly float beds = worn(Status.unitSize);
+
+    public int Squad(int count) => Fitting.Squad(count, beds);
+}
