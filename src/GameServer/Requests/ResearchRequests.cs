@@ -61,8 +61,7 @@ public sealed class ResearchRequests
             Player.End(building);
         }
         if (building["act_state"].Int != ActState.Idle && fields.IsCash != 2) return ResultCode.ERR_ACT_STATE;
-        var counts = TableReader.Split(part.need_count ?? "0");
-        var needs = ((int[])[part.need_0, part.need_1, part.need_2]).Zip(counts).Where(need => need.First >= 0).ToList();
+        var needs = part.Needs.ToList();
         long PriceOf((int Id, int Count) need) => (long)need.Count * game.Tables.Materials[need.Id].cost_cash;
         int[] price = [part.cost_gold, 0, 0, 0];
         if (fields.IsCash == 2)
@@ -71,11 +70,11 @@ public sealed class ResearchRequests
             player.Give("parts", $"p{part.id}", 1);
             return Tell();
         }
-        var missing = needs.Select(need => (need.First, Math.Max(0, need.Second - player.Tree["material"][$"m{need.First}"].Int))).Where(need => need.Item2 > 0).ToList();
+        var missing = needs.Select(need => (need.Material, Count: Math.Max(0, need.Count - player.Tree["material"][$"m{need.Material}"].Int))).Where(need => need.Count > 0).ToList();
         if (missing.Count > 0 && fields.Int("buy_material", 0) != 1) return ResultCode.ERR_NOT_ENOUGH_STUFF;
         if (player.PayGems(missing.Sum(PriceOf)) is var poor && poor != Ok) return poor;
         foreach (var (id, count) in missing) player.Give("material", $"m{id}", count);
-        player.Take("material", needs.Select(need => ($"m{need.First}", need.Second)));
+        player.Take("material", needs.Select(need => ($"m{need.Material}", need.Count)));
         if (player.Pay(price, fields.IsCash) is var refusal && refusal != Ok) return refusal;
         player.Begin(building, ActState.Parts, part.id, 0, 1, part.cost_time);
         return Tell();

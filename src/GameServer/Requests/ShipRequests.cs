@@ -23,9 +23,6 @@ public sealed class ShipRequests
         book.Direct("/ShipV2/SkillSlotOpen", OpenSlot);
     }
 
-    static int[] Price(SpecShip.Info ship, int step) =>
-        [SpecBuilding.Info.At(ship.priceGold, step), SpecBuilding.Info.At(ship.priceIron, step), SpecBuilding.Info.At(ship.priceGas, step), SpecBuilding.Info.At(ship.priceTitanium, step)];
-
     Answer Make(Player player, Fields fields)
     {
         if (player.Building(fields.Int("bd_idx")) is not { } yard) return ResultCode.ERR_NOT_FOUND;
@@ -35,7 +32,7 @@ public sealed class ShipRequests
         if (player.Ship(row.id) is not { } ship) return ResultCode.ERR_UNLOCK;
         if (ship["lv"].Int > 0) return ResultCode.ERR_LEVEL_OVER_LIMIT;
         if (TableReader.Fits(row.nation, player.Nation) && yard["lv"].Int < SpecBuilding.Info.At(row.maxLevel, 0)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        if (player.Pay(Price(row, 0), fields.IsCash) is var refusal && refusal != Ok) return refusal;
+        if (player.Pay(row.Price(0), fields.IsCash) is var refusal && refusal != Ok) return refusal;
         player.Begin(yard, ActState.Ship, row.id, 1, 1, SpecBuilding.Info.At(row.costTime, 0));
         return player.Done(yard);
     }
@@ -77,7 +74,7 @@ public sealed class ShipRequests
     {
         if (player.Building(fields.Int("bd_idx")) is not { } yard) return ResultCode.ERR_NOT_FOUND;
         if (yard["act_state"].Int != ActState.Ship || game.Tables.Ship(yard["act_spec_id"].Int) is not { } row) return ResultCode.ERR_ACT_STATE;
-        for (var i = 0; i < 4; i++) player.Earn(i, Price(row, 0)[i] / 2);
+        for (var i = 0; i < 4; i++) player.Earn(i, row.Price(0)[i] / 2);
         Player.End(yard);
         return player.Done(yard);
     }
@@ -89,7 +86,7 @@ public sealed class ShipRequests
         if (step >= row.levelLimit) return ResultCode.ERR_LEVEL_OVER_LIMIT;
         if (step > 0 && player.Level(exType.SYD) < SpecBuilding.Info.At(row.maxLevel, step)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (!player.Take("parts", Player.PartsFor(row.needPartsId, row.partsNumbers, step))) return ResultCode.ERR_NOT_ENOUGH_PARTS;
-        var price = Price(row, step);
+        var price = row.Price(step);
         price[0] = 0;
         if (player.Pay(price, fields.IsCash) is var refusal && refusal != Ok) return refusal;
         ship["lv"] = step + 1;

@@ -29,7 +29,7 @@ public sealed class UI_DockListItem : Component
         var isLocked = !isBuilt && state != UI_PopupShipConstruct.ConstructableState.OK;
         reason = isLocked || isBuilt ? waitsFor : Lang.Get("조선소에서 배를 건조하세요");
         card.Show(new(ship.Icon, Lang.Get(ship.name), level, Mark: isLocked ? Mark.Locked : fleet.IsChosen(ship) ? Mark.Selected : Mark.None, Reason: waitsFor,
-            Prices: isBuilt ? [new("energy", TFUtil.NumberFormat(SpecBuilding.Info.At(ship.energy, level - 1)))] : null, Skills: [.. UserData.SkillsOf(user.MyShip(ship.id, false)).Select(skill => skill.Icon)],
+            Prices: isBuilt ? [new("energy", TFUtil.NumberFormat(ship.Energy(level)))] : null, Skills: [.. UserData.SkillsOf(user.MyShip(ship.id, false)).Select(skill => skill.Icon)],
             AtSea: true, Count: state == UI_PopupShipConstruct.ConstructableState.SetOk ? Lang.Get("함대 편성 중") : ""));
     }
 

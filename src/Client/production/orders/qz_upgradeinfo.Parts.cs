@@ -26,12 +26,8 @@ public sealed partial class qz_upgradeinfo
         ShowKeys();
     }
 
-    internal static List<(SpecMaterial.Info Material, int Held, int Needed)> NeedsOf(SpecParts.Info part)
-    {
-        var counts = TableReader.Split(part.need_count ?? "");
-        return [.. ((int[])[part.need_0, part.need_1, part.need_2]).Zip(counts).Where(need => need.First >= 0)
-            .Select(need => (SpecMaterial.GetSpecWithId(need.First), UserData.instance!.data!["material"][$"m{need.First}"].Int, need.Second))];
-    }
+    internal static List<(SpecMaterial.Info Material, int Held, int Needed)> NeedsOf(SpecParts.Info part) =>
+        [.. part.Needs.Select(need => (SpecMaterial.GetSpecWithId(need.Material), UserData.instance!.data!["material"][$"m{need.Material}"].Int, need.Count))];
 
     public void PartMake()
     {
