@@ -1,6 +1,7 @@
 using Foothold.Client;
 using Foothold.Stage;
 using Xunit;
+using ActState = Foothold.Rules.ActState;
 using Json = Foothold.Rules.Json;
 
 namespace Foothold.Tests;
@@ -9,16 +10,14 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class WorkTests : IDisposable
 {
-    const int Academy = 4, Factory = 6, Dock = 46, Index = 1900, Research = 2, Parts = 5, Voyage = 6, Rifleman = 0, Minute = 60;
+    const int Academy = 4, Factory = 6, Dock = 46, Index = 1900, Rifleman = 0, Minute = 60;
     readonly Table table = new();
     readonly GameServer.Player player;
 
     public WorkTests()
     {
-        table.Login();
-        table.World.Scenes.Load("Default");
-        table.Until(() => VillageMain.isReadyToPlay, "the village");
-        player = table.Town.Server.Game.Players.Find(UserData.account_idx)!;
+        table.EnterVillage();
+        player = table.Player;
     }
 
     public void Dispose() => table.Dispose();
@@ -46,8 +45,8 @@ public sealed class WorkTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Academy, Research, "joins your army")]
-    [InlineData(Factory, Parts, "Fresh from the factory")]
+    [InlineData(Academy, ActState.Research, "joins your army")]
+    [InlineData(Factory, ActState.Parts, "Fresh from the factory")]
     public void Work_is_followed_until_its_time_is_up_and_asks_for_its_end_once(int row, int state, string news)
     {
         player.Tree["tech_unit"].First(tech => tech["spec_unit_id"].Int == Rifleman)["tech_lv"] = 0;
@@ -64,8 +63,8 @@ public sealed class WorkTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Academy, Research)]
-    [InlineData(Factory, Parts)]
+    [InlineData(Academy, ActState.Research)]
+    [InlineData(Factory, ActState.Parts)]
     public void What_ended_while_nobody_played_is_fetched_without_a_bar(int row, int state)
     {
         var building = AtWork(row, state, 2 * Minute);
@@ -79,7 +78,7 @@ public sealed class WorkTests : IDisposable
     [Fact]
     public void An_end_that_another_answer_brought_is_announced_but_not_asked_for()
     {
-        var building = AtWork(Factory, Parts);
+        var building = AtWork(Factory, ActState.Parts);
         table.Play(1);
         building.infoJson!["act_state"] = 0;
         table.Until(() => Said("Fresh from the factory") == 1, "the news", 2);
@@ -91,11 +90,11 @@ public sealed class WorkTests : IDisposable
     public void A_part_that_is_ordered_at_the_last_moment_gets_ready_too()
     {
         foreach (var material in player.Tree["material"].Keys) player.Tree["material"][material] = 9;
-        var factory = AtWork(Factory, Parts, Minute - 2);
+        var factory = AtWork(Factory, ActState.Parts, Minute - 2);
         table.Town.Server.Faults.Delay("/Parts/Make", TimeSpan.FromSeconds(4));
         var fields = Json.NewObject();
         foreach (var (field, value) in ((string, Json)[])[("bd_idx", Index), ("spec_parts_id", 0), ("parts_cnt", 1), ("is_cash", 0), ("buy_material", 0)]) fields[field] = value;
-        WWWHelper.PostQueue("Parts/Make", fields, _ => factory.Object.Need<qz_buildingPartsMake>().StartMakeParts(), true);
+        WWWHelper.PostQueue("Parts/Make", fields, _ => factory.Object.Need<qz_buildingPartsMake>().StartMakeParts());
         table.Until(() => factory.infoJson!["act_spec_id"].Int == 0, "the next part", 10);
         table.Until(() => factory.infoJson!["act_state"].Int == 0, "its end", 2 * Minute);
         Assert.Equal(1, Asked);
@@ -104,7 +103,7 @@ public sealed class WorkTests : IDisposable
     [Fact]
     public void Stopped_research_is_no_news()
     {
-        var building = AtWork(Academy, Research);
+        var building = AtWork(Academy, ActState.Research);
         table.Play(1);
         building.ActionCancel();
         table.Until(() => building.infoJson!["act_state"].Int == 0, "the answer");
@@ -118,7 +117,7 @@ public sealed class WorkTests : IDisposable
     [InlineData(0, -102.8f)]
     public void The_freighter_comes_into_sight_before_it_is_back(double begun, float z)
     {
-        var dock = AtWork(Dock, Voyage, begun).Object.Need<BuildingExplore>();
+        var dock = AtWork(Dock, ActState.Voyage, begun).Object.Need<BuildingExplore>();
         Assert.Equal(z, dock.cargo!.Position.Z, 1.5f);
         table.Until(() => dock.gradePrefabs!.Object.Active, "the sign", 2 * Minute);
         table.Play(2);

@@ -46,6 +46,15 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
+    public void A_star_counts_though_the_game_was_closed_before_it_was_told()
+    {
+        Assert.Equal(0, Enter(1));
+        var device = town.Server.Game.Players.Look(player.User["account_idx"].Int)!.Identity!.Split(':');
+        player.Ask("/User/Login", ("platform_type", device[0]), ("platform_user_id", device[1]), ("unsent_battle", $"/Game/UpdatePveProgress?account_idx={player.User["account_idx"].Text}&story=1&stage=1&mission_a=Y"));
+        Assert.Equal("Y", Assert.Single(town.Server.Game.Store.Tree(player.User["account_idx"].Int)!["user_pve_progress"])["clear_yn"].Text);
+    }
+
+    [Fact]
     public void The_first_bases_are_as_low_as_the_player_and_belong_to_the_other_nation()
     {
         Enter(1);

@@ -18,15 +18,7 @@ public sealed class KitTests : IDisposable
         var row = town.Server.Game.Tables.EquipParts.First(row => row._base == "Bld" && row.overlap == 0);
         var building = town.Server.Game.Tables.Buildings.First(one => player.Tree["building"].Any(record => record["spec_bld_id"].Int == one.id) && row.SubbaseMatch(one.id));
         var house = player.Building(building.id)["bd_idx"].Text;
-        town.Server.Door.Between(players =>
-        {
-            for (var i = 1; i <= 2; i++)
-            {
-                var item = Json.NewObject();
-                (item["equip_parts_idx"], item["spec_id"], item["lv"], item["grade"], item["bind_unit_id"]) = (i, row.id, 1, row.grade, -1);
-                players.Find(player.User["account_idx"].Int)!.Tree["user_equip_parts"].Add(item);
-            }
-        });
+        Own(row.id, 2, 1);
         Assert.Equal(0, Slot("Equip", 0, 1));
         Assert.Equal("1", player.Last["building"][0]["eq0"].Text);
         Assert.NotEqual(0, Slot("Equip", 1, 2));

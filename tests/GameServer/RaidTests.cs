@@ -149,6 +149,9 @@ public sealed class RaidTests : IDisposable
         report = Report(Attack(player));
         Return(other.User["account_idx"].Text, report);
         Assert.Equal([0, 3], Stars());
+        // A damaged note keeps nobody out
+        foreach (var damaged in (string[])["?", "/Pvp_v3/FinishBattle_v3", "/Pvp_v3/FinishBattle_v3?%&=&&tar", $"/Pvp_v3/FinishBattle_v3?account_idx={player.User["account_idx"].Text}&tar_account_idx=x&live_unit_json_v2=7", "/User/ChangeNick?nick=X"])
+            Assert.Equal("Olga", player.Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", "Olga"), ("unsent_battle", damaged))["data"]["user"]["nick"].Text);
     }
 
     [Fact]

@@ -110,7 +110,7 @@ public sealed partial class UI_PopupBattle : BackBtnControl
 
     void GoPVPWithArmy()
     {
-        if (UserData.instance!.GetHoldingUnits() <= 0) PopUp.ShowAlert(Lang.Get("ui_popup_unit_empty_desc"));
+        if (UserData.instance!.GetHoldingUnits() <= 0) EmptyArmy.Tell("ui_popup_unit_empty_desc");
         else qz_pvpbattle.PayAndFind();
     }
 

@@ -105,7 +105,7 @@ public sealed partial class UI_PopupResult
     {
         if (UserData.instance!.GetHoldingUnits() <= 0)
         {
-            PopUp.ShowAlert(Lang.Get("No units to battle with. Draft units first."));
+            EmptyArmy.Tell("No units to battle with. Draft units first.");
             return;
         }
         if (!wasPvp)

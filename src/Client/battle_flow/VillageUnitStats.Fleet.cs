@@ -52,7 +52,7 @@ public sealed partial class VillageUnitStats
         }
         var row = SpecShip.GetSpecWithId(shipSpecId);
         var skills = row.skills.Zip(row.skillLevels, (type, levels) => (Type: type, Level: SpecBuilding.Info.At(levels, myShip.shipLevel - 1))).Where(skill => skill.Level > 0).ToArray();
-        (myShip.shipSpecId, myShip.name, myShip.uniqueId, myShip.energy) = (shipSpecId, row.name ?? "", row.uniqueId ?? "", SpecBuilding.Info.At(row.energy, myShip.shipLevel - 1));
+        (myShip.shipSpecId, myShip.name, myShip.uniqueId, myShip.energy) = (shipSpecId, row.name ?? "", row.uniqueId ?? "", row.Energy(myShip.shipLevel));
         (myShip.skillTypes, myShip.skillLevels) = ([.. skills.Select(skill => skill.Type)], [.. skills.Select(skill => skill.Level)]);
     }
 

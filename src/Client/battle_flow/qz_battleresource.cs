@@ -97,6 +97,8 @@ public sealed partial class qz_battleresource : Component
     {
         TFUtil.SetUiText(battleZone, name, true, false);
         TFUtil.SetUiText(operationZone, place, true, false);
+        // A name alone stands in the middle of its plate
+        battleZone?.AtTop(place.Length > 0 ? 9 : 24, 36, 87, 72);
         if (battleLevel is not null) battleLevel.Text = World.Language.Number(level);
         qz_playerinfobinder.instance?.SetBattleName(name, level);
     }

@@ -77,7 +77,7 @@ public sealed partial class qz_popupstageinfo : Component
     {
         if (UserData.instance!.GetHoldingUnits() <= 0)
         {
-            PopUp.ShowAlert(Lang.Get("ui_popup_unit_empty_desc"));
+            EmptyArmy.Tell("ui_popup_unit_empty_desc");
             return;
         }
         UI_PopupMapSelect.instance!.EnterBattle(storyIndex, stageIndex, false);

@@ -142,7 +142,7 @@ public sealed partial class UserData
     {
         var missing = new List<(SpecUnit.Info, int, int)>();
         foreach (var post in GetMultipleExTypeBuildingSc(SpecBuilding.exType.DUB))
-            if (post.infoJson?["act_state"].Int == 0 && post.Get<BuildingUnitMake>() is { availableCount: > 0 and var count })
+            if (post.infoJson?["act_state"].Int == ActState.Idle && post.Get<BuildingUnitMake>() is { availableCount: > 0 and var count })
             {
                 var unit = SpecUnit.GetSpecWithId(post.infoJson["holding_unit_id"].Int);
                 missing.Add((unit, count, count * TrainCost(unit)));

@@ -71,7 +71,7 @@ public sealed partial class UserData
     /// <summary>A section of the own base, of a visited one, or of a raid's target. Null when that side has none.</summary>
     Json? ShownSide(string section, bool ismine)
     {
-        var side = TFGrid.instance.OrNone()?.isVisit == true ? opponentData : ismine ? data : pvpData;
+        var side = TFGrid.IsVisiting ? opponentData : ismine ? data : pvpData;
         return side?[section] is { Exists: true } found ? found : null;
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class UserData
     public int[] MyShipArrange(bool isVisit) => [.. Enumerable.Range(0, SpecShip.dockCount).Select(slot => (isVisit ? opponentData : data)!["ship_arrange"][$"slot{slot}"].Int)];
 
     public int GetTotalShipEnergy() => ShipsOf(qz_tutorialdata.playIntro ? qz_tutorialdata.instance!.introShipArrange : MyShipArrange(false))
-        .Sum(ship => ship.Record["lv"].Int is > 0 and var level ? SpecBuilding.Info.At(SpecShip.GetSpecWithId(ship.Id).energy, level - 1) : 0);
+        .Sum(ship => ship.Record["lv"].Int is > 0 and var level ? SpecShip.GetSpecWithId(ship.Id).Energy(level) : 0);
 
     IEnumerable<(int Id, Json Record)> ShipsOf(int[] fleet)
     {

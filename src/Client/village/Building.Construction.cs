@@ -9,7 +9,7 @@ public sealed partial class Building
     public Routine? progressCoroutine;
     public UI_ProgressBarBuilding? progressBarUI;
 
-    bool IsTimed => infoJson?["act_state"].Int == 1;
+    bool IsTimed => infoJson?["act_state"].Int == ActState.Building;
     bool IsOutside => specBldInfo!.ex_type is SpecBuilding.exType.COM or SpecBuilding.exType.HAR or SpecBuilding.exType.AIR or SpecBuilding.exType.TRN or SpecBuilding.exType.SYD or SpecBuilding.exType.BAR;
     (int Wide, int Deep) Cells => ((int)MathF.Abs(boundMin.X - boundMax.X) + 1, (int)MathF.Abs(boundMin.Y - boundMax.Y) + 1);
     string KindName => Lang.Get(specShipInfo?.name ?? specBldInfo?.name);
@@ -266,7 +266,7 @@ public sealed partial class Building
 
     public bool CashCompleteConstruction()
     {
-        if (infoJson!["act_state"].Int is not (1 or 4)) return false;
+        if (infoJson!["act_state"].Int is not (ActState.Building or ActState.Ship)) return false;
         infoJson["act_end"] = UserData.ServerTime();
         return true;
     }

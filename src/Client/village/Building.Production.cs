@@ -58,7 +58,7 @@ public sealed partial class Building
         {
             if (infoJson["lv"].Int == 0) ShowHarvestUI(false);
             UpdateResourceCharge();
-            harvestable = infoJson["res_hold"].Float >= MathF.Ceiling(capacityRes * WorthCollecting) && capacityRes > 0 && infoJson["act_state"].Int == 0;
+            harvestable = infoJson["res_hold"].Float >= MathF.Ceiling(capacityRes * WorthCollecting) && capacityRes > 0 && infoJson["act_state"].Int == ActState.Idle;
         }
         ShowHarvestUI(harvestable && !underConstruct);
     }

@@ -78,10 +78,10 @@ public sealed partial class Building
     {
         switch (state)
         {
-            case 1: CheckUnderConstruction(); break;
-            case 2: Object.GetOrAdd<BuildingResearch>().CheckUnderResearching(); break;
-            case 3: Object.GetOrAdd<BuildingUnitMake>().CtnUnitMaking(); break;
-            case 4: Object.GetOrAdd<BuildingShipMake>().CheckUnderShipMaking(); break;
+            case ActState.Building: CheckUnderConstruction(); break;
+            case ActState.Research: Object.GetOrAdd<BuildingResearch>().CheckUnderResearching(); break;
+            case ActState.Training: Object.GetOrAdd<BuildingUnitMake>().CtnUnitMaking(); break;
+            case ActState.Ship: Object.GetOrAdd<BuildingShipMake>().CheckUnderShipMaking(); break;
         }
     }
 
@@ -104,7 +104,7 @@ public sealed partial class Building
         }
         if (specBldInfo!.atk_bld == 1) bldList.Add(this);
         MakeDeadEffect();
-        if (info["act_state"].Int != 0)
+        if (info["act_state"].Int != ActState.Idle)
         {
             ConsturctionVisual();
             battle?.Destroy();

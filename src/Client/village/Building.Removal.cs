@@ -10,7 +10,7 @@ public sealed partial class Building
         Log.Debug($"action cancel {infoJson}");
         switch (infoJson!["act_state"].Int)
         {
-            case 1 when pickingType == PickingType.Ship:
+            case ActState.Building when pickingType == PickingType.Ship:
                 ud!.ShipCancel(this, null, Unless(() =>
                 {
                     ActionBuildingCancel();
@@ -18,7 +18,7 @@ public sealed partial class Building
                 }));
                 break;
             // Only what never stood before goes with its cancel; a level-1 building that is being changed stays
-            case 1:
+            case ActState.Building:
                 var isFirst = infoJson["lv"].Int == 0;
                 var stopped = Unless(() =>
                 {
@@ -33,16 +33,16 @@ public sealed partial class Building
                     else stopped(answer);
                 });
                 break;
-            case 2: ud!.CancelAction(this, Unless(() => Get<BuildingResearch>()?.ActionCancel())); break;
-            case 3: ud!.CancelAction(this, Unless(() => Get<BuildingUnitMake>()?.ActionCancel())); break;
-            case 4:
+            case ActState.Research: ud!.CancelAction(this, Unless(() => Get<BuildingResearch>()?.ActionCancel())); break;
+            case ActState.Training: ud!.CancelAction(this, Unless(() => Get<BuildingUnitMake>()?.ActionCancel())); break;
+            case ActState.Ship:
                 ud!.ShipCancel(null, this, Unless(() =>
                 {
                     ActionBuildingCancel();
                     Get<BuildingShipMake>()?.CancelShipMake();
                 }));
                 break;
-            case 5: AddGridOverlayMessage(Lang.Get("ui_making_goes_on")); break;
+            case ActState.Parts: AddGridOverlayMessage(Lang.Get("ui_making_goes_on")); break;
         }
     }
 
@@ -137,7 +137,7 @@ public sealed partial class Building
         {
             ForceCancelBuild();
             UnsetSelectionState();
-        }), true);
+        }));
     }
 
     public void CheckAction() => Get<BuildingUnitMake>()?.CtnUnitMaking();

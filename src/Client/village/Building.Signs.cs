@@ -22,7 +22,7 @@ public sealed partial class Building
         var lv = infoJson["lv"].Int;
         if (lv >= specBldInfo.maxLevel || infoJson["act_state"].Int > 0) return;
         if (kind != SpecBuilding.exType.COM && ud!.GetRefId(Gate) < specBldInfo.refLv[lv]) return;
-        int[] price = [specBldInfo.priceGold[lv], specBldInfo.priceIron[lv], specBldInfo.priceGas[lv], specBldInfo.priceTitanium[lv]];
+        var price = specBldInfo.Price(lv);
         canUpgrade = price.Index().All(cost => Res.resource[cost.Index] >= cost.Item);
     }
 

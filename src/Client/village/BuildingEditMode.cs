@@ -139,7 +139,7 @@ public sealed partial class BuildingEditMode : Component
             return;
         }
         var row = building.specBldInfo!;
-        int[] price = [row.priceGold[0], row.priceIron[0], row.priceGas[0], row.priceTitanium[0]];
+        var price = row.Price(0);
         building.infoJson = Json.NewObject();
         building.infoJson["spec_bld_id"] = row.id;
         VillageMain.res!.Pay(price, isByCash =>
@@ -159,7 +159,7 @@ public sealed partial class BuildingEditMode : Component
             building.EndWait();
             if (answer.IsRefused) building.Withdraw();
             else if (building.PlaceBuilding(false, true)) building.treeOnlyData = answer.data["user_vill_obj"][0];
-        }, true);
+        });
     }
 
     void OnBuilt(WWWHelper.Res answer, Building building, SpecBuilding.Info row, int isByCash)

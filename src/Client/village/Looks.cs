@@ -52,8 +52,6 @@ static class Looks
     /// <summary>Where the parts of an equipment are worn; each has its sign.</summary>
     static readonly string[] kinds = ["face", "body", "bullet", "unit", "medickit", "armor", "shell", "barrel", "engine"];
 
-    static readonly string[] loot = ["gold", "iron", "gas", "titanium"];
-
     const string Card = "Icon_Unit_", Squad = "Icon_Battle_Unit_";
 
     /// <summary>The icons that tables name, as the player's nation sees them.</summary>
@@ -62,7 +60,7 @@ static class Looks
         var (file, column) = (Path.Combine(Game.Content, "tables", "icons.tsv"), side.Contains('G') ? 2 : 1);
         var named = stats.Index().ToDictionary(stat => string.Create(CultureInfo.InvariantCulture, $"icon_stat_{stat.Index + 1:D2}"), stat => stat.Item);
         foreach (var kind in kinds) named[$"equip_type_icon_{kind}"] = $"kind-{kind}";
-        foreach (var (type, resource) in loot.Index()) named[string.Create(CultureInfo.InvariantCulture, $"ResIcon{type}")] = resource;
+        foreach (var (type, resource) in Res.Icons.Index()) named[string.Create(CultureInfo.InvariantCulture, $"ResIcon{type}")] = resource;
         named["icon_dia"] = "gem";
         (named["icon_flag_01"], named["icon_flag_02"], named["icon_mission_destroy_bld"], named["icon_mission_kill_unit"]) = ("flag-g", "flag-u", "ruin", "guards");
         if (File.Exists(file))

@@ -29,6 +29,9 @@ public sealed partial class TFGrid : Component
     public SceneObject? clickMsg;
     readonly Dictionary<string, SceneObject> m_testDict = [];
 
+    /// <summary>At somebody else's there is nothing to raise, to equip or to collect.</summary>
+    public static bool IsVisiting => instance.OrNone()?.isVisit == true;
+
     protected override void OnCreated() => (instance, ud) = (this, UserData.instance!);
 
     protected override void OnDestroyed()

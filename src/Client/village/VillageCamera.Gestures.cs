@@ -81,7 +81,7 @@ public sealed partial class VillageCamera
             case NavMode.Pan:
                 TouchPanMove(at);
                 (hasMovedInput1, clickable) = (true, false);
-                if (HasLeft(at)) groundClickable = false;
+                if (HasLeft(at)) (groundClickable, isLed) = (false, true);
                 break;
         }
     }

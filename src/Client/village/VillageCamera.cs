@@ -68,6 +68,7 @@ public sealed partial class VillageCamera : Component
     public void InitCamera()
     {
         isOrtho = !villViewCamera.Perspective;
+        isLed = false;
         cameraPivot.Position = ConfigGame.cameraStartingPosition;
         cameraPivot.LocalAngles = ConfigGame.defaultDir;
         villViewCamera.Size = ConfigGame.defaultSize;
@@ -94,6 +95,7 @@ public sealed partial class VillageCamera : Component
         }
         if (forceCamMoving) Focus();
         else if (!touchGui) Glide();
+        if (!forceCamMoving) Follow();
     }
 
     void HearBackKey()

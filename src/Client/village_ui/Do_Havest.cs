@@ -5,8 +5,6 @@ public sealed class Do_Havest : Component
 {
     public static readonly Template Template = new("UI New/HarvestIcon_t", root => root.Add<Do_Havest>().Build());
 
-    static readonly string[] imgs = ["gold", "iron", "gas", "titanium"];
-
     public Building? bd;
     public Image icon = null!;
 
@@ -17,6 +15,6 @@ public sealed class Do_Havest : Component
         icon = this.Bubble("gold", clicked: Havest).Hang(.5f, 0, 84, 105).Object.GetInChildren<Image>().First();
     }
 
-    public void Init(Building building, int type) => (bd, icon.Picture) = (building, imgs[type]);
+    public void Init(Building building, int type) => (bd, icon.Picture) = (building, Res.Icons[type]);
     public void Havest() => bd.OrNone()?.DoHarvest();
 }

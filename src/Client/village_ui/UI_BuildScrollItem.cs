@@ -31,8 +31,7 @@ public sealed partial class UI_BuildScrollItem : Component
         (type, specId) = (info.type, info.id);
         var level = UserData.instance!.GetRefId(gate);
         var limit = level >= 1 && level <= info.refCount.Length ? info.refCount[level - 1] : 0;
-        int[] price = [info.priceGold[0], info.priceIron[0], info.priceGas[0], info.priceTitanium[0]];
-        var prices = Res.Prices(price).ToArray();
+        var prices = Res.Prices(info.Price(0)).ToArray();
         var isFree = count < limit;
         card.Show(new(Looks.Portrait(info, 1), Lang.Get(info.name), prices, TFUtil.ShownTime(info.costTime[0]), $"{count} / {limit}", isFree ? Mark.None : Mark.Locked, isFree ? "" : Obstacle(info, gate, level, count)));
         card.Button.Interactable = isFree;

@@ -63,7 +63,7 @@ public sealed partial class UI_PopupBuildingChange : Component
         TFUtil.SetUiText(targetNameLabel, isOther ? Lang.Get("{0}(으)로 변경", Lang.Get(data.name)) : Lang.Get(data.name), true, false);
         TFUtil.SetUiText(description, Lang.Get(data.desc), true, false);
         var step = Math.Clamp(currentLevel - 1, 0, data.costTime.Length - 1);
-        currentChangeInfo = new([data.priceGold[step], data.priceIron[step], data.priceGas[step], data.priceTitanium[step]], data.costTime[step], data.id);
+        currentChangeInfo = new(data.Price(step), data.costTime[step], data.id);
         // What it is already has no price
         if (isOther) SetCosts(currentChangeInfo.resource, currentChangeInfo.requiretime);
         costFields[0].Object.Parent!.Active = btnChange.Object.Parent!.Active = isOther;

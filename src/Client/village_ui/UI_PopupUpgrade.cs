@@ -90,7 +90,7 @@ public sealed partial class UI_PopupUpgrade : Component
     {
         var step = targetLevel - 1;
         costTime = spec.costTime[step];
-        costRes = [spec.priceGold[step], spec.priceIron[step], spec.priceGas[step], spec.priceTitanium[step]];
+        costRes = spec.Price(step);
         costInstant = TFUtil.GetRubyTimeBuild((int)costTime) + TFUtil.GetRubyRes(costRes);
         for (var i = 0; i < Resources; i++)
         {

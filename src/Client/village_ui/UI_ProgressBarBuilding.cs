@@ -34,6 +34,6 @@ public sealed class UI_ProgressBarBuilding : Component
     void SetIcon(Building building)
     {
         var record = building.infoJson!;
-        icon.Picture = record["act_state"].Int == BuildingExplore.Away ? cargoImg : WorkBar.Subject(record).Picture ?? icon.Picture;
+        icon.Picture = record["act_state"].Int == ActState.Voyage ? cargoImg : WorkBar.Subject(record).Picture ?? icon.Picture;
     }
 }

@@ -5,8 +5,6 @@ namespace Foothold.Client;
 /// <summary>One thing to build. What can't be had yet says why, and leads to what is missing.</summary>
 public sealed partial class UiBuildingDetail : Component
 {
-    static readonly string[] icons = ["gold", "iron", "gas", "titanium"];
-
     public static readonly Template Template = new("UI/Final/BuildingDetail", root => root.Add<UiBuildingDetail>().Build());
 
     ItemCard card = null!;
@@ -36,8 +34,7 @@ public sealed partial class UiBuildingDetail : Component
         var limit = level >= 1 && level <= info.refCount.Length ? info.refCount[level - 1] : 0;
         isClickable = count < limit;
         Teach(info, ud.MyNation());
-        int[] price = [info.priceGold[0], info.priceIron[0], info.priceGas[0], info.priceTitanium[0]];
-        var prices = price.Index().Where(cost => cost.Item > 0).Select(cost => new Price(icons[cost.Index], TFUtil.NumberFormat(cost.Item), Res.resource[cost.Index] < cost.Item)).ToArray();
+        var prices = Res.Prices(info.Price(0)).ToArray();
         var (mark, reason) = isClickable ? (count == 0 ? Mark.New : Mark.None, "") : Obstacle(info, commandType, level, count, gate);
         card.Show(new(Looks.Portrait(info, 1), Lang.Get(info.name), prices, TFUtil.ShownTime(info.costTime[0]), $"{count}/{limit}", mark, reason), Lang.Get("ui_new"));
     }

@@ -16,7 +16,7 @@ public sealed partial class qz_actionbuttonmanager
     internal static int FinishPrice(Building target)
     {
         var (remaining, state) = ((int)Math.Ceiling(target.infoJson!["act_end"].Double - UserData.ServerTime()), target.infoJson["act_state"].Int);
-        return state switch { 2 => TFUtil.GetRubyTimeResearch(remaining), 1 when FinishesFree => 0, _ => TFUtil.GetRubyTimeBuild(remaining) };
+        return state switch { ActState.Research => TFUtil.GetRubyTimeResearch(remaining), ActState.Building when FinishesFree => 0, _ => TFUtil.GetRubyTimeBuild(remaining) };
     }
 
     public void BtnSpeedUp() => SpeedUp(Settled());
@@ -24,13 +24,16 @@ public sealed partial class qz_actionbuttonmanager
     internal static void SpeedUp(Building target)
     {
         var (state, price, isShip) = (target.infoJson!["act_state"].Int, FinishPrice(target), target.pickingType == Building.PickingType.Ship);
-        var what = state switch { 1 => isShip ? "건조" : "건설", 2 => "연구", 3 => "생산", 4 => "건조", 5 => "파츠 생산", _ => null };
+        var what = state switch
+        {
+            ActState.Building => isShip ? "건조" : "건설", ActState.Research => "연구", ActState.Training => "생산", ActState.Ship => "건조", ActState.Parts => "파츠 생산", _ => null,
+        };
         if (what is null)
         {
             Log.Error("ERROR!!! 건설 중도 아니고 연구 중도 아님.");
             return;
         }
-        var question = state == 1 && price <= 0 ? Lang.Get($"무료로 {what}을 즉시 완료하겠습니까?") : Lang.Get($"다이아몬드 {{0}} 개를 사용해 {what}{(what is "연구" or "건조" ? "를" : "을")} 즉시 완료하겠습니까?", Text(price));
+        var question = state == ActState.Building && price <= 0 ? Lang.Get($"무료로 {what}을 즉시 완료하겠습니까?") : Lang.Get($"다이아몬드 {{0}} 개를 사용해 {what}{(what is "연구" or "건조" ? "를" : "을")} 즉시 완료하겠습니까?", Text(price));
         PopUp.ShowPopUpBool(1, question, () =>
         {
             if (VillageMain.res!.MinusRes([0, 0, 0, 0, price])) Finish(target, state, price);
@@ -51,22 +54,22 @@ public sealed partial class qz_actionbuttonmanager
         };
         switch (state)
         {
-            case 1 when target.pickingType == Building.PickingType.Ship && record["lv"].Int != 0: ud.ShipCompletion(target, -1, 2, Then(target.ForceCompleteLevelup)); break;
-            case 1:
+            case ActState.Building when target.pickingType == Building.PickingType.Ship && record["lv"].Int != 0: ud.ShipCompletion(target, -1, 2, Then(target.ForceCompleteLevelup)); break;
+            case ActState.Building:
                 ud.BuildingCompletion(target, 0, price, Then(() =>
                 {
                     if (target.specBldInfo is null || target.specBldInfo.id == record["spec_bld_id"].Int) target.ForceCompleteLevelup();
                     else target.ForceCompleteTransform();
                 }));
                 break;
-            case 2:
+            case ActState.Research:
                 var fields = Json.NewObject();
                 (fields["bd_idx"], fields["is_cash"], fields["exp"]) = (record["bd_idx"], 2, 0);
-                WWWHelper.PostQueue("Building/Complete", fields, Then(() => target.Get<BuildingResearch>()?.CheckUnderResearching()), true);
+                WWWHelper.PostQueue("Building/Complete", fields, Then(() => target.Get<BuildingResearch>()?.CheckUnderResearching()));
                 break;
-            case 3: ud.BuildingUnitSpeedUp(target, price, Then(() => target.Get<BuildingUnitMake>()?.CashCompleteMaking())); break;
-            case 4: ud.ShipCompletion(target, 0, 2, Then(() => target.Get<BuildingShipMake>()?.ForceCompleteShipMake())); break;
-            case 5: ud.BuildingCompletion(target, 0, price, Then(() => target.Get<qz_buildingPartsMake>()?.CheckComplete())); break;
+            case ActState.Training: ud.BuildingUnitSpeedUp(target, price, Then(() => target.Get<BuildingUnitMake>()?.CashCompleteMaking())); break;
+            case ActState.Ship: ud.ShipCompletion(target, 0, 2, Then(() => target.Get<BuildingShipMake>()?.ForceCompleteShipMake())); break;
+            case ActState.Parts: ud.BuildingCompletion(target, 0, price, Then(() => target.Get<qz_buildingPartsMake>()?.CheckComplete())); break;
         }
     }
 

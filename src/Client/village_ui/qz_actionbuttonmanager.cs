@@ -125,23 +125,23 @@ public sealed partial class qz_actionbuttonmanager : Component
         {
             var ship = selected.specShipInfo!;
             selectedInfo.SetData(Lang.Get(ship.name), lv, true);
-            return isVisit ? [infoButton] : state == 1 ? [infoButton, speedUpButton, cancelButton] : lv < ship.levelLimit ? [infoButton, upgradeButton] : [infoButton];
+            return isVisit ? [infoButton] : state == ActState.Building ? [infoButton, speedUpButton, cancelButton] : lv < ship.levelLimit ? [infoButton, upgradeButton] : [infoButton];
         }
         selectedInfo.SetData(Lang.Get((record is null ? row! : SpecBuilding.GetSpec(record["spec_bld_id"].Int)).name), lv, lv > 0 && row!.ex_type != SpecBuilding.exType.RMO);
         if (isVisit) return [infoButton];
         if (row!.btn_type == SpecBuilding.btnType.RMO) return [dozerButton];
         if (record is null) return [];
-        return state is >= 1 and <= 6 ? KeysAtWork(row, state) : KeysAtRest(selected, row, lv, state);
+        return state is >= ActState.Building and <= ActState.Voyage ? KeysAtWork(row, state) : KeysAtRest(selected, row, lv, state);
     }
 
     IEnumerable<SceneObject> KeysAtWork(SpecBuilding.Info row, int state)
     {
-        if (state == 6) return [infoButton, transport];
+        if (state == ActState.Voyage) return [infoButton, transport];
         // Nothing stops the making of a part; the key says so
-        cancelButton.Need<Button>().ShownAs = state == qz_buildingPartsMake.Making ? State.Disabled : null;
-        if (state == qz_buildingPartsMake.Making) return [infoButton, partsButton, speedUpButton, cancelButton];
-        freeMark.Active = state == 1 && FinishesFree;
-        return state == 1 && row.btn_type == SpecBuilding.btnType.NAS ? [infoButton, speedUpButton, cancelButton, shipArrangeButton] : [infoButton, speedUpButton, cancelButton];
+        cancelButton.Need<Button>().ShownAs = state == ActState.Parts ? State.Disabled : null;
+        if (state == ActState.Parts) return [infoButton, partsButton, speedUpButton, cancelButton];
+        freeMark.Active = state == ActState.Building && FinishesFree;
+        return state == ActState.Building && row.btn_type == SpecBuilding.btnType.NAS ? [infoButton, speedUpButton, cancelButton, shipArrangeButton] : [infoButton, speedUpButton, cancelButton];
     }
 
     IEnumerable<SceneObject> KeysAtRest(Building selected, SpecBuilding.Info row, int lv, int state)
@@ -161,10 +161,10 @@ public sealed partial class qz_actionbuttonmanager : Component
     {
         SpecBuilding.btnType.COM when UserData.instance!.GetRefId(SpecBuilding.exType.COM) >= 8 => [weaponTypeButton],
         SpecBuilding.btnType.NAS => [shipArrangeButton],
-        SpecBuilding.btnType.BAR or SpecBuilding.btnType.DFA when state == 0 => [unitCreateButton, tankCreateButton],
-        SpecBuilding.btnType.CSH when state == 0 => [shipConstructButton],
-        SpecBuilding.btnType.ACA when state == 0 => [academyResearchButton],
-        SpecBuilding.btnType.FAC when state == 0 => [factoryResearchButton],
+        SpecBuilding.btnType.BAR or SpecBuilding.btnType.DFA when state == ActState.Idle => [unitCreateButton, tankCreateButton],
+        SpecBuilding.btnType.CSH when state == ActState.Idle => [shipConstructButton],
+        SpecBuilding.btnType.ACA when state == ActState.Idle => [academyResearchButton],
+        SpecBuilding.btnType.FAC when state == ActState.Idle => [factoryResearchButton],
         SpecBuilding.btnType.PRT => [partsButton],
         SpecBuilding.btnType.GRS => [Harvest(row)],
         SpecBuilding.btnType.DFC when CheckTransformLevel(row, lv) => [weaponTypeButton],
@@ -199,14 +199,14 @@ public sealed partial class qz_actionbuttonmanager : Component
         else ShowShip(selected);
     }
 
-    static void ShowShip(Building ship) => UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(ship.specShipInfo!, null);
+    static void ShowShip(Building ship) => UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120")?.SetData(ship.specShipInfo!, null);
 
     public void BtnUpgrade()
     {
         var selected = Settled();
         if (selected.level >= HighestLevel) return;
         if (selected.pickingType == Building.PickingType.Ship) ShowShip(selected);
-        else UI_Manager.inst!.Open("UI_2/PopupUpgrade_tr")?.Need<UI_PopupUpgrade>().InitBuildingUpgrade(selected.specBldInfo!, selected.infoJson!);
+        else UI_Manager.inst!.Open<UI_PopupUpgrade>("UI_2/PopupUpgrade_tr")?.InitBuildingUpgrade(selected.specBldInfo!, selected.infoJson!);
     }
 
     public void BtnHarvest() => Settled().DoHarvest();
@@ -266,9 +266,9 @@ public sealed partial class qz_actionbuttonmanager : Component
     public void BtnWeaponType()
     {
         var record = Settled().infoJson!;
-        UI_Manager.inst!.Open("UI_2/PopupBuildingChange_tr")?.Need<UI_PopupBuildingChange>().Init(SpecBuilding.GetSpec(record["spec_bld_id"].Int), record["lv"].Int);
+        UI_Manager.inst!.Open<UI_PopupBuildingChange>("UI_2/PopupBuildingChange_tr")?.Init(SpecBuilding.GetSpec(record["spec_bld_id"].Int), record["lv"].Int);
     }
 
-    public void SetTransPort() => UI_Manager.inst!.Open("UI_2/UiExplorePopUp")?.Need<UI_Explore>().Init(currentSelected!);
+    public void SetTransPort() => UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")?.Init(currentSelected!);
     public void DefenceMode() { }
 }

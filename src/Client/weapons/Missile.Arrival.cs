@@ -30,7 +30,7 @@ public sealed partial class Missile
         }
         hitTarget = null;
         // Not inside of the step that it was called from
-        CallAfter(0, PoolDestroy);
+        CallAfter(0, back);
     }
 
     void RecordComplete()
@@ -49,7 +49,7 @@ public sealed partial class Missile
     void End()
     {
         Show(false);
-        CallAfter(EmptySeconds, PoolDestroy);
+        CallAfter(EmptySeconds, back);
     }
 
     IEnumerator<Wait> Explode()

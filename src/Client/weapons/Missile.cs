@@ -33,8 +33,12 @@ public sealed partial class Missile : Component, ISteady
     PoolManager? mp, boomPool, boomAfterEffect;
     SpriteView[] views = [];
     Particles[] trails = [];
+    /// <summary>Made once: a battle fires thousands.</summary>
+    readonly Action hit, seen, back;
     Action? arrive;
     float mht, flyPoint, curFlySpeed, finalY;
+
+    public Missile() => (hit, seen, back) = (Arrive, RecordComplete, PoolDestroy);
 
     protected override void OnCreated()
     {
@@ -56,7 +60,7 @@ public sealed partial class Missile : Component, ISteady
     {
         (attacker, attackerHealth) = (_attacker, _attacker?.Get<Health>());
         if (_wp.damageRange <= 0) _wp.damageRange = LeastRange;
-        Launch(Object.Position, _target.Scatter(_wp.targetRange), _wp, _m, Arrive);
+        Launch(Object.Position, _target.Scatter(_wp.targetRange), _wp, _m, hit);
         return DestPos;
     }
 
@@ -64,7 +68,7 @@ public sealed partial class Missile : Component, ISteady
     public void RecordtInit(Vector3 start, Vector3 end, PoolManager? mp, Weapon.Property wp)
     {
         (attacker, attackerHealth, hitTarget) = (null, null, null);
-        Launch(start, end, wp, mp, RecordComplete);
+        Launch(start, end, wp, mp, seen);
     }
 
     void Launch(Vector3 from, Vector3 to, Weapon.Property property, PoolManager? pool, Action arrival)

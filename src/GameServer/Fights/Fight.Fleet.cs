@@ -28,7 +28,7 @@ sealed partial class Fight
             if (tables.Ship(attacker.Tree["ship_arrange"][$"slot{slot}"].Int) is not { } ship) continue;
             var place = berth with { Z = berth.Z - 13 * slot };
             if (ship.usableSkills?.Contains(NavalGun) == true) gunboat ??= (number, place);
-            energy += SpecBuilding.Info.At(ship.energy, (attacker.Ship(ship.id)?["lv"].Int ?? 1) - 1);
+            energy += ship.Energy(attacker.Ship(ship.id)?["lv"].Int ?? 1);
             WriteShip(ship, place);
         }
     }

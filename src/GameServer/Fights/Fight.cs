@@ -30,6 +30,7 @@ sealed partial class Fight
     readonly Dictionary<int, int> fallen = [];
     readonly int[] taken = new int[4];
     readonly int all, league, medals;
+    readonly (string Attacker, string Defender) nations;
     double clock;
     int weight, stars;
     bool isWithdrawing;
@@ -38,6 +39,7 @@ sealed partial class Fight
     public Fight(GameTables tables, Player attacker, Player defender, Json squads, Random dice)
     {
         (this.tables, this.dice, league, medals) = (tables, dice, attacker.Tree["user_pvp_record_season"]["league_grade"].Int, defender.User["match_score"].Int);
+        nations = (attacker.Nation, defender.Nation);
         foreach (var record in defender.Buildings) Put(defender, record);
         Stock = Hide(attacker, defender);
         foreach (var thing in defender.Tree["user_vill_obj"]) WriteBirth(tables.Buildings[thing["id"].Int], thing["lv"].Int, new(thing["x"].Int, 0, thing["z"].Int), number++);
@@ -56,7 +58,7 @@ sealed partial class Fight
         var row = defender.Row(record);
         var (level, place) = (record["lv"].Int, new Vector3(record["pos_x"].Int, 0, record["pos_z"].Int));
         if (row.ex_type == exType.BAR && FixedPlaces.Of(exType.BAR)[0] is var yard) place = new(yard.X, 0, yard.Z);
-        houses.Add(new(row, level, record["bd_idx"].Int, place, number, record["act_state"].Int == 0, new(row.Arms, status => defender.Worn(record, "eq", status))));
+        houses.Add(new(row, level, record["bd_idx"].Int, place, number, record["act_state"].Int == ActState.Idle, new(row.Arms, status => defender.Worn(record, "eq", status))));
         WriteBirth(row, level, place, number++);
         if (row.ex_type is not (exType.MIN or exType.DFO)) ground.Wall(row.cells, place, true);
     }

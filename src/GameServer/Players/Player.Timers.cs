@@ -6,6 +6,7 @@ namespace Foothold.GameServer;
 /// <summary>Everything that is over by itself once its time has come.</summary>
 public sealed partial class Player
 {
+    const double Early = 2;
     static readonly string[] actionFields = ["act_state", "act_start", "act_end", "act_spec_id", "act_lv", "act_cnt", "cost_time_unit"];
 
     /// <summary>Starts a timed action. Its end is a whole second, never too early.</summary>
@@ -24,13 +25,23 @@ public sealed partial class Player
     /// <summary>Seconds until the running action ends.</summary>
     public int Left(Json building) => (int)Math.Max(0, Math.Ceiling(building["act_end"].Double - game.Clock.Now));
 
+    /// <summary>Until when an action must have ended to be over when the game asks. Clocks differ a little.</summary>
+    public double Deadline => game.Clock.Now + Early;
+
+    /// <summary>Whether a running action may end: its time is up, or gems pay for what is left of it.</summary>
+    public ResultCode MayEnd(Json building, int is_cash, Func<int, int> gems)
+    {
+        if (is_cash == 2 && Left(building) is > 0 and var left) return PayGems(gems(left));
+        return building["act_end"].Double > Deadline ? ResultCode.ERR_NOT_ACT_END : ResultCode.RESULT_CODE_OK;
+    }
+
     /// <summary>Finishes all building work whose time has come, and counts the guards who have. Nobody asks for it: the game does the same on its side.</summary>
     public void Settle() => Settle(game.Clock.Now);
 
     public void Settle(double until)
     {
         foreach (var building in Buildings)
-            if (building["act_state"].Int == 1 && building["act_end"].Double <= until)
+            if (building["act_state"].Int == ActState.Building && building["act_end"].Double <= until)
             {
                 FinishBuilding(building);
                 AddNews("building", building["bd_idx"].Int);

@@ -40,7 +40,7 @@ public sealed partial class Player
     /// <summary>Units come out one by one: whoever is ready by now stands in the garrison.</summary>
     public void CountArrivals(Json building, double until)
     {
-        if (building["act_state"].Int != 3) return;
+        if (building["act_state"].Int != ActState.Training) return;
         var each = Math.Max(1, building["cost_time_unit"].Int);
         var ready = building["act_end"].Double <= until ? building["act_cnt"].Int : Math.Min(building["act_cnt"].Int, (int)((until - building["res_upd_time"].Double) / each));
         if (ready <= 0) return;
@@ -56,6 +56,9 @@ public sealed partial class Player
         var held = garrison["holding_unit_id"].Int == unit.id ? garrison["holding_units"].Int : 0;
         return (SpecBuilding.Info.At(Row(garrison).unitCapacity ?? [], garrison["lv"].Int - 1) - held * unit.unitSize) / Math.Max(1, unit.unitSize);
     }
+
+    /// <summary>The gold for so many soldiers, as well as the player can train them.</summary>
+    public long TrainCost(SpecUnit.Info unit, int count) => (long)count * SpecBuilding.Info.At(unit.trainCost, Math.Max(1, TechLevel(unit.id)) - 1);
 
     /// <summary>How many of a unit one squad of the army holds.</summary>
     public int SquadOf(SpecUnit.Info unit) => game.Tables.Army(User["unit_capa"].Int).val2 / Math.Max(1, unit.unitSize);

@@ -34,7 +34,7 @@ public sealed partial class Player(Json tree, Game game)
     /// <summary>The highest level of a kind; 0 while there is none.</summary>
     public int Level(exType kind) => Of(kind).Select(building => building["lv"].Int).DefaultIfEmpty(0).Max();
 
-    public int FreeBuilders => tree["engineer"]["open_cnt"].Int - Buildings.Count(building => building["act_state"].Int == 1);
+    public int FreeBuilders => tree["engineer"]["open_cnt"].Int - Buildings.Count(building => building["act_state"].Int == ActState.Building);
 
     public Json? Tech(int unit) => tree["tech_unit"].FirstOrDefault(tech => tech["spec_unit_id"].Int == unit);
     public int TechLevel(int unit) => Tech(unit)?["tech_lv"].Int ?? 0;

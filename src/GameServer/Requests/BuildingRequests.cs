@@ -7,8 +7,6 @@ namespace Foothold.GameServer;
 public sealed class BuildingRequests
 {
     const ResultCode Ok = ResultCode.RESULT_CODE_OK;
-    /// <summary>Clocks differ a little: what ends within this time has ended.</summary>
-    const double Early = 2;
     const int WireAlongZ = 49, WireAlongX = 50;
     /// <summary>Below this level of the command centre all building can be finished at once for nothing.</summary>
     const int LastPatientCentre = 5;
@@ -49,7 +47,7 @@ public sealed class BuildingRequests
         if (player.Pay(row.Price(0), fields.IsCash == 1 ? 1 : 0) is var refusal && refusal != Ok) return refusal;
         var building = player.NewBuilding(player.NewIndex(), row.id, 0, x, z);
         player.Buildings.Add(building);
-        player.Begin(building, 1, 0, 1, 0, SpecBuilding.Info.At(row.costTime, 0));
+        player.Begin(building, ActState.Building, 0, 1, 0, SpecBuilding.Info.At(row.costTime, 0));
         if (SpecBuilding.Info.At(row.costTime, 0) == 0) player.FinishBuilding(building);
         // Nobody asks when a dock is ready, and by then it must know where to sail
         if (row.ex_type == exType.TRD) player.Grant(exType.TRD);
@@ -59,7 +57,7 @@ public sealed class BuildingRequests
     Answer Upgrade(Player player, Fields fields)
     {
         if (player.Building(fields.Int("bd_idx")) is not { } building) return ResultCode.ERR_NOT_FOUND;
-        if (building["act_state"].Int != 0) return ResultCode.ERR_ACT_STATE;
+        if (building["act_state"].Int != ActState.Idle) return ResultCode.ERR_ACT_STATE;
         if (fields.Int("transform_spec_id") is >= 0 and var target) return Transform(player, building, target, fields.IsCash);
         var (row, level) = (player.Row(building), building["lv"].Int);
         if (level >= Math.Min(row.levelLimit, SpecBuilding.HighestLevel)) return ResultCode.ERR_LEVEL_OVER_LIMIT;
@@ -69,7 +67,7 @@ public sealed class BuildingRequests
         var atOnce = fields.IsCash == 2;
         var refusal = atOnce ? player.PayGems((long)GemPrices.OfBuilding(time) + GemPrices.OfResources(row.Price(level))) : player.Pay(row.Price(level), fields.IsCash);
         if (refusal != Ok) return refusal;
-        player.Begin(building, 1, 0, level + 1, 0, time);
+        player.Begin(building, ActState.Building, 0, level + 1, 0, time);
         if (atOnce || time == 0) player.FinishBuilding(building);
         return player.Done(building);
     }
@@ -84,7 +82,7 @@ public sealed class BuildingRequests
         if (player.Pay(next.Price(level - 1), is_cash == 1 ? 1 : 0) is var refusal && refusal != Ok) return refusal;
         building["_was"] = row.id;
         building["spec_bld_id"] = target;
-        player.Begin(building, 1, target, level, 0, SpecBuilding.Info.At(next.costTime, level - 1));
+        player.Begin(building, ActState.Building, target, level, 0, SpecBuilding.Info.At(next.costTime, level - 1));
         return player.Done(building);
     }
 
@@ -92,24 +90,20 @@ public sealed class BuildingRequests
     {
         if (player.Building(fields.Int("bd_idx")) is not { } building) return ResultCode.ERR_NOT_FOUND;
         var state = building["act_state"].Int;
-        if (state == 0) return player.Done(building);
-        if (state is not (1 or 2 or 5)) return ResultCode.ERR_ACT_STATE;
-        var left = player.Left(building);
-        if (fields.IsCash == 2 && left > 0)
-        {
-            if (player.PayGems(state == 2 ? GemPrices.OfResearch(left) : GemPrices.OfBuilding(left)) is var refusal && refusal != Ok) return refusal;
-        }
-        else if (left > Early && !(state == 1 && player.Level(exType.COM) < LastPatientCentre)) return ResultCode.ERR_NOT_ACT_END;
+        if (state == ActState.Idle) return player.Done(building);
+        if (state is not (ActState.Building or ActState.Research or ActState.Parts)) return ResultCode.ERR_ACT_STATE;
+        var isFree = state == ActState.Building && fields.IsCash != 2 && player.Level(exType.COM) < LastPatientCentre;
+        if (!isFree && player.MayEnd(building, fields.IsCash, state == ActState.Research ? GemPrices.OfResearch : GemPrices.OfBuilding) is var refusal && refusal != Ok) return refusal;
         var made = building["act_spec_id"].Int;
-        if (state == 1)
+        if (state == ActState.Building)
         {
             player.FinishBuilding(building);
             return player.Done(building);
         }
         Player.End(building);
-        if (state == 2) return player.Done(building).With("upd_tech_unit", player.RaiseUnit(made));
+        if (state == ActState.Research) return player.Done(building).With("upd_tech_unit", player.RaiseUnit(made));
         player.Give("parts", $"p{made}", 1);
-        return player.Done(building).With("parts", player.Section("parts"));
+        return player.Done(building).With(player, "parts");
     }
 
     /// <summary>Half of what was paid comes back, for what isn't made yet.</summary>
@@ -119,22 +113,22 @@ public sealed class BuildingRequests
         var (row, level) = (player.Row(building), building["lv"].Int);
         switch (building["act_state"].Int)
         {
-            case 1 when level == 0:
+            case ActState.Building when level == 0:
                 Refund(row.Price(0));
                 player.Buildings.Remove(building);
                 return player.Done();
-            case 1:
+            case ActState.Building:
                 Refund(building.Has("_was") ? row.Price(level - 1) : row.Price(level));
                 if (building.Has("_was")) building["spec_bld_id"] = building["_was"].Int;
                 building.Remove("_was");
                 break;
-            case 2:
+            case ActState.Research:
                 var (studied, step) = (game.Tables.Unit(building["act_spec_id"].Int)!, building["act_lv"].Int - 1);
                 Refund([SpecBuilding.Info.At(studied.researchCost, step), 0, 0, 0]);
                 foreach (var (part, count) in Player.PartsFor(studied.needPartsId, studied.partsNumbers, step)) player.Give("parts", part, count / 2);
                 Player.End(building);
-                return player.Done(building).With("parts", player.Section("parts"));
-            case 3:
+                return player.Done(building).With(player, "parts");
+            case ActState.Training:
                 var unit = game.Tables.Unit(building["act_spec_id"].Int)!;
                 Refund([SpecBuilding.Info.At(unit.trainCost, building["act_lv"].Int - 1) * building["act_cnt"].Int, 0, 0, 0]);
                 break;

@@ -58,7 +58,7 @@ public sealed class CampaignRequests
             var taken = progress[$"res_{i}"].Int;
             progress[$"res_{i}"] = taken + player.Earn(i, Math.Clamp(fields.Int($"res_{i}", 0), 0, Math.Max(0, row[$"res_{i}"].Int - taken)));
         }
-        return answer.With("user", player.Section("user")).With("unit_deck", player.Section("unit_deck")).With("star_reward_list", Raids.Goods(goods)).With("user_pve_progress", Json.NewArray([progress.Copy()]));
+        return answer.With(player, "user", "unit_deck").With("star_reward_list", Raids.Goods(goods)).With("user_pve_progress", Json.NewArray([progress.Copy()]));
     }
 
     static Json NewProgress(Player player, int story, int stage)

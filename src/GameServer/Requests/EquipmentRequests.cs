@@ -81,7 +81,7 @@ public sealed class EquipmentRequests
         if (!player.Take("user_upgrade_parts", [($"id{supplies}", count)])) return ResultCode.ERR_NOT_ENOUGH_STUFF;
         if (player.PayGold(gold, fields.IsCash) is var refusal && refusal != Ok) return refusal;
         item["lv"] = level + 1;
-        return player.Done().With("upd_user_equip_parts", List(item)).With("user_upgrade_parts", player.Section("user_upgrade_parts"));
+        return player.Done().With("upd_user_equip_parts", List(item)).With(player, "user_upgrade_parts");
     }
 
     /// <summary>Several equal items at their best become one of the next grade. It keeps the number of the one that was chosen.</summary>

@@ -31,20 +31,20 @@ public sealed class ResearchRequests
             // Raised from the unit's own screen: parts instead of time
             if (!player.Take("parts", parts)) return ResultCode.ERR_NOT_ENOUGH_PARTS;
             if (player.Pay(price, fields.IsCash == 1 ? 1 : 0) is var short1 && short1 != Ok) return short1;
-            return player.Done().With("upd_tech_unit", player.RaiseUnit(unit.id)).With("parts", player.Section("parts"));
+            return player.Done().With("upd_tech_unit", player.RaiseUnit(unit.id)).With(player, "parts");
         }
         if (player.Building(fields.Int("bd_idx")) is not { } building) return ResultCode.ERR_NOT_FOUND;
         if (player.Row(building).ex_type != (unit.techType == SpecUnit.TechType.Academy ? exType.ACA : exType.FAC)) return ResultCode.ERR_EX_TYPE;
-        if (building["act_state"].Int != 0) return ResultCode.ERR_ACT_STATE;
+        if (building["act_state"].Int != ActState.Idle) return ResultCode.ERR_ACT_STATE;
         if (building["lv"].Int < SpecBuilding.Info.At(unit.techBuildingLv, step)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (!player.Take("parts", parts)) return ResultCode.ERR_NOT_ENOUGH_PARTS;
         var time = SpecBuilding.Info.At(unit.researchTime, step);
         var atOnce = fields.IsCash == 2;
         var refusal = atOnce ? player.PayGems((long)GemPrices.OfResources(price) + GemPrices.OfResearch(time)) : player.Pay(price, fields.IsCash);
         if (refusal != Ok) return refusal;
-        if (atOnce) return player.Done(building).With("parts", player.Section("parts")).With("upd_tech_unit", player.RaiseUnit(unit.id));
-        player.Begin(building, 2, unit.id, step + 1, 0, time);
-        return player.Done(building).With("parts", player.Section("parts"));
+        if (atOnce) return player.Done(building).With(player, "parts").With("upd_tech_unit", player.RaiseUnit(unit.id));
+        player.Begin(building, ActState.Research, unit.id, step + 1, 0, time);
+        return player.Done(building).With(player, "parts");
     }
 
     Answer MakePart(Player player, Fields fields)
@@ -53,16 +53,15 @@ public sealed class ResearchRequests
         if (player.Row(building).ex_type != exType.PRT || building["lv"].Int < 1) return ResultCode.ERR_EX_TYPE;
         if (game.Tables.Parts.ElementAtOrDefault(fields.Int("spec_parts_id")) is not { } part) return ResultCode.ERR_SPEC_ID;
         if (building["lv"].Int < part.ref_lv) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        if (building["act_state"].Int == 5 && fields.IsCash != 2)
+        if (building["act_state"].Int == ActState.Parts && fields.IsCash != 2)
         {
             // What is being made is finished first, for gems
             if (player.PayGems(GemPrices.OfResearch(player.Left(building))) is var unpaid && unpaid != Ok) return unpaid;
             player.Give("parts", $"p{building["act_spec_id"].Int}", 1);
             Player.End(building);
         }
-        if (building["act_state"].Int != 0 && fields.IsCash != 2) return ResultCode.ERR_ACT_STATE;
-        var counts = TableReader.Split(part.need_count ?? "0");
-        var needs = ((int[])[part.need_0, part.need_1, part.need_2]).Zip(counts).Where(need => need.First >= 0).ToList();
+        if (building["act_state"].Int != ActState.Idle && fields.IsCash != 2) return ResultCode.ERR_ACT_STATE;
+        var needs = part.Needs.ToList();
         long PriceOf((int Id, int Count) need) => (long)need.Count * game.Tables.Materials[need.Id].cost_cash;
         int[] price = [part.cost_gold, 0, 0, 0];
         if (fields.IsCash == 2)
@@ -71,15 +70,15 @@ public sealed class ResearchRequests
             player.Give("parts", $"p{part.id}", 1);
             return Tell();
         }
-        var missing = needs.Select(need => (need.First, Math.Max(0, need.Second - player.Tree["material"][$"m{need.First}"].Int))).Where(need => need.Item2 > 0).ToList();
+        var missing = needs.Select(need => (need.Material, Count: Math.Max(0, need.Count - player.Tree["material"][$"m{need.Material}"].Int))).Where(need => need.Count > 0).ToList();
         if (missing.Count > 0 && fields.Int("buy_material", 0) != 1) return ResultCode.ERR_NOT_ENOUGH_STUFF;
         if (player.PayGems(missing.Sum(PriceOf)) is var poor && poor != Ok) return poor;
         foreach (var (id, count) in missing) player.Give("material", $"m{id}", count);
-        player.Take("material", needs.Select(need => ($"m{need.First}", need.Second)));
+        player.Take("material", needs.Select(need => ($"m{need.Material}", need.Count)));
         if (player.Pay(price, fields.IsCash) is var refusal && refusal != Ok) return refusal;
-        player.Begin(building, 5, part.id, 0, 1, part.cost_time);
+        player.Begin(building, ActState.Parts, part.id, 0, 1, part.cost_time);
         return Tell();
 
-        Answer Tell() => player.Done(building).With("material", player.Section("material")).With("parts", player.Section("parts"));
+        Answer Tell() => player.Done(building).With(player, "material", "parts");
     }
 }

@@ -7,7 +7,6 @@ namespace Foothold.GameServer;
 public sealed class ShipRequests
 {
     const ResultCode Ok = ResultCode.RESULT_CODE_OK;
-    const double Early = 2;
     readonly Game game;
 
     public ShipRequests(Game game, RequestBook book)
@@ -24,20 +23,17 @@ public sealed class ShipRequests
         book.Direct("/ShipV2/SkillSlotOpen", OpenSlot);
     }
 
-    static int[] Price(SpecShip.Info ship, int step) =>
-        [SpecBuilding.Info.At(ship.priceGold, step), SpecBuilding.Info.At(ship.priceIron, step), SpecBuilding.Info.At(ship.priceGas, step), SpecBuilding.Info.At(ship.priceTitanium, step)];
-
     Answer Make(Player player, Fields fields)
     {
         if (player.Building(fields.Int("bd_idx")) is not { } yard) return ResultCode.ERR_NOT_FOUND;
         if (player.Row(yard).ex_type != exType.SYD) return ResultCode.ERR_EX_TYPE;
-        if (yard["act_state"].Int != 0) return ResultCode.ERR_ACT_STATE;
+        if (yard["act_state"].Int != ActState.Idle) return ResultCode.ERR_ACT_STATE;
         if (game.Tables.Ship(fields.Int("spec_ship_id")) is not { } row) return ResultCode.ERR_SPEC_ID;
         if (player.Ship(row.id) is not { } ship) return ResultCode.ERR_UNLOCK;
         if (ship["lv"].Int > 0) return ResultCode.ERR_LEVEL_OVER_LIMIT;
         if (TableReader.Fits(row.nation, player.Nation) && yard["lv"].Int < SpecBuilding.Info.At(row.maxLevel, 0)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        if (player.Pay(Price(row, 0), fields.IsCash) is var refusal && refusal != Ok) return refusal;
-        player.Begin(yard, 4, row.id, 1, 1, SpecBuilding.Info.At(row.costTime, 0));
+        if (player.Pay(row.Price(0), fields.IsCash) is var refusal && refusal != Ok) return refusal;
+        player.Begin(yard, ActState.Ship, row.id, 1, 1, SpecBuilding.Info.At(row.costTime, 0));
         return player.Done(yard);
     }
 
@@ -46,14 +42,9 @@ public sealed class ShipRequests
         if (fields.Int("bd_idx") < 0)
             return player.Ship(fields.Int("spec_ship_id")) is { } known ? player.Done().With("ship_v2", Json.NewArray([known.Copy()])) : ResultCode.ERR_NOT_FOUND;
         if (player.Building(fields.Int("bd_idx")) is not { } yard) return ResultCode.ERR_NOT_FOUND;
-        if (yard["act_state"].Int == 4)
+        if (yard["act_state"].Int == ActState.Ship)
         {
-            var left = player.Left(yard);
-            if (fields.IsCash == 2 && left > 0)
-            {
-                if (player.PayGems(GemPrices.OfBuilding(left)) is var refusal && refusal != Ok) return refusal;
-            }
-            else if (left > Early) return ResultCode.ERR_NOT_ACT_END;
+            if (player.MayEnd(yard, fields.IsCash, GemPrices.OfBuilding) is var refusal && refusal != Ok) return refusal;
             var built = player.Ship(yard["act_spec_id"].Int)!;
             // It may have been raised from its own screen meanwhile
             built["lv"] = Math.Max(1, built["lv"].Int);
@@ -61,7 +52,7 @@ public sealed class ShipRequests
             Player.End(yard);
             Berth(player, built["spec_ship_id"].Int);
         }
-        return player.Ship(fields.Int("spec_ship_id")) is { } ship ? Fleet(player.Done(yard).With("ship_v2", Json.NewArray([ship.Copy()])).With("ship_v2_skill", player.Section("ship_v2_skill")), player) : ResultCode.ERR_NOT_FOUND;
+        return player.Ship(fields.Int("spec_ship_id")) is { } ship ? Fleet(player.Done(yard).With("ship_v2", Json.NewArray([ship.Copy()])).With(player, "ship_v2_skill"), player) : ResultCode.ERR_NOT_FOUND;
     }
 
     /// <summary>A new ship takes the first free berth, if there is one. Who isn't built yet holds none up.</summary>
@@ -77,13 +68,13 @@ public sealed class ShipRequests
             }
     }
 
-    static Answer Fleet(Answer answer, Player player) => answer.With("ship_arrange", player.Section("ship_arrange")).With("upd_ship_arrange", player.Section("ship_arrange"));
+    static Answer Fleet(Answer answer, Player player) => answer.With(player, "ship_arrange").With("upd_ship_arrange", player.Section("ship_arrange"));
 
     Answer Cancel(Player player, Fields fields)
     {
         if (player.Building(fields.Int("bd_idx")) is not { } yard) return ResultCode.ERR_NOT_FOUND;
-        if (yard["act_state"].Int != 4 || game.Tables.Ship(yard["act_spec_id"].Int) is not { } row) return ResultCode.ERR_ACT_STATE;
-        for (var i = 0; i < 4; i++) player.Earn(i, Price(row, 0)[i] / 2);
+        if (yard["act_state"].Int != ActState.Ship || game.Tables.Ship(yard["act_spec_id"].Int) is not { } row) return ResultCode.ERR_ACT_STATE;
+        for (var i = 0; i < 4; i++) player.Earn(i, row.Price(0)[i] / 2);
         Player.End(yard);
         return player.Done(yard);
     }
@@ -95,12 +86,12 @@ public sealed class ShipRequests
         if (step >= row.levelLimit) return ResultCode.ERR_LEVEL_OVER_LIMIT;
         if (step > 0 && player.Level(exType.SYD) < SpecBuilding.Info.At(row.maxLevel, step)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (!player.Take("parts", Player.PartsFor(row.needPartsId, row.partsNumbers, step))) return ResultCode.ERR_NOT_ENOUGH_PARTS;
-        var price = Price(row, step);
+        var price = row.Price(step);
         price[0] = 0;
         if (player.Pay(price, fields.IsCash) is var refusal && refusal != Ok) return refusal;
         ship["lv"] = step + 1;
         player.OpenSlots(ship);
-        var answer = player.Done().With("ship_v2", Json.NewArray([ship.Copy()])).With("ship_v2_skill", player.Section("ship_v2_skill")).With("parts", player.Section("parts"));
+        var answer = player.Done().With("ship_v2", Json.NewArray([ship.Copy()])).With(player, "ship_v2_skill", "parts");
         if (step > 0) return answer;
         Berth(player, row.id);
         return Fleet(answer, player);
@@ -145,7 +136,7 @@ public sealed class ShipRequests
         if (level >= skill.maxLevel || level >= skill.numofparts.Length) return ResultCode.ERR_LEVEL_OVER_LIMIT;
         if (!player.Take("ship_v2_skill_parts", [($"sp{skill.id}", skill.numofparts[level])])) return ResultCode.ERR_NOT_ENOUGH_PARTS;
         player.Tree["ship_v2_skill"][$"s{skill.id}"] = level + 1;
-        return player.Done().With("ship_v2_skill", player.Section("ship_v2_skill")).With("ship_v2_skill_parts", player.Section("ship_v2_skill_parts"));
+        return player.Done().With(player, "ship_v2_skill", "ship_v2_skill_parts");
     }
 
     Answer OpenSlot(Player player, Fields fields)

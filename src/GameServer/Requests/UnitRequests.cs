@@ -7,8 +7,6 @@ namespace Foothold.GameServer;
 public sealed class UnitRequests
 {
     const ResultCode Ok = ResultCode.RESULT_CODE_OK;
-    /// <summary>Clocks differ a little: who comes within this time has come.</summary>
-    const double Early = 2;
     readonly Game game;
 
     public UnitRequests(Game game, RequestBook book)
@@ -28,7 +26,7 @@ public sealed class UnitRequests
     {
         if (player.Building(fields.Int("bd_idx")) is not { } garrison) return ResultCode.ERR_NOT_FOUND;
         if (player.Row(garrison).ex_type != exType.DUB || garrison["lv"].Int < 1) return ResultCode.ERR_EX_TYPE;
-        if (garrison["act_state"].Int != 0) return ResultCode.ERR_ACT_STATE;
+        if (garrison["act_state"].Int != ActState.Idle) return ResultCode.ERR_ACT_STATE;
         if (game.Tables.Unit(fields.Int("spec_unit_id")) is not { } unit) return ResultCode.ERR_SPEC_ID;
         if (unit.trainbd_id?.Contains(garrison["spec_bld_id"].Int) != true || player.TechLevel(unit.id) < 1) return ResultCode.ERR_UNLOCK;
         var count = player.RoomFor(garrison, unit);
@@ -39,18 +37,18 @@ public sealed class UnitRequests
 
     static ResultCode Order(Player player, Json garrison, SpecUnit.Info unit, int count, int is_cash)
     {
-        if (player.PayGold((long)count * SpecBuilding.Info.At(unit.trainCost, player.TechLevel(unit.id) - 1), is_cash) is var refusal && refusal != Ok) return refusal;
-        player.Begin(garrison, 3, unit.id, player.TechLevel(unit.id), count, (double)count * unit.trainTime, unit.trainTime);
+        if (player.PayGold(player.TrainCost(unit, count), is_cash) is var refusal && refusal != Ok) return refusal;
+        player.Begin(garrison, ActState.Training, unit.id, player.TechLevel(unit.id), count, (double)count * unit.trainTime, unit.trainTime);
         garrison["res_upd_time"] = garrison["act_start"].Long;
         if (garrison["holding_unit_id"].Int != unit.id) garrison["holding_units"] = 0;
         garrison["holding_unit_id"] = unit.id;
         return Ok;
     }
 
-    Answer Update(Player player, Fields fields)
+    static Answer Update(Player player, Fields fields)
     {
         if (player.Building(fields.Int("bd_idx")) is not { } garrison) return ResultCode.ERR_NOT_FOUND;
-        player.CountArrivals(garrison, game.Clock.Now + Early);
+        player.CountArrivals(garrison, player.Deadline);
         return player.Done(garrison);
     }
 
@@ -58,7 +56,7 @@ public sealed class UnitRequests
     {
         var garrisons = fields.Text("bd_idx_list").Split(',').Select(text => int.TryParse(text, out var index) ? player.Building(index) : null).ToList();
         if (garrisons.Count == 0 || garrisons.Contains(null)) return ResultCode.ERR_NOT_FOUND;
-        var busy = garrisons.OfType<Json>().Distinct().Where(garrison => garrison["act_state"].Int == 3).ToArray();
+        var busy = garrisons.OfType<Json>().Distinct().Where(garrison => garrison["act_state"].Int == ActState.Training).ToArray();
         if (player.PayGems(busy.Sum(garrison => (long)GemPrices.OfBuilding(player.Left(garrison)))) is var refusal && refusal != Ok) return refusal;
         foreach (var garrison in busy) player.CountArrivals(garrison, garrison["act_end"].Double);
         return player.Done([.. garrisons.OfType<Json>()]);
@@ -66,7 +64,7 @@ public sealed class UnitRequests
 
     Answer Supply(Player player, Fields fields)
     {
-        var wanting = player.Of(exType.DUB).Where(garrison => garrison["act_state"].Int == 0 && garrison["lv"].Int > 0 && game.Tables.Unit(garrison["holding_unit_id"].Int) is { } unit && player.RoomFor(garrison, unit) > 0).ToList();
+        var wanting = player.Of(exType.DUB).Where(garrison => garrison["act_state"].Int == ActState.Idle && garrison["lv"].Int > 0 && game.Tables.Unit(garrison["holding_unit_id"].Int) is { } unit && player.RoomFor(garrison, unit) > 0).ToList();
         foreach (var garrison in wanting)
         {
             var unit = game.Tables.Unit(garrison["holding_unit_id"].Int)!;
@@ -84,9 +82,9 @@ public sealed class UnitRequests
         var held = deck[$"id{slot}"].Int == unit.id ? deck[$"n{slot}"].Int : 0;
         var count = fields.Int("add_count", 0);
         if (count < 1 || count > player.SquadOf(unit) - held) return ResultCode.ERR_ADD_COUNT;
-        if (player.PayGold((long)count * SpecBuilding.Info.At(unit.trainCost, player.TechLevel(unit.id) - 1), fields.Int("cash_type", 0)) is var refusal && refusal != Ok) return refusal;
+        if (player.PayGold(player.TrainCost(unit, count), fields.Int("cash_type", 0)) is var refusal && refusal != Ok) return refusal;
         (deck[$"id{slot}"], deck[$"n{slot}"]) = (unit.id, held + count);
-        return player.Done().With("unit_deck", player.Section("unit_deck"));
+        return player.Done().With(player, "unit_deck");
     }
 
     Answer Restore(Player player, Fields fields)
@@ -97,16 +95,16 @@ public sealed class UnitRequests
             if (game.Tables.Unit(deck[$"id{slot}"].Int) is { } unit)
             {
                 var missing = Math.Max(0, player.SquadOf(unit) - deck[$"n{slot}"].Int);
-                gold += (long)missing * SpecBuilding.Info.At(unit.trainCost, Math.Max(0, player.TechLevel(unit.id) - 1));
+                gold += player.TrainCost(unit, missing);
                 deck[$"n{slot}"] = deck[$"n{slot}"].Int + missing;
             }
         if (player.PayGold(gold, fields.Int("cash_type", 0)) is var refusal && refusal != Ok) return refusal;
-        return player.Done().With("unit_deck", player.Section("unit_deck"));
+        return player.Done().With(player, "unit_deck");
     }
 
     /// <summary>A squad goes ashore.</summary>
     static Answer Dispatch(Player player, Fields fields) =>
-        player.Send(fields.Int("slot"), fields.Int("spec_unit_id"), fields.Int("unit_cnt")) is var refusal && refusal != Ok ? refusal : player.Done().With("unit_deck", player.Section("unit_deck"));
+        player.Send(fields.Int("slot"), fields.Int("spec_unit_id"), fields.Int("unit_cnt")) is var refusal && refusal != Ok ? refusal : player.Done().With(player, "unit_deck");
 
     Answer UpgradeCapacity(Player player, Fields fields)
     {
@@ -115,6 +113,6 @@ public sealed class UnitRequests
         if (next > game.Tables.Hq(player.User["hq_lv"].Int).val1) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (player.PayGold(game.Tables.Army(next).val3, fields.Int("cash_type", 0)) is var refusal && refusal != Ok) return refusal;
         player.User["unit_capa"] = next;
-        return player.Done().With("unit_deck", player.Section("unit_deck"));
+        return player.Done().With(player, "unit_deck");
     }
 }

@@ -6,11 +6,8 @@ namespace Foothold.GameServer;
 /// <summary>The freighter of the transport dock: what it will bring, and when it is back.</summary>
 public sealed class VoyageRequests
 {
-    const int AtSea = 6;
     /// <summary>The offer waits, the ship is away, the cargo waits.</summary>
     const string Offered = "I", Away = "E", Back = "C";
-    /// <summary>Clocks differ a little: what ends within this time has ended.</summary>
-    const double Early = 2;
     readonly Game game;
 
     public VoyageRequests(Game game, RequestBook book)
@@ -27,7 +24,7 @@ public sealed class VoyageRequests
             : handler(player, fields, dock, player.Tree["user_reward_transport"]));
     }
 
-    static Answer Tell(Player player, Answer answer) => answer.With("user_reward_transport", player.Section("user_reward_transport"));
+    static Answer Tell(Player player, Answer answer) => answer.With(player, "user_reward_transport");
 
     Answer Refresh(Player player, Fields fields, Json dock, Json cargo)
     {
@@ -39,18 +36,18 @@ public sealed class VoyageRequests
 
     static Answer Start(Player player, Fields fields, Json dock, Json cargo)
     {
-        if (cargo["state"].Text != Offered || dock["act_state"].Int != 0) return ResultCode.ERR_ACT_STATE;
-        player.Begin(dock, AtSea, 0, 0, 0, SpecBuilding.Info.At(player.Row(dock).unitCapacity!, dock["lv"].Int - 1));
+        if (cargo["state"].Text != Offered || dock["act_state"].Int != ActState.Idle) return ResultCode.ERR_ACT_STATE;
+        player.Begin(dock, ActState.Voyage, 0, 0, 0, SpecBuilding.Info.At(player.Row(dock).unitCapacity!, dock["lv"].Int - 1));
         cargo["state"] = Away;
         return Tell(player, player.Done(dock));
     }
 
     /// <summary>Asked again once the ship is back, it says so again.</summary>
-    Answer Complete(Player player, Fields fields, Json dock, Json cargo)
+    static Answer Complete(Player player, Fields fields, Json dock, Json cargo)
     {
-        if (dock["act_state"].Int == AtSea)
+        if (dock["act_state"].Int == ActState.Voyage)
         {
-            if (dock["act_end"].Double > game.Clock.Now + Early) return ResultCode.ERR_NOT_ACT_END;
+            if (dock["act_end"].Double > player.Deadline) return ResultCode.ERR_NOT_ACT_END;
             Player.End(dock);
             cargo["state"] = Back;
         }

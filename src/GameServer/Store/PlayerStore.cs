@@ -56,8 +56,6 @@ public sealed class PlayerStore : IDisposable
     public List<int> Ranked(int count) =>
         [.. Ask("SELECT account FROM player WHERE medals > 0 ORDER BY medals DESC, account LIMIT $count", ("$count", count)).Select(row => (int)(long)row[0])];
 
-    public int CountSimulated() => Number("SELECT count(*) FROM player WHERE simulated = 1");
-
     /// <summary>One transaction: everybody whom the action touched, and what was answered.</summary>
     public void Save(IEnumerable<Player> players, int account, string key, string answer)
     {

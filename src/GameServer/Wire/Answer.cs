@@ -24,6 +24,13 @@ public sealed class Answer
         return this;
     }
 
+    /// <summary>Tells whole sections of what the player owns, as they are now.</summary>
+    public Answer With(Player player, params ReadOnlySpan<string> sections)
+    {
+        foreach (var section in sections) Data[section] = player.Section(section);
+        return this;
+    }
+
     /// <summary>The very text that is sent and signed.</summary>
     public string Envelope(double now)
     {

@@ -53,7 +53,7 @@ public sealed class Raids(Game game)
         var attack = target.Tree["_attack"] = Json.NewObject();
         (attack["by"], attack["end"]) = (player.User["nick"].Text, game.Clock.Now + LockedSeconds);
         player.LowerShield();
-        return player.Done().With("user_pvp_record", player.Section("user_pvp_record")).With("user_shield_time", player.Section("user_shield_time"));
+        return player.Done().With(player, "user_pvp_record", "user_shield_time");
     }
 
     /// <summary>Whoever leaves a battle without a report has lost it, with everybody he sent.</summary>
@@ -87,7 +87,7 @@ public sealed class Raids(Game game)
 
         var answer = new Answer().With("opponent_report_idx", target.AddReport(report.Copy(), "D")).With("report_idx", player.AddReport(report, "A"));
         Reward(player, claim.Stars, stolen, answer);
-        return answer.With("user", player.Section("user")).With("unit_deck", player.Section("unit_deck")).With("user_pvp_record_season", player.Section("user_pvp_record_season")).With("pvp_record", player.Section("pvp_record"));
+        return answer.With(player, "user", "unit_deck", "user_pvp_record_season", "pvp_record");
     }
 
     /// <summary>The newest report of an attack by somebody that calls for revenge.</summary>

@@ -68,7 +68,7 @@ public sealed class Rewards(Game game)
         else if (code == "BSCH") player.EarnGems(count);
         else if (code == "BSXP") player.Learn(count);
         else return 0;
-        answer.With("user", player.Section("user"));
+        answer.With(player, "user");
         return count;
     }
 

@@ -20,6 +20,12 @@ public abstract class SpecShip
         public int[]? usableSkills;
         public int[] skillunlockGems1st = [], skillunlockGems2nd = [];
 
+        /// <summary>The price of one step, by resource. The gold only counts for the first.</summary>
+        public int[] Price(int step) => [SpecBuilding.Info.At(priceGold, step), SpecBuilding.Info.At(priceIron, step), SpecBuilding.Info.At(priceGas, step), SpecBuilding.Info.At(priceTitanium, step)];
+
+        /// <summary>What it adds to the fleet's energy. Before it is built this tells what it will begin with.</summary>
+        public int Energy(int level) => SpecBuilding.Info.At(energy, level - 1);
+
         /// <summary>No ship: what a look-up gives that found none.</summary>
         public Info() { }
 

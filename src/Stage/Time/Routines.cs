@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Foothold.Stage;
 
 /// <summary>Routines and delayed calls of a world, in the order in which they were started: those of steady components, or all others.</summary>
@@ -35,10 +37,12 @@ sealed class Routines(World world, bool areSteady)
 
     public void Step()
     {
-        var now = Now;
-        foreach (var (owner, at, action) in calls)
-            if (at <= now && !owner.IsDestroyed) due.Add(action);
-        calls.RemoveAll(call => call.Due <= now || call.Owner.IsDestroyed);
+        var (now, left) = (Now, 0);
+        foreach (var call in CollectionsMarshal.AsSpan(calls))
+            if (call.Owner.IsDestroyed) continue;
+            else if (call.Due <= now) due.Add(call.Action);
+            else calls[left++] = call;
+        calls.RemoveRange(left, calls.Count - left);
         foreach (var action in due) Guard(action);
         due.Clear();
         Walk(endOfFrame: false);

@@ -27,11 +27,10 @@ public sealed partial class qz_infoSetter
     public void SetData(SpecShip.Info info, int currentLevel, bool isUpgrade)
     {
         Begin(info.name, info.desc, info.Icon, true, currentLevel, isUpgrade);
-        var step = Math.Max(0, currentLevel - 1);
         foreach (var item in shipInfo.GetValueOrDefault(info.id)?.statusList ?? [])
             if (item.parameter == "energy")
             {
-                var (now, next) = (SpecBuilding.Info.At(info.energy, step), SpecBuilding.Info.At(info.energy, isUpgrade ? step + 1 : step));
+                var (now, next) = (info.Energy(currentLevel), info.Energy(isUpgrade ? Math.Max(1, currentLevel) + 1 : currentLevel));
                 AddRow(Lang.Get(item.string_tag), TFUtil.NumberFormat(now), next > now ? TFUtil.NumberFormat(next) : null, null, item.icon).SetBar((float)now / info.energy[^1], (float)next / info.energy[^1]);
             }
         qz_skillinfoObject.ShowAll(skillInfoList, info, Math.Max(1, currentLevel), infoballoon);

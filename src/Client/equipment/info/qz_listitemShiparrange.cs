@@ -40,7 +40,7 @@ public sealed class qz_listitemShiparrange : Component
     {
         (ship, parent) = (shipinfo, select);
         var shiplevel = Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id, false));
-        var energy = SpecBuilding.Info.At(ship.energy, Math.Max(0, shiplevel - 1));
+        var energy = ship.Energy(shiplevel);
         targetImage.Recipe = Recipes.Sea(World.Interface.Pictures[ship.Icon], shiplevel == 0, 1.7f);
         (american.Active, german.Active) = (ship.nation == "U", ship.nation != "U");
         TFUtil.SetUiText(fleetName, Lang.Get(ship.name), true, false);

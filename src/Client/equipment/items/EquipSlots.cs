@@ -54,7 +54,7 @@ sealed class EquipSlots : Component
     public void OpenEquipPartsList(int place)
     {
         // What a neighbour wears is only to be looked at
-        if (TFGrid.instance.OrNone()?.isVisit == true) return;
+        if (TFGrid.IsVisiting) return;
         UI_Manager.SetEquipUpdateMark(false);
         if (Refusal() is { Length: > 0 } words) m_equipSlotArr[place].Button.Refuse(words);
         else if (IsOpen && list._focusEquipSlot == place) CloseEquipPartsList();

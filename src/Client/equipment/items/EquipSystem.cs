@@ -88,7 +88,7 @@ public sealed partial class EquipSystem : Component
 
     public void DrawEquipItem()
     {
-        sort.Words = Lang.Get(wearer.Order == EquipSortType.LEVEL ? "ui_sort_level" : "ui_sort_grade");
+        sort.Words = UI_PopupEquipListView.NameOf(wearer.Order);
         UI_PopupEquipListView.FillFor(items, wearer.Kind, wearer.Order, wearer.Id);
         // A piece that was merged away isn't chosen any more
         if (Chosen is null) m_listSelectionIdx = -1;
@@ -110,7 +110,7 @@ public sealed partial class EquipSystem : Component
 
     public void ClickSorting()
     {
-        wearer.Order = wearer.Order == EquipSortType.GRADE ? EquipSortType.LEVEL : EquipSortType.GRADE;
+        wearer.Order = UI_PopupEquipListView.OtherOrder(wearer.Order);
         list.View.Offset = Vector2.Zero;
         DrawEquipItem();
     }

@@ -32,6 +32,10 @@ public sealed partial class UI_PopupEquipListView
     /// <summary>The same for a building.</summary>
     public static void EquipBuildingSort(Json? arr, EquipSortType sortType, int uniqueid) => EquipSort(arr, sortType, uniqueid);
 
+    /// <summary>Lists are in one of two orders, and a key changes between them.</summary>
+    internal static EquipSortType OtherOrder(EquipSortType order) => order == EquipSortType.GRADE ? EquipSortType.LEVEL : EquipSortType.GRADE;
+    internal static string NameOf(EquipSortType order) => Lang.Get(order == EquipSortType.LEVEL ? "ui_sort_level" : "ui_sort_grade");
+
     /// <summary>All equipment of the player that is made for such a wearer, the best first.</summary>
     internal static void FillFor(List<Json> items, string kind, EquipSortType sortType, int wearer)
     {

@@ -128,7 +128,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         var attribute = EquipSystem.BaseOf((EquipSystem.EQUIPTYPE)curTabIdx);
         FillFor(items, attribute, curEquipSortType, -1);
         equipnumText.Text = $"{World.Language.Number(UserData.instance!.data!["user_equip_parts"].Count)}/{World.Language.Number(UICommon.EquipMaxNum)}";
-        sort.Words = Lang.Get(curEquipSortType == EquipSortType.LEVEL ? "ui_sort_level" : "ui_sort_grade");
+        sort.Words = NameOf(curEquipSortType);
         m_itemObtainGuideRoot.Active = items.Count == 0;
         list.Count = items.Count;
         Choose(-1);
@@ -181,5 +181,5 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         words.Show(SpecUpgradeParts.GetSpecWithId(m_prevMatSelection.m_id));
     }
 
-    void ChangeOrder() => ChangeTab(curTabIdx, curEquipSortType == EquipSortType.GRADE ? EquipSortType.LEVEL : EquipSortType.GRADE, true);
+    void ChangeOrder() => ChangeTab(curTabIdx, OtherOrder(curEquipSortType), true);
 }

@@ -4,17 +4,13 @@ namespace Foothold.Client;
 public sealed partial class qz_shipspecificdata : Component
 {
     internal const float PlacesHigh = 237;
-    static readonly string[] resources = ["gold", "iron", "gas", "titanium"];
-
     /// <summary>Gold, iron, gas and titanium for the next level.</summary>
-    readonly int[] upgradeRes = new int[4];
+    int[] upgradeRes = new int[4];
     readonly Cost[] requireResource = new Cost[4];
 
     public SpecShip.Info? thisship;
     public Label fleetEnergy = null!;
     internal qz_skillinfoballoon infoballoon = null!;
-
-    static bool IsVisit => TFGrid.instance.OrNone()?.isVisit == true;
 
     /// <param name="signs">Below the ship's picture.</param>
     /// <param name="side">Where its skills go.</param>
@@ -28,7 +24,7 @@ public sealed partial class qz_shipspecificdata : Component
         energy.Text(Lang.Get("stat_energy"), Look.OnDark(Look.Body, Weight.Medium));
         fleetEnergy = energy.Text("", Look.OnDark(Look.Heading, Weight.Heavy).In(Look.FillEnergy));
         var costs = next.Row(18, name: "Costs").AtBottom(129, 84);
-        for (var i = 1; i < resources.Length; i++) requireResource[i] = costs.Cost(resources[i], "", buy: buy).Sized(363, 84);
+        for (var i = 1; i < requireResource.Length; i++) requireResource[i] = costs.Cost(Res.Icons[i], "", buy: buy).Sized(363, 84);
         BuildSkills(side, contents);
         infoballoon = qz_skillinfoballoon.Put(this);
     }
@@ -42,12 +38,13 @@ public sealed partial class qz_shipspecificdata : Component
     public void RefreshData()
     {
         var ship = thisship!;
-        var level = Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id, IsVisit));
-        fleetEnergy.Text = World.Language.Number(SpecBuilding.Info.At(ship.energy, Math.Max(0, level - 1)));
+        var level = Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id, TFGrid.IsVisiting));
+        fleetEnergy.Text = World.Language.Number(ship.Energy(level));
         SetSkillList();
-        if (IsVisit || level >= ship.levelLimit) return;
-        (upgradeRes[1], upgradeRes[2], upgradeRes[3]) = (ship.priceIron[level], ship.priceGas[level], ship.priceTitanium[level]);
-        for (var i = 1; i < resources.Length; i++)
+        if (TFGrid.IsVisiting || level >= ship.levelLimit) return;
+        upgradeRes = ship.Price(level);
+        upgradeRes[0] = 0;
+        for (var i = 1; i < requireResource.Length; i++)
         {
             requireResource[i].Object.Active = upgradeRes[i] > 0;
             qz_unitupgradewithparts.ShowPrice(requireResource[i], upgradeRes[i], i);

@@ -18,8 +18,6 @@ public sealed class qz_skillslot : Component
     qz_shipspecificdata panel = null!;
     SkillPlace place = null!;
 
-    static bool IsVisit => TFGrid.instance.OrNone()?.isVisit == true;
-
     internal static qz_skillslot Put(Row row, qz_shipspecificdata panel, int index)
     {
         var place = row.SkillPlace(126).Growing().High(qz_shipspecificdata.PlacesHigh).Named($"Skill{index + 1}");
@@ -38,7 +36,7 @@ public sealed class qz_skillslot : Component
 
     public void RefreshData()
     {
-        var record = UserData.instance!.MyShip(shipinfo.id, IsVisit);
+        var record = UserData.instance!.MyShip(shipinfo.id, TFGrid.IsVisiting);
         var (level, steps) = (record?["lv"].Int ?? 0, shipinfo.skillLevels[uiindex]);
         skillinfo = UserData.SkillAt(uiindex, shipinfo, record);
         isSlotUnlocked = (record?[isBaseSkill ? "base_open_slot" : "add_open_slot"].Int ?? 0) > uiindex;
@@ -53,9 +51,9 @@ public sealed class qz_skillslot : Component
 
     void Show()
     {
-        var gems = isSlotCanUnlock && !IsVisit ? World.Language.Number(costdia) : "";
+        var gems = isSlotCanUnlock && !TFGrid.IsVisiting ? World.Language.Number(costdia) : "";
         if (skillinfo is null) place.Show(new(null, Lang.Get(isSlotUnlocked ? "ui_skill_free" : "ui_skill_closed"), Line(), Selected: isActive, Gems: gems, Locked: !isSlotUnlocked));
-        else place.Show(new(skillinfo.Icon, Lang.Get(skillinfo.name), Line(), UserData.instance!.GetSkills(IsVisit)[$"s{skillinfo.id}"].Int, isBaseSkill, isActive, Locked: !isSlotUnlocked));
+        else place.Show(new(skillinfo.Icon, Lang.Get(skillinfo.name), Line(), UserData.instance!.GetSkills(TFGrid.IsVisiting)[$"s{skillinfo.id}"].Int, isBaseSkill, isActive, Locked: !isSlotUnlocked));
     }
 
     /// <summary>What opens the place, or what can be done with it. Guests only look.</summary>
@@ -63,7 +61,7 @@ public sealed class qz_skillslot : Component
     {
         if (!isSlotUnlocked) return isSlotCanUnlock ? "" : OpensAt();
         if (isBaseSkill) return Lang.Get("ui_skill_fixed");
-        return IsVisit ? "" : Lang.Get(skillinfo is null ? "ui_equip_choose" : "ui_skill_other");
+        return TFGrid.IsVisiting ? "" : Lang.Get(skillinfo is null ? "ui_equip_choose" : "ui_skill_other");
     }
 
     string OpensAt() => Lang.Get("ui_skill_slot_open_condition", World.Language.Number(isDiaslot ? diaunlocklevel : freeunlocklevel));
@@ -71,7 +69,7 @@ public sealed class qz_skillslot : Component
     /// <summary>Opens the list for this place, or closes it again; a closed place says what opens it, or asks for its gems.</summary>
     public void Select()
     {
-        if (IsVisit) return;
+        if (TFGrid.IsVisiting) return;
         if (isSlotUnlocked) ToggleList();
         else if (isSlotCanUnlock) PopUp.ShowPopUp(1, Lang.Get("{0} 다이아몬드를 사용하여 슬롯을 오픈하시겠습니까?", World.Language.Number(costdia)), () => Res.PayGems(costdia, Open));
         else lockskillballoon.Show(panel, Object, OpensAt());

@@ -61,7 +61,7 @@ public sealed class UiShipBox : Component
         teacher.AddObject(card.Button.Object, "MENU_SHIP_SLOT");
     }
 
-    string Energy(int level) => TFUtil.NumberFormat(SpecBuilding.Info.At(info.energy, level - 1));
+    string Energy(int level) => TFUtil.NumberFormat(info.Energy(level));
 
     static bool IsForeign(SpecShip.Info ship) => ship.nation != UserData.instance!.MyNation();
 
@@ -81,7 +81,7 @@ public sealed class UiShipBox : Component
         hasShip = myShip is not null;
         if (!hasShip) return 0;
         info = SpecShip.GetSpecWithId(specShipId);
-        return myShip!["lv"].Int is > 0 and var level ? SpecBuilding.Info.At(info.energy, level - 1) : 0;
+        return myShip!["lv"].Int is > 0 and var level ? info.Energy(level) : 0;
     }
 
     /// <summary>A ship that isn't built yet may already have its berth.</summary>
@@ -114,7 +114,7 @@ public sealed class UiShipBox : Component
 
     public void ShipDetail()
     {
-        if (hasShip) UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(info, uiTotalDeployMent);
+        if (hasShip) UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120")?.SetData(info, uiTotalDeployMent);
     }
 
     public void AnimCard()

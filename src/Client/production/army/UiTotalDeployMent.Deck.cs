@@ -29,8 +29,7 @@ public sealed partial class UiTotalDeployMent
 
     void BuildDeck(SceneObject half)
     {
-        var parade = half.Group("Parade").AtTop(15, Recipes.ParadeHeight, 15, 15);
-        parade.Surface(Recipes.Beach(), "Ground");
+        var parade = half.Parade("Parade", Recipes.Beach());
         (unitCapaGage, unitCapaText) = parade.Gauge("people", Lang.Get("ui_army_squad_room"), Look.FillGood);
         var keys = parade.Row(12, name: "Keys").Hang(1, 1, 0, 72, -12, -9);
         capaPlusBtn = keys.PriceKey(Lang.Get("ui_upgrade_maxuint_guide_desc"), "", UpgradeCapacity, "gold", Look.Steel).Sized(432, 72);
@@ -40,9 +39,7 @@ public sealed partial class UiTotalDeployMent
         resetBtn = keys.PriceKey(Lang.Get("ui_btn_refill"), "", RestoreUnits, "gold", Look.Amber).Sized(384, 72);
         var row = parade.Row(9, name: "Squads").AtBottom(12, 216, 12, 12);
         for (var i = 0; i < Squads; i++) places[i] = UiUnitBox.Put(row).Growing().High(216);
-        scrollView = half.List(UiUnitBox.Template, (card, i) => card.Need<UiUnitBox>().Init(units[i], tech, this), 0, 222, Lanes, 15, new(15));
-        scrollView.View.Fill(0, ParadeEnd, 24, 0);
-        half.ScrollBar(scrollView.View).AtEnd(9, 15, ParadeEnd + 15, 15);
+        scrollView = half.CardsBelow(UiUnitBox.Template, (card, i) => card.Need<UiUnitBox>().Init(units[i], tech, this), Lanes);
     }
 
     public void SettingDeck(Json deck)
@@ -136,7 +133,7 @@ public sealed partial class UiTotalDeployMent
         });
     }
 
-    public void RestoreUnits() => UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().Init(ReLoadUnitDeck);
+    public void RestoreUnits() => UI_Manager.inst!.Open<qz_popupAssembly>("UI New/PopupAssembly_t")?.Init(ReLoadUnitDeck);
 
     public void ReLoadUnitDeck()
     {

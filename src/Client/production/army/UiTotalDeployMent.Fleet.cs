@@ -27,8 +27,7 @@ public sealed partial class UiTotalDeployMent
 
     void BuildFleet(SceneObject half)
     {
-        var harbour = half.Group("Harbour").AtTop(15, Recipes.ParadeHeight, 15, 15);
-        harbour.Surface(Recipes.Harbour(), "Water");
+        var harbour = half.Parade("Harbour", Recipes.Harbour());
         (shipCapaGage, shipCapaText) = harbour.Gauge("energy", Lang.Get("stat_energy"), Look.FillEnergy, 180);
         var skills = harbour.Plate("Skills").Hang(1, 1, 0, 66, -501, -12);
         var keys = harbour.Row(12, name: "Keys").Hang(1, 1, 0, 78, -12, -9);
@@ -44,9 +43,7 @@ public sealed partial class UiTotalDeployMent
         }
         var row = harbour.Row(12, name: "Berths").AtBottom(12, 216, 12, 12);
         for (var i = 0; i < shipDeckList.Length; i++) shipDeckList[i] = UiShipBox.Put(row, this, i).Growing().High(216);
-        scrollViewShip = half.List(UiShipBox.Template, (card, i) => card.Need<UiShipBox>().Init(ships[i], this), 0, 222, ShipLanes, 15, new(15));
-        scrollViewShip.View.Fill(0, ParadeEnd, 24, 0);
-        half.ScrollBar(scrollViewShip.View).AtEnd(9, 15, ParadeEnd + 15, 15);
+        scrollViewShip = half.CardsBelow(UiShipBox.Template, (card, i) => card.Need<UiShipBox>().Init(ships[i], this), ShipLanes);
     }
 
     void Explained(Button key, int place)
@@ -146,6 +143,6 @@ public sealed partial class UiTotalDeployMent
         WWWHelper.PostQueue("ShipV2/SetArrangeV2", fields, answer =>
         {
             if (!answer.IsRefused) done();
-        }, true);
+        });
     }
 }

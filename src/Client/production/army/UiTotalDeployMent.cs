@@ -6,7 +6,6 @@ namespace Foothold.Client;
 public sealed partial class UiTotalDeployMent : Component, IPooled
 {
     const int Infantry = 0, Tanks = 1, Ships = 2;
-    const float ParadeEnd = Recipes.ParadeHeight + 18;
 
     public static readonly Template Template = new("UI/Final/TotalDeployMent", root => root.Add<UiTotalDeployMent>().Build()) { Sample = root => root.Need<UiTotalDeployMent>().Init(Infantry) };
 

@@ -34,7 +34,7 @@ public sealed class qz_arrangedShip : Component
     /// <returns>The energy that the ship brings.</returns>
     public int SetData(SpecShip.Info ship, int level)
     {
-        var energy = SpecBuilding.Info.At(ship.energy, Math.Max(0, level - 1));
+        var energy = ship.Energy(level);
         (Lock, IsTaken) = ("", true);
         berth.Show(new(ship.Icon, Lang.Get(ship.name), TFUtil.NumberFormat(energy), level));
         qz_skillinfoObject.ShowAll(skills, ship, level, parent.infoballoon);

@@ -5,8 +5,6 @@ public sealed class qz_popupAssemblyComplete : Component
 {
     public static readonly Template Template = new("UI/Final/PopupAssemblyComplete_t", root => root.OnCanvas(Screens.Popups).Add<qz_popupAssemblyComplete>().Build());
 
-    const int Training = 3;
-
     public SceneObject itemlist = null!;
     public Button button = null!;
 
@@ -29,7 +27,7 @@ public sealed class qz_popupAssemblyComplete : Component
 
     /// <summary>All buildings that train somebody.</summary>
     public static List<Building> GetTargetBld() =>
-        Building.bldList.FindAll(one => one.Exists() && one.specBldInfo?.ex_type is SpecBuilding.exType.BAR or SpecBuilding.exType.TRN or SpecBuilding.exType.DUB && one.infoJson?["act_state"].Int == Training);
+        Building.bldList.FindAll(one => one.Exists() && one.specBldInfo?.ex_type is SpecBuilding.exType.BAR or SpecBuilding.exType.TRN or SpecBuilding.exType.DUB && one.infoJson?["act_state"].Int == ActState.Training);
 
     static int Price => GetTargetBld().Sum(post => TFUtil.GetRubyTimeBuild(Math.Max(0, (int)MathF.Ceiling((float)(post.infoJson!["act_end"].Double - UserData.ServerTime())))));
 

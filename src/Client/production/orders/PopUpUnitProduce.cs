@@ -38,19 +38,16 @@ public sealed class PopUpUnitProduce : Component, IPooled
         };
         gold = window.Strip.Purse();
         tab = window.Strip.NationTabs(ClickTab);
-        BuildParade(window.Page.Group("Parade").AtTop(15, Recipes.ParadeHeight, 15, 15));
-        content = window.Page.List(UnitLayer.Template, (row, i) => row.Need<UnitLayer>().Init(units[i], tech, bld), 0, 222, Lanes, 15, new(15));
-        content.View.Fill(0, Recipes.ParadeHeight + 18, 24, 0);
-        window.Page.ScrollBar(content.View).AtEnd(9, 15, Recipes.ParadeHeight + 33, 15);
+        BuildParade(window.Page.Parade("Parade", Recipes.Beach()));
+        content = window.Page.CardsBelow(UnitLayer.Template, (row, i) => row.Need<UnitLayer>().Init(units[i], tech, bld), Lanes);
     }
 
     void BuildParade(Box parade)
     {
-        parade.Surface(Recipes.Beach(), "Ground");
         for (var i = 0; i < MostGuards; i++) guards[i] = parade.Picture("star").Named("Guard");
         (fill, strength) = parade.Gauge("shield", Lang.Get("ui_btn_guards"), Look.FillGood);
         // The same with a sentence about each
-        parade.Key(Lang.Get("ui_btn_info"), Look.Steel, () => UI_Manager.inst!.Open("UI_2/PopupUnit_tr")?.Need<UI_PopupUnit>().Init(bld, bld.specBldInfo!, unitType), "info", Look.Body).Hang(1, 1, 216, 72, -12, -9);
+        parade.Key(Lang.Get("ui_btn_info"), Look.Steel, () => UI_Manager.inst!.Open<UI_PopupUnit>("UI_2/PopupUnit_tr")?.Init(bld, bld.specBldInfo!, unitType), "info", Look.Body).Hang(1, 1, 216, 72, -12, -9);
     }
 
     void IPooled.Open(int tab, Building? building)

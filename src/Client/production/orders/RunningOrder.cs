@@ -50,7 +50,7 @@ sealed class RunningOrder : Component
 
     protected override void OnFrame()
     {
-        if (building.OrNone()?.infoJson is not { } record || record["act_state"].Int is 0 or 1)
+        if (building.OrNone()?.infoJson is not { } record || record["act_state"].Int is ActState.Idle or ActState.Building)
         {
             if (second is null) return;
             second = null;

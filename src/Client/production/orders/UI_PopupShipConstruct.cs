@@ -61,12 +61,10 @@ public sealed class UI_PopupShipConstruct : Component
         // What it will do once it is built
         desk.Info.SetData(ship, UserData.instance!.GetMyShipLevel(ship.id, false), false);
         desk.Info.Say(isBuilt ? Lang.Get("ui_ship_built") : reason.Length == 0 ? Lang.Get("ui_ship_ready") : Lang.Get("ui_msg_need_const_ship"));
-        orders.ShowCosts(isBuilt ? [] : PriceOf(ship));
+        orders.ShowCosts(isBuilt ? [] : ship.Price(0));
         orders.ShowKeys(reason, TFUtil.ShownTime(ship.costTime[0]));
         scrollView.ShowAgain();
     }
-
-    static int[] PriceOf(SpecShip.Info ship) => [ship.priceGold[0], ship.priceIron[0], ship.priceGas[0], ship.priceTitanium[0]];
 
     /// <param name="reason">Why it can't be ordered.</param>
     public static ConstructableState StateOf(SpecShip.Info ship, out string reason)
@@ -92,7 +90,7 @@ public sealed class UI_PopupShipConstruct : Component
 
     public void MakeShipConfirm(int specId)
     {
-        if (bd.infoJson!["act_state"].Int != 0)
+        if (bd.infoJson!["act_state"].Int != ActState.Idle)
         {
             orders.Order.Refuse();
             PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
@@ -103,7 +101,7 @@ public sealed class UI_PopupShipConstruct : Component
     public void MakeShip(int specId)
     {
         var (yard, ship) = (bd, SpecShip.GetSpecWithId(specId));
-        VillageMain.res!.Pay(PriceOf(ship), isCash =>
+        VillageMain.res!.Pay(ship.Price(0), isCash =>
         {
             UserData.instance!.ShipMake(yard, specId, isCash, answer =>
             {

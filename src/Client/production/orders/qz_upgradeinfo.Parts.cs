@@ -11,7 +11,7 @@ public sealed partial class qz_upgradeinfo
     public List<NotEnoughMat> needsMat = [];
 
     static Building Factory => UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.PRT)!;
-    static bool IsBusy => Factory.infoJson!["act_state"].Int == qz_buildingPartsMake.Making;
+    static bool IsBusy => Factory.infoJson!["act_state"].Int == ActState.Parts;
 
     /// <summary>Gems for finishing what is being made.</summary>
     static int RestOfRunning => TFUtil.GetRubyTimeResearch(Math.Max(0, (int)(Factory.infoJson!["act_end"].Double - UserData.ServerTime())));
@@ -26,12 +26,8 @@ public sealed partial class qz_upgradeinfo
         ShowKeys();
     }
 
-    internal static List<(SpecMaterial.Info Material, int Held, int Needed)> NeedsOf(SpecParts.Info part)
-    {
-        var counts = TableReader.Split(part.need_count ?? "");
-        return [.. ((int[])[part.need_0, part.need_1, part.need_2]).Zip(counts).Where(need => need.First >= 0)
-            .Select(need => (SpecMaterial.GetSpecWithId(need.First), UserData.instance!.data!["material"][$"m{need.First}"].Int, need.Second))];
-    }
+    internal static List<(SpecMaterial.Info Material, int Held, int Needed)> NeedsOf(SpecParts.Info part) =>
+        [.. part.Needs.Select(need => (SpecMaterial.GetSpecWithId(need.Material), UserData.instance!.data!["material"][$"m{need.Material}"].Int, need.Count))];
 
     public void PartMake()
     {
@@ -45,7 +41,7 @@ public sealed partial class qz_upgradeinfo
     {
         var price = needsMat.Sum(need => need.matNum * SpecMaterial.GetSpecWithId(need.matId).cost_cash) + (gold > 0 ? TFUtil.GetRubyRes([gold, 0, 0, 0]) : 0) + (IsBusy ? RestOfRunning : 0);
         var words = IsBusy ? gold > 0 ? "desc_complianddiause" : "desc_compliandorder" : "desc_buyusedia";
-        UI_Manager.inst!.Open("UI New/BuyPartsResource_t")!.Need<qz_partsresourcebuy>().Show(Lang.Get(words), needsMat, gold, price, () => PlaceOrder(false, gold > 0 ? 1 : 0, price > 0));
+        UI_Manager.inst!.Open<qz_partsresourcebuy>("UI New/BuyPartsResource_t")!.Show(Lang.Get(words), needsMat, gold, price, () => PlaceOrder(false, gold > 0 ? 1 : 0, price > 0));
     }
 
     public void PartsMakeImmediate() => AskForGems(exRuby, () => PlaceOrder(true, 0, true));
@@ -65,6 +61,6 @@ public sealed partial class qz_upgradeinfo
                 if (factory.Object.Need<Building>() is { isSelected: true } home) home.UnsetSelectionState();
             }
             qz_popuparmory._instance.OrNone()?.RefreshLists();
-        }, true);
+        });
     }
 }

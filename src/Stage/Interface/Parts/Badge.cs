@@ -3,6 +3,8 @@ namespace Foothold.Stage;
 /// <summary>A number or a sign on the corner of something. Without a text it isn't there.</summary>
 public sealed class Badge : Component
 {
+    Label? words;
+
     public string Text
     {
         get;
@@ -10,7 +12,7 @@ public sealed class Badge : Component
         {
             field = value;
             Object.Active = value.Length > 0;
-            Object.GetInChildren<Label>(alsoInactive: true).First().Text = value;
+            (words ??= Object.GetInChildren<Label>(alsoInactive: true).First()).Text = value;
         }
     } = "";
 

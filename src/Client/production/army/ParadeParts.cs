@@ -1,0 +1,46 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>What the screens of the army are made of: a scene where everybody stands who is chosen, and below it a card for each who could be.</summary>
+static class ParadeParts
+{
+    const float End = Recipes.ParadeHeight + 18;
+
+    extension(Thing page)
+    {
+        public Box Parade(string name, Recipe ground)
+        {
+            var scene = page.Group(name).AtTop(15, Recipes.ParadeHeight, 15, 15);
+            scene.Surface(ground, "Ground");
+            return scene;
+        }
+
+        public RowList CardsBelow(Template card, Action<SceneObject, int> show, int lanes)
+        {
+            var cards = page.List(card, show, 0, 222, lanes, 15, new(15));
+            cards.View.Fill(0, End, 24, 0);
+            page.ScrollBar(cards.View).AtEnd(9, 15, End + 15, 15);
+            return cards;
+        }
+
+        /// <summary>In the upper corner of a scene: how much there is of something, and how much there could be.</summary>
+        public (Bar Bar, Label Words) Gauge(string icon, string name, SKColor colour, float width = 240)
+        {
+            var plate = page.Plate("Gauge").At(12, 12, 0, 66);
+            plate.Object.Add<Row>(row => (row.Spacing, row.Padding) = (12, new(15, 0, 18, 0)));
+            plate.Picture(icon);
+            plate.Text(name, Look.OnDark(Look.Body));
+            var bar = plate.Progress(0, colour).Sized(width, 36);
+            return (bar, bar.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0));
+        }
+
+        /// <summary>The player's gold, in the strip of a window that covers the counters.</summary>
+        public Label Purse()
+        {
+            var purse = page.Row().Hang(1, .5f, 0, 48, -264);
+            purse.Picture("gold");
+            return purse.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
+        }
+    }
+}

@@ -1,0 +1,40 @@
+namespace Foothold.Client;
+
+/// <summary>Whoever watches a battle without touching the map still sees his troops.</summary>
+public sealed partial class VillageCamera
+{
+    /// <summary>The part of what is missing that it makes up for in a second.</summary>
+    const float FollowRate = 0.7f;
+
+    /// <summary>Where on the screen they are well seen, in parts of its width and height.</summary>
+    static readonly (Vector2 Low, Vector2 High) wellSeen = (new(0.3f, 0.45f), new(0.55f, 0.65f));
+
+    /// <summary>The player looks around himself, for the rest of this battle.</summary>
+    bool isLed;
+
+    void Follow()
+    {
+        if (isLed || isMyVill || TFGrid.gridMyVill || curNavMode != NavMode.None || pickMode != BattlePickMode.NONE || qz_tutorialmanager.isTutorialRunning) return;
+        // Who still has somebody on the boats needs the shore
+        if (!qz_demomanager.IsPlayback && (UI_VillageMenu.isShowPopUp || VillageUnitStats.HasUnitsToDrop()) || Troops() is not { } troops) return;
+        var (at, size) = (villViewCamera.ToScreen(troops), World.ScreenSize);
+        var goal = Vector2.Clamp(at, wellSeen.Low * size, wellSeen.High * size);
+        if (goal != at && ScreenHitGround(at) is { } there && ScreenHitGround(goal) is { } here) MovePivot((there - here) with { Y = 0 } * MathF.Min(1, FollowRate * Clock.FrameTime));
+    }
+
+    /// <summary>The middle of the attackers who are still there.</summary>
+    static Vector3? Troops()
+    {
+        var (sum, count) = (Vector3.Zero, 0);
+        void Add(UnitBattle? unit)
+        {
+            if (unit is { isDead: false, health.team: Health.Team.A }) (sum, count) = (sum + unit.Object.Position, count + 1);
+        }
+        // A recorded battle has lists of its own
+        if (qz_demomanager.IsPlayback)
+            foreach (var one in qz_demomanager.replayObject.Values) Add(one.OrNone()?.Get<UnitBattle>());
+        else
+            foreach (var unit in UnitBattle.unitList) Add(unit);
+        return count > 0 ? sum / count : null;
+    }
+}
