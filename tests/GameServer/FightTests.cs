@@ -50,6 +50,8 @@ public sealed class FightTests : IDisposable
             var battle = Json.Parse(head["battleData"].Text);
             foreach (var (told, filmed) in new[] { ("atk_nick", "attacker_name"), ("def_nick", "defender_name"), ("atk_dest_per", "destroyedPctg"), ("stolen_res_0", "res_0"), ("stolen_res_3", "res_3"), ("atk_dead_unit_json", "deadUnit") })
                 Assert.Equal(report[told].Text, battle[filmed].Text);
+            // A small base looks the same in both nations' tables, but not in their colours
+            Assert.Equal(player.Tree["user"]["nation"].Text, battle["defender_nation"].Text);
 
             // The whole base is there, and what falls of it is what was reported
             var births = records.Where(record => record.recordType == RecordType.GEN_BUILDING).ToDictionary(record => record.recordId);

@@ -68,7 +68,7 @@ public sealed partial class UiOption
             WWWHelper.PostQueue("User/ChangeLanguage", fields, answer =>
             {
                 if (answer.data.Has("language")) PopUp.ShowAlert(Lang.Get("ui_popup_ios_restart_desc"), Restart);
-            }, true);
+            });
         });
     }
 

@@ -6,14 +6,14 @@ public sealed partial class UiOption
     /// <summary>Where these texts begin; the language and the ending follow.</summary>
     public string url_terms = Talvo.ServerConfigure.TERMS_URL, url_agreement = Talvo.ServerConfigure.AGREEMENT_URL;
 
-    static qz_noticeBoard Board => UI_Manager.inst!.Open("UI_2/NoticeBoard")!.Need<qz_noticeBoard>();
+    static qz_noticeBoard Board => UI_Manager.inst!.Open<qz_noticeBoard>("UI_2/NoticeBoard")!;
 
     public void OpenNotice() => Board.ForceOpenNoticeWithType(1);
     public void OpenTermsAndConditions() => Read(url_terms);
     public void OpenHandlePersonal() => Read(url_agreement);
     public void OpenMakers() => UI_Manager.inst!.Open("UI_2/PopupCredits_prr");
 
-    static void Read(string address) => UI_Manager.inst!.Open("UI_2/TermsAndConditions")!.Need<qz_termsandconditions>().OpenTextUrl(address);
+    static void Read(string address) => UI_Manager.inst!.Open<qz_termsandconditions>("UI_2/TermsAndConditions")!.OpenTextUrl(address);
 
     /// <summary>Languages that are spoken by the same people share a page; everybody else meets in English.</summary>
     public void OpenMainCommunity()

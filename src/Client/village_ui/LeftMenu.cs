@@ -72,7 +72,7 @@ public sealed partial class LeftMenu : Component
             if (IsDestroyed || answer.IsRefused) return;
             (seasonInfo, leagueEnd) = (answer.data, answer.data["season_state"].Text.Contains('N'));
             Show(score, data);
-        }, true);
+        });
     }
 
     void Show(string score, Json data)

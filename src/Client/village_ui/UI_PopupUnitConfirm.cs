@@ -117,7 +117,7 @@ public sealed class UI_PopupUnitConfirm : Component
             Close();
             TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.BAR);
             if (!target.IsDestroyed) DoMake(target, count);
-        }, true);
+        });
     }
 
     void DoMake(Building target, int count)

@@ -19,7 +19,7 @@ public sealed class UI_ShipScrollItem : Component
     /// <summary>There the ship can be built as well, with parts.</summary>
     void ShowDetail()
     {
-        if (UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>() is not { } window) return;
+        if (UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120") is not { } window) return;
         window.SetData(ship, null);
         window.Closed += () =>
         {

@@ -66,7 +66,7 @@ public sealed partial class qz_demomanager
             mode = RecordMode.PLAY;
             VillageMain.instance!.LevelChangePrepare();
             var scene = head["demoSceneName"].Text;
-            ReplayCast.Prepare(recordList, lastattackerisplayer);
+            ReplayCast.Prepare(recordList, battle, lastattackerisplayer);
             qz_bundlemanager.Instance!.LoadScene(scene, 0, () => opening = Run(Rebuild(scene)));
         }, 1, false);
     }

@@ -109,7 +109,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
 
     public static int GetAvailableCount(int current, int capacity, int unitSize) => BuildingUnitMake.GetAvailableCount(current, capacity, unitSize);
 
-    public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade) => UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(unit, level);
+    public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade) => UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(unit, level);
 
     public void Close() => Object.Destroy();
 }

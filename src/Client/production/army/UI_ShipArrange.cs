@@ -89,7 +89,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     {
         currentSelectedArrangeIndex = slot;
         if (arrangeSlot[slot].Lock is { Length: > 0 } reason) arrangeSlot[slot].Key.Refuse(reason);
-        else if (!arrangeSlot[slot].IsTaken) UI_Manager.inst!.Open("UI_2/PopupShipSelect_tr")?.Need<UI_ShipSelect>().Init(this, slot);
+        else if (!arrangeSlot[slot].IsTaken) UI_Manager.inst!.Open<UI_ShipSelect>("UI_2/PopupShipSelect_tr")?.Init(this, slot);
         else
         {
             SetSelectableList();

@@ -114,7 +114,7 @@ public sealed class UiShipBox : Component
 
     public void ShipDetail()
     {
-        if (hasShip) UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(info, uiTotalDeployMent);
+        if (hasShip) UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120")?.SetData(info, uiTotalDeployMent);
     }
 
     public void AnimCard()

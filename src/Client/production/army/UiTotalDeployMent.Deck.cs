@@ -133,7 +133,7 @@ public sealed partial class UiTotalDeployMent
         });
     }
 
-    public void RestoreUnits() => UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().Init(ReLoadUnitDeck);
+    public void RestoreUnits() => UI_Manager.inst!.Open<qz_popupAssembly>("UI New/PopupAssembly_t")?.Init(ReLoadUnitDeck);
 
     public void ReLoadUnitDeck()
     {

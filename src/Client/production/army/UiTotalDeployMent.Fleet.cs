@@ -143,6 +143,6 @@ public sealed partial class UiTotalDeployMent
         WWWHelper.PostQueue("ShipV2/SetArrangeV2", fields, answer =>
         {
             if (!answer.IsRefused) done();
-        }, true);
+        });
     }
 }

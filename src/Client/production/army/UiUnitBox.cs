@@ -37,7 +37,7 @@ public sealed partial class UiUnitBox : Component
         {
             if (createUnit) ViewDetail();
             // What it could do tells whether it is worth the way there
-            else UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(info, curUnitLevel);
+            else UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(info, curUnitLevel);
         };
         UnitTip.Attend(card.Button, Object, Words);
     }
@@ -116,7 +116,7 @@ public sealed partial class UiUnitBox : Component
 
     public void ViewDetail()
     {
-        if (createUnit) UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(info, uiTotalDeployMent);
+        if (createUnit) UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_UnitUpgrade_1120")?.SetData(info, uiTotalDeployMent);
     }
 
     public void MoveToNeedBuilding() => UiTotalDeployMent.MoveToUpgradeAuto(linkType);
