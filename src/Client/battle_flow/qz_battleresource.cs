@@ -83,6 +83,8 @@ public sealed partial class qz_battleresource : Component
         }
         currentResRecord = string.Join('|', gained.Select(amount => amount.ToString(CultureInfo.InvariantCulture)));
         if (instance.OrNone() is not { } shown) return;
+        // Whose base it is shows only once it stands
+        if (shown.emblem is { } face) face.Picture = FieldScene.Side == "G" ? "marshal" : "officer";
         if (shown.resParts.Length == 0) shown.resParts = [.. shown.resItem.Select(item => (item.GetInChildren<Label>(alsoInactive: true).First(), item.GetInChildren<Bar>(alsoInactive: true).First()))];
         for (var type = 0; type < shown.resParts.Length; type++)
         {
