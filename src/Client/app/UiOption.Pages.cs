@@ -23,7 +23,7 @@ public sealed partial class UiOption
         var code = Lang.ConvertGameLangCode(language);
         var page = code switch { "kr" or "tw" or "th" or "vi" or "id" => code, "ms" => "id", _ => "en" };
         var board = Board;
-        TFUtil.SetUiText(board.title, Lang.Get("ui_option_community"), true, false);
+        TFUtil.SetUiText(board.title, Lang.Get("ui_option_community"));
         board.ForceOpenWithUrl($"{Talvo.ServerConfigure.COMMUNITY_URL}{page}.html", 1);
     }
 

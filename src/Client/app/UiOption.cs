@@ -138,7 +138,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
         ShowName(nick);
     }
 
-    void ShowName(string nick) => TFUtil.SetUiText(userName, nick, true, false);
+    void ShowName(string nick) => TFUtil.SetUiText(userName, nick);
 
     public void CopyCode()
     {

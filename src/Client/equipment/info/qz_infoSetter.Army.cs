@@ -56,5 +56,5 @@ public sealed partial class qz_infoSetter
     }
 
     /// <summary>Puts something else in place of the level.</summary>
-    internal void Say(string words) => TFUtil.SetUiText(level, words, true, false);
+    internal void Say(string words) => TFUtil.SetUiText(level, words);
 }

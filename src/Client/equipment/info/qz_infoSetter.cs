@@ -49,13 +49,13 @@ public sealed partial class qz_infoSetter : Component
     void Begin(string? name, string? desc, string picture, bool atSea, int currentLevel, bool isUpgrade)
     {
         InitSpec();
-        TFUtil.SetUiText(title, Lang.Get(name), true, false);
+        TFUtil.SetUiText(title, Lang.Get(name));
         if (mainImage is not null) mainImage.Recipe = atSea ? Recipes.Sea(World.Interface.Pictures[picture]) : Recipes.Scene(World.Interface.Pictures[picture]);
         foreach (var figure in figures) figure.Picture = picture;
-        TFUtil.SetUiText(level, Lang.Get("ui_level_val", World.Language.Number(currentLevel)), true, false);
+        TFUtil.SetUiText(level, Lang.Get("ui_level_val", World.Language.Number(currentLevel)));
         if (arrow is not null && later is not null) arrow.Active = later.Object.Active = isUpgrade;
-        if (isUpgrade) TFUtil.SetUiText(later, Lang.Get("ui_level_val", World.Language.Number(currentLevel + 1)), true, false);
-        TFUtil.SetUiText(description, Lang.Get(desc), true, false);
+        if (isUpgrade) TFUtil.SetUiText(later, Lang.Get("ui_level_val", World.Language.Number(currentLevel + 1)));
+        TFUtil.SetUiText(description, Lang.Get(desc));
         TFUtil.DestroyChildren(infoParent);
         foreach (var skill in skillInfoList) skill.Object.Active = false;
     }

@@ -20,10 +20,10 @@ public sealed class qz_skillinfoballoon : Component
     /// <param name="missing">Why the ship can't do it yet; empty if it can.</param>
     public void SetData(SpecSkill.Info skillinfo, string missing, SceneObject icon)
     {
-        TFUtil.SetUiText(title, Lang.Get(skillinfo.name), true, false);
-        TFUtil.SetUiText(text, Lang.Get(skillinfo.desc), true, false);
+        TFUtil.SetUiText(title, Lang.Get(skillinfo.name));
+        TFUtil.SetUiText(text, Lang.Get(skillinfo.desc));
         needs.Object.Active = missing.Length > 0;
-        TFUtil.SetUiText(needs, missing, true, false);
+        TFUtil.SetUiText(needs, missing);
         PutAbove(Object.Need<Box>(), icon);
         Object.Active = true;
     }

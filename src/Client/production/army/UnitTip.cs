@@ -42,8 +42,8 @@ sealed class UnitTip : Component
         IEnumerator<Wait> Tell()
         {
             yield return Wait.RealSeconds(Rest);
-            TFUtil.SetUiText(title, Lang.Get(name), true, false);
-            TFUtil.SetUiText(words, Lang.Get(description), true, false);
+            TFUtil.SetUiText(title, Lang.Get(name));
+            TFUtil.SetUiText(words, Lang.Get(description));
             qz_skillinfoballoon.PutAbove(tip, place);
             tip.Object.Active = true;
             // The list may be scrolled away under the mouse

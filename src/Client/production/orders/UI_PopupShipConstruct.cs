@@ -37,7 +37,7 @@ public sealed class UI_PopupShipConstruct : Component
     public void InitBuilding(Building yard)
     {
         bd = yard;
-        TFUtil.SetUiText(titleLabel, Lang.Get(yard.specBldInfo!.name), true, false);
+        TFUtil.SetUiText(titleLabel, Lang.Get(yard.specBldInfo!.name));
         desk.Running.Watch(yard, Lang.Get("ui_making"), () => ShowInfo(chosen));
         ShowNation(UserData.instance!.MyNation());
     }
