@@ -69,10 +69,10 @@ public sealed class WindowTests : IDisposable
 
         yard["lv"] = row.maxLevel[2] - 1;
         user.SetRefId();
-        Assert.False(user.CheckShipUpgradable(row, false));
+        Assert.False(user.CheckShipUpgradable(row));
         yard["lv"] = row.maxLevel[2];
         user.SetRefId();
-        Assert.True(user.CheckShipUpgradable(row, false));
+        Assert.True(user.CheckShipUpgradable(row));
     }
 
     [Theory]

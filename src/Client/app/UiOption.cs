@@ -144,6 +144,6 @@ public sealed partial class UiOption : BackBtnControl, IPooled
     {
         Log.Debug(userCode.Text);
         World.Device.Clipboard = userCode.Text;
-        UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_option_copied"), true);
+        UI_VillageMenu.SayOverWindows(Lang.Get("ui_option_copied"));
     }
 }

@@ -113,7 +113,7 @@ public sealed partial class qz_replaylistitem : Component
     });
 
     static void SayGone() => Say("ui_toast_replay_delete_desc");
-    static void Say(string text) => UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get(text), true);
+    static void Say(string text) => UI_VillageMenu.SayOverWindows(Lang.Get(text));
 
     public void Revenge()
     {

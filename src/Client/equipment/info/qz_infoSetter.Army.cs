@@ -8,7 +8,7 @@ public sealed partial class qz_infoSetter
     {
         var grows = isUpgrade && currentLevel < info.maxLevel;
         Begin(info.name, info.desc, info.icon!, false, currentLevel, grows);
-        var facts = UnitFact.Of(info, VillageUnitStats.GetUnitEquipStat(info.id, true)).ToList();
+        var facts = UnitFact.Of(info, VillageUnitStats.GetUnitEquipStat(info.id)).ToList();
         // Beside a price it only matters what the next level changes
         if (isUpgrade) facts = [.. facts.Where(fact => fact.Levels.Length > 1).Take(mostRows)];
         if (facts.Count < mostRows) AddRow(Lang.Get("ui_status_com_gain_exp"), TFUtil.NumberFormat(SpecBuilding.Info.At(info.xp, grows ? currentLevel : Math.Max(0, currentLevel - 1))), null, null, "icon_stat_09");

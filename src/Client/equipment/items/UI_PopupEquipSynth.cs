@@ -57,7 +57,7 @@ public sealed partial class UI_PopupEquipSynth : Component
 
     public void SetupUI(int param_equip_parts_idx)
     {
-        if (UserData.GetUserEquipParts(param_equip_parts_idx, true) is not { } item || SpecEquipParts.GetSpecWithId(item["spec_id"].Int) is not { synthable: 1 } row || row.after_synth_id >= SpecEquipParts.GetSpec().Length)
+        if (UserData.GetUserEquipParts(param_equip_parts_idx) is not { } item || SpecEquipParts.GetSpecWithId(item["spec_id"].Int) is not { synthable: 1 } row || row.after_synth_id >= SpecEquipParts.GetSpec().Length)
         {
             Log.Error($"Piece {param_equip_parts_idx} can't be merged");
             Close();

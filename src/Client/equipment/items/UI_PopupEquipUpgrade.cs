@@ -55,7 +55,7 @@ public sealed class UI_PopupEquipUpgrade : Component
 
     public void SetupUI(int param_equip_parts_idx)
     {
-        if (UserData.GetUserEquipParts(param_equip_parts_idx, true) is null)
+        if (UserData.GetUserEquipParts(param_equip_parts_idx) is null)
         {
             Close();
             return;
@@ -66,7 +66,7 @@ public sealed class UI_PopupEquipUpgrade : Component
 
     public void UpdateUI()
     {
-        if (UserData.GetUserEquipParts(cur_equip_parts_idx, true) is not { } item) return;
+        if (UserData.GetUserEquipParts(cur_equip_parts_idx) is not { } item) return;
         var row = SpecEquipParts.GetSpecWithId(cur_spec_id = item["spec_id"].Int);
         var (level, cost) = (item["lv"].Int, CalcUpgradeCost(item, row));
         m_uiEquipItem.UpdateUI(item);
@@ -115,7 +115,7 @@ public sealed class UI_PopupEquipUpgrade : Component
 
     public void OnClickEquipUpgrade()
     {
-        if (UserData.GetUserEquipParts(cur_equip_parts_idx, true) is not { } item) return;
+        if (UserData.GetUserEquipParts(cur_equip_parts_idx) is not { } item) return;
         var cost = CalcUpgradeCost(item, SpecEquipParts.GetSpecWithId(item["spec_id"].Int));
         if (cost.IsMaxLevel) m_upgradeBtn.Refuse(Lang.Get("ui_already_max_level"));
         else if (cost.Mat < 1 || cost.Gold < 1) Log.Error($"This level has no price: {item}");

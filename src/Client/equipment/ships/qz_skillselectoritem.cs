@@ -109,7 +109,7 @@ public sealed partial class qz_skillselectoritem : Component
     /// <summary>Where the ship has it already, and whether it can come to the place whose list this is.</summary>
     void ShowPlace(int level)
     {
-        var ship = shipinfo is null ? null : UserData.instance!.MyShip(shipinfo.id, false);
+        var ship = shipinfo is null ? null : UserData.instance!.MyShip(shipinfo.id);
         var isFixed = shipinfo?.skills.Any(own => $"{own}" == skillinfo.uniqueId) == true;
         var isHere = ship?[$"slot_{qz_shipspecificdata.openedSlotNumber}"].Text == skillinfo.uniqueId;
         var isElsewhere = !isHere && UserData.SkillsOf(ship).Contains(skillinfo);
