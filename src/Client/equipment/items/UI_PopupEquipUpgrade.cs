@@ -106,11 +106,11 @@ public sealed class UI_PopupEquipUpgrade : Component
         stats[group].Icon.Picture = entry.iconName;
         var (now, next) = (values[level - 1], values[Math.Min(level, highest - 1)]);
         // Small steps are told to the tenth, on every level: nobody pays for what he can't see
-        var isSmall = entry.valueUnit == "per" && values.Zip(values.Skip(1)).Any(step => BuildingFact.Percent(step.First) == BuildingFact.Percent(step.Second));
+        var isSmall = entry.valueUnit == "per" && values.Zip(values.Skip(1)).Any(step => Fact.Percent(step.First) == Fact.Percent(step.Second));
         stats[group].Show(Text(now), level < highest ? Text(next) : "", now / values[^1], next / values[^1]);
 
         string Text(float value) => entry.valueUnit != "per" ? $"+{UI_PopupEquipListView.MakeStatusString(names, value)}"
-            : isSmall ? $"+{(value * 100).ToString("0.#", CultureInfo.CurrentCulture)}%" : $"+{BuildingFact.Percent(value)}%";
+            : isSmall ? $"+{(value * 100).ToString("0.#", CultureInfo.CurrentCulture)}%" : $"+{Fact.Percent(value)}%";
     }
 
     public void OnClickEquipUpgrade()

@@ -90,8 +90,8 @@ public sealed partial class qz_skillselectoritem : Component
             if (levels.Length == 0) continue;
             var now = Math.Max(level - 1, 0);
             TFUtil.SetUiText(statname[i], Lang.Get(rows[i].string_tag));
-            statcurrent[i].Text = BuildingFact.Text(levels[Math.Min(now, levels.Length - 1)]);
-            statnext[i].Text = level > 0 && now + 1 < levels.Length ? BuildingFact.Text(levels[now + 1]) : "";
+            statcurrent[i].Text = Fact.Text(levels[Math.Min(now, levels.Length - 1)]);
+            statnext[i].Text = level > 0 && now + 1 < levels.Length ? Fact.Text(levels[now + 1]) : "";
             statArrow[i].Active = statnext[i].Text.Length > 0;
         }
     }
