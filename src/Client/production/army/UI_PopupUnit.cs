@@ -42,7 +42,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
         (bld, bldSpecInfo, currentTech) = (building, record, (SpecUnit.TechType)kind);
         var title = record.ex_type switch { SpecBuilding.exType.TRN => "격납고 강하유닛", SpecBuilding.exType.BAR => "부대막사 상륙유닛", SpecBuilding.exType.DUB => "수비대 유닛", _ => null };
         if (title is null) Log.Error($"ERROR !!! UNKNOWN buildingSpecId: {record.id}");
-        else TFUtil.SetUiText(titleLabel, Lang.Get(title), true, false);
+        else TFUtil.SetUiText(titleLabel, Lang.Get(title));
         ShowNation(UserData.instance!.MyNation());
     }
 
@@ -109,7 +109,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
 
     public static int GetAvailableCount(int current, int capacity, int unitSize) => BuildingUnitMake.GetAvailableCount(current, capacity, unitSize);
 
-    public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade) => UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(unit, level);
+    public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade) => UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(unit, level);
 
     public void Close() => Object.Destroy();
 }

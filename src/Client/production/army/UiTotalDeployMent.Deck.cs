@@ -128,12 +128,12 @@ public sealed partial class UiTotalDeployMent
         (fields["upgrade_to"], fields["client_cost_gold"]) = (unitLv + 1, price);
         VillageMain.res!.Order(price, "UnitDeck/UpgradeCapacity", fields, "cash_type", () =>
         {
-            UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_toast_maxuint_upgrade_alarm"), true);
+            UI_VillageMenu.SayOverWindows(Lang.Get("ui_toast_maxuint_upgrade_alarm"));
             if (Object.ActiveInTree) Init(type);
         });
     }
 
-    public void RestoreUnits() => UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().Init(ReLoadUnitDeck);
+    public void RestoreUnits() => UI_Manager.inst!.Open<qz_popupAssembly>("UI New/PopupAssembly_t")?.Init(ReLoadUnitDeck);
 
     public void ReLoadUnitDeck()
     {

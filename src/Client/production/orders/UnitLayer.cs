@@ -59,9 +59,9 @@ public sealed class UnitLayer : Component
 
     public void CreateUnit()
     {
-        if (createUnit) UI_Manager.inst!.Open("UI New/PopupUnitConfirm_t")?.Need<UI_PopupUnitConfirm>().SetUnitSpecId(info.id);
+        if (createUnit) UI_Manager.inst!.Open<UI_PopupUnitConfirm>("UI New/PopupUnitConfirm_t")?.SetUnitSpecId(info.id);
         else way?.Invoke();
     }
 
-    public void ShowInfo() => UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(info, curUnitLevel);
+    public void ShowInfo() => UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(info, curUnitLevel);
 }
