@@ -23,7 +23,7 @@ public sealed partial class UiOption
         var code = Lang.ConvertGameLangCode(language);
         var page = code switch { "kr" or "tw" or "th" or "vi" or "id" => code, "ms" => "id", _ => "en" };
         var board = Board;
-        TFUtil.SetUiText(board.title, Lang.Get("ui_option_community"), true, false);
+        TFUtil.SetUiText(board.title, Lang.Get("ui_option_community"));
         board.ForceOpenWithUrl($"{Talvo.ServerConfigure.COMMUNITY_URL}{page}.html", 1);
     }
 
@@ -34,7 +34,7 @@ public sealed partial class UiOption
         var support = Talvo.ServerConfigure.Link.File[Talvo.ServerConfigure.s_isIranGooglePlay ? "regionalSupport" : "support"].Text;
         // Not every machine has a mail program, and none says so
         device.Clipboard = support;
-        UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_option_write_to", support), true);
+        UI_VillageMenu.SayOverWindows(Lang.Get("ui_option_write_to", support));
         device.Open($"mailto:{support}?subject={Uri.EscapeDataString("Request for Improvement")}&body={Uri.EscapeDataString(body)}");
     }
 

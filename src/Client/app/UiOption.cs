@@ -138,12 +138,12 @@ public sealed partial class UiOption : BackBtnControl, IPooled
         ShowName(nick);
     }
 
-    void ShowName(string nick) => TFUtil.SetUiText(userName, nick, true, false);
+    void ShowName(string nick) => TFUtil.SetUiText(userName, nick);
 
     public void CopyCode()
     {
         Log.Debug(userCode.Text);
         World.Device.Clipboard = userCode.Text;
-        UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_option_copied"), true);
+        UI_VillageMenu.SayOverWindows(Lang.Get("ui_option_copied"));
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class qz_battleresource : Component
         {
             missions[i].Object.Active = lines[i].Row is not null;
             missions[i].missionAchieved.Active = !lines[i].Won.Contains('N');
-            if (lines[i].Row is { } row) TFUtil.SetUiText(missions[i].missionText.Need<Label>(), Lang.Get(row.desc), true, false);
+            if (lines[i].Row is { } row) TFUtil.SetUiText(missions[i].missionText.Need<Label>(), Lang.Get(row.desc));
         }
         if (missionStatus.Exists()) missionStatus.Active = true;
         if (resStatus.Exists()) resStatus.Active = true;
@@ -97,8 +97,8 @@ public sealed partial class qz_battleresource : Component
     /// <summary>Whom it goes against.</summary>
     public void ShowOpponent(string name, string place, int level)
     {
-        TFUtil.SetUiText(battleZone, name, true, false);
-        TFUtil.SetUiText(operationZone, place, true, false);
+        TFUtil.SetUiText(battleZone, name);
+        TFUtil.SetUiText(operationZone, place);
         // A name alone stands in the middle of its plate
         battleZone?.AtTop(place.Length > 0 ? 9 : 24, 36, 87, 72);
         if (battleLevel is not null) battleLevel.Text = World.Language.Number(level);

@@ -24,9 +24,9 @@ public sealed partial class UserData
         return row;
     }
 
-    public bool CheckUnitUpgradable(int _unitid) => CheckUnitUpgradable(SpecUnit.GetSpecWithId(_unitid), false);
+    public bool CheckUnitUpgradable(int _unitid) => CheckUnitUpgradable(SpecUnit.GetSpecWithId(_unitid));
 
-    public bool CheckUnitUpgradable(SpecUnit.Info _unit, bool isResource)
+    public bool CheckUnitUpgradable(SpecUnit.Info _unit, bool isResource = false)
     {
         var level = GetUnitTechLevel(_unit.id);
         if (level >= _unit.maxLevel)
@@ -54,9 +54,9 @@ public sealed partial class UserData
 
     public UnitUpgradeCount GetUnitUpgradable()
     {
-        int Count(SpecUnit.TechType kind) => GetUnitData("A", kind).Count(unit => TechOf(unit.id) is not null && CheckUnitUpgradable(unit, false));
+        int Count(SpecUnit.TechType kind) => GetUnitData("A", kind).Count(unit => TechOf(unit.id) is not null && CheckUnitUpgradable(unit));
         var count = new UnitUpgradeCount();
-        count.Set(Count(SpecUnit.TechType.Academy), Count(SpecUnit.TechType.Factory), SpecShip.GetAllSpecs().Count(ship => CheckShipUpgradable(ship, false)));
+        count.Set(Count(SpecUnit.TechType.Academy), Count(SpecUnit.TechType.Factory), SpecShip.GetAllSpecs().Count(ship => CheckShipUpgradable(ship)));
         return count;
     }
 

@@ -73,10 +73,10 @@ public sealed class UI_PopupUnitConfirm : Component
     void Show(SpecUnit.Info unit, int level, int count)
     {
         (unitSpec, unitTechLevel) = (unit, level);
-        TFUtil.SetUiText(unitNameLabel, Lang.Get("ui_unit_at_level", Lang.Get(unit.name), World.Language.Number(level)), true, false);
+        TFUtil.SetUiText(unitNameLabel, Lang.Get("ui_unit_at_level", Lang.Get(unit.name), World.Language.Number(level)));
         unitImage.Recipe = Recipes.Scene(World.Interface.Pictures[string.Create(CultureInfo.InvariantCulture, $"Icon_Unit_{unit.id:D2}")], zoom: 1.2f);
         unitCountLabel.Text = $"x{count:D2}";
-        TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(count * unit.trainTime), true, false);
+        TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(count * unit.trainTime));
         goldCostLabel.Text = TFUtil.NumberFormat(Price(count));
         confirmButton.Interactable = count > 0;
     }

@@ -3,6 +3,8 @@ namespace Foothold.Rules;
 public abstract class SpecShip
 {
     public const int dockCount = 4, maxSkillCount = 4;
+    /// <summary>How a slot opens that the player fills.</summary>
+    public const int opensForFree = 2, opensForGems = 3;
 
     public class Info
     {
@@ -15,7 +17,7 @@ public abstract class SpecShip
         public int[] needPartsId = [], maxLevel = [], priceGold = [], priceIron = [], priceGas = [], priceTitanium = [], costTime = [], energy = [], lv = [], xp = [];
         public Dictionary<int, int[]> partsNumbers = [];
         public SpecSkill.SkillType[] skills = new SpecSkill.SkillType[maxSkillCount];
-        /// <summary>By slot and ship level: closed at 0, else the skill's level.</summary>
+        /// <summary>By slot and ship level: closed at 0, else the skill's level. In a slot that the player fills, how it opens.</summary>
         public List<int[]> skillLevels = [];
         public int[]? usableSkills;
         public int[] skillunlockGems1st = [], skillunlockGems2nd = [];
@@ -25,6 +27,10 @@ public abstract class SpecShip
 
         /// <summary>What it adds to the fleet's energy. Before it is built this tells what it will begin with.</summary>
         public int Energy(int level) => SpecBuilding.Info.At(energy, level - 1);
+
+        /// <summary>The gems for a slot, counted from 0, that the ship's level doesn't open by itself.</summary>
+        public int SlotPrice(int slot) =>
+            SpecBuilding.Info.At(slot == maxSkillCount - 1 && skillunlockGems2nd.Length > 0 ? skillunlockGems2nd : skillunlockGems1st, Array.IndexOf(skillLevels[slot], opensForGems) + 1);
 
         /// <summary>No ship: what a look-up gives that found none.</summary>
         public Info() { }

@@ -44,7 +44,7 @@ public sealed partial class qz_demomanager
         }
         began?.Invoke(head is not null);
         if (head is not null) Begin(head);
-        else UI_VillageMenu.instance!.AddGridOverlayMessage(Lang.Get("ui_replay_damaged"), true);
+        else UI_VillageMenu.SayOverWindows(Lang.Get("ui_replay_damaged"));
     }
 
     void Begin(Json head)

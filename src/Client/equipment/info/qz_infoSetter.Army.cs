@@ -8,17 +8,11 @@ public sealed partial class qz_infoSetter
     {
         var grows = isUpgrade && currentLevel < info.maxLevel;
         Begin(info.name, info.desc, info.icon!, false, currentLevel, grows);
-        var facts = UnitFact.Of(info, VillageUnitStats.GetUnitEquipStat(info.id, true)).ToList();
+        var facts = UnitFact.Of(info, VillageUnitStats.GetUnitEquipStat(info.id)).ToList();
         // Beside a price it only matters what the next level changes
         if (isUpgrade) facts = [.. facts.Where(fact => fact.Levels.Length > 1).Take(mostRows)];
         if (facts.Count < mostRows) AddRow(Lang.Get("ui_status_com_gain_exp"), TFUtil.NumberFormat(SpecBuilding.Info.At(info.xp, grows ? currentLevel : Math.Max(0, currentLevel - 1))), null, null, "icon_stat_09");
-        hasBars = facts.Count <= mostWithBars;
-        foreach (var fact in facts)
-        {
-            var (now, next) = (fact.At(currentLevel), grows && currentLevel > 0 ? fact.At(currentLevel + 1) : fact.At(currentLevel));
-            var row = AddRow(fact.Name, fact.Show(now), next == now ? null : fact.Show(next), fact.Bonus, fact.Icon);
-            if (hasBars) row.SetBar(fact.Length(now), fact.Length(next));
-        }
+        AddAll(facts, currentLevel, grows);
         End(isUpgrade);
         if (isUpgrade) upgradeinfo.OrNone()?.SetData(info, currentLevel);
     }
@@ -56,5 +50,5 @@ public sealed partial class qz_infoSetter
     }
 
     /// <summary>Puts something else in place of the level.</summary>
-    internal void Say(string words) => TFUtil.SetUiText(level, words, true, false);
+    internal void Say(string words) => TFUtil.SetUiText(level, words);
 }

@@ -26,9 +26,9 @@ public sealed class UI_DockListItem : Component
         var state = UI_PopupShipConstruct.StateOf(ship, out var waitsFor);
         var (isBuilt, isReady) = (state is ConstructableState.AlreadyBuilt or ConstructableState.SetOk, state == ConstructableState.OK);
         (var note, reason) = isBuilt ? ("", "") : isReady ? (Lang.Get("생산 가능"), Lang.Get("조선소에서 배를 건조하세요")) : (waitsFor, waitsFor);
-        var (user, level) = (UserData.instance!, Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id, false)));
+        var (user, level) = (UserData.instance!, Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id)));
         card.Show(new(ship.Icon, Lang.Get(ship.name), level, Mark: !isBuilt && !isReady ? Mark.Locked : fleet.IsChosen(ship) ? Mark.Selected : Mark.None, Reason: note,
-            Prices: isBuilt ? [new("energy", TFUtil.NumberFormat(ship.Energy(level)))] : null, Skills: [.. UserData.SkillsOf(user.MyShip(ship.id, false)).Select(skill => skill.Icon)],
+            Prices: isBuilt ? [new("energy", TFUtil.NumberFormat(ship.Energy(level)))] : null, Skills: [.. UserData.SkillsOf(user.MyShip(ship.id)).Select(skill => skill.Icon)],
             AtSea: true, Count: state == ConstructableState.SetOk ? Lang.Get("함대 편성 중") : ""));
     }
 

@@ -42,7 +42,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
         (bld, bldSpecInfo, currentTech) = (building, record, (SpecUnit.TechType)kind);
         var title = record.ex_type switch { SpecBuilding.exType.TRN => "격납고 강하유닛", SpecBuilding.exType.BAR => "부대막사 상륙유닛", SpecBuilding.exType.DUB => "수비대 유닛", _ => null };
         if (title is null) Log.Error($"ERROR !!! UNKNOWN buildingSpecId: {record.id}");
-        else TFUtil.SetUiText(titleLabel, Lang.Get(title), true, false);
+        else TFUtil.SetUiText(titleLabel, Lang.Get(title));
         ShowNation(UserData.instance!.MyNation());
     }
 

@@ -60,10 +60,10 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     public void SetArrange()
     {
         var (user, total) = (UserData.instance!, 0);
-        myShipArrange = user.MyShipArrange(false);
+        myShipArrange = user.MyShipArrange();
         for (var i = 0; i < arrangeSlot.Length; i++)
         {
-            if (myShipArrange[i] >= 0 && user.GetMyShipLevel(myShipArrange[i], false) is > 0 and var level) total += arrangeSlot[i].SetData(SpecShip.GetSpec(myShipArrange[i]), level);
+            if (myShipArrange[i] >= 0 && user.GetMyShipLevel(myShipArrange[i]) is > 0 and var level) total += arrangeSlot[i].SetData(SpecShip.GetSpec(myShipArrange[i]), level);
             else arrangeSlot[i].SetDisable();
         }
         var most = SpecVars.GetLvHq(user.data!["user"]["hq_lv"].Int).val2;

@@ -128,7 +128,7 @@ public sealed partial class UiTotalDeployMent
         (fields["upgrade_to"], fields["client_cost_gold"]) = (unitLv + 1, price);
         VillageMain.res!.Order(price, "UnitDeck/UpgradeCapacity", fields, "cash_type", () =>
         {
-            UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_toast_maxuint_upgrade_alarm"), true);
+            UI_VillageMenu.SayOverWindows(Lang.Get("ui_toast_maxuint_upgrade_alarm"));
             if (Object.ActiveInTree) Init(type);
         });
     }

@@ -73,13 +73,13 @@ public sealed partial class UiTotalDeployMent
         energyList.Clear();
         shipAddList.Clear();
         (totalEnergy, useEnergy) = (varHq.val2, 0);
-        var (arrangement, open) = (ud.MyShipArrange(false), OpenBerths());
+        var (arrangement, open) = (ud.MyShipArrange(), OpenBerths());
         for (var i = 0; i < arrangement.Length; i++)
         {
             if (arrangement[i] < 0 && i < open && !checkSelectShip) (selectShipLayer, checkSelectShip) = (i, true);
             energyList[i] = new(arrangement[i] < 0 ? 0 : shipDeckList[i].Init(arrangement[i]), Math.Max(-1, arrangement[i]));
             useEnergy += energyList[i].e;
-            if (arrangement[i] >= 0) AddSkills(ud.MyShip(arrangement[i], false));
+            if (arrangement[i] >= 0) AddSkills(ud.MyShip(arrangement[i]));
         }
         useEnergy = Math.Min(useEnergy, totalEnergy);
         shipCapaGage.Value = totalEnergy > 0 ? (float)useEnergy / totalEnergy : 0;

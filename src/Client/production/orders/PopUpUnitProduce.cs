@@ -61,7 +61,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
         (this.bld, this.unitType, tech) = (bld, unitType, UserData.instance!.MyTechUnit());
         kinds.Selected = unitType;
         ClickTab(UserData.instance.MyNation());
-        TFUtil.SetUiText(title, Lang.Get(bld.specBldInfo!.name), true, false);
+        TFUtil.SetUiText(title, Lang.Get(bld.specBldInfo!.name));
         gold.Text = TFUtil.NumberFormat(UserData.instance.MyResource()[0]);
         ShowGuards();
     }
