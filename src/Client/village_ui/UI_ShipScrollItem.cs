@@ -34,6 +34,6 @@ public sealed class UI_ShipScrollItem : Component
         var isLocked = state is UI_PopupShipConstruct.ConstructableState.RequireHaborLevel or UI_PopupShipConstruct.ConstructableState.NotRevealed;
         card.Show(new(ship.Icon, Lang.Get(ship.name), Math.Max(0, level), Mark: isLocked ? Mark.Locked : list.IsChosen(ship) ? Mark.Selected : Mark.None, Reason: reason,
             Prices: [new("clock", TFUtil.ShownTime(ship.costTime[0]))], AtSea: true));
-        if (ship.id == (UserData.instance.MyNation().Contains('U') ? 0 : 8)) qz_tutorialmanager.instance.OrNone()?.AddObject(card.Button.Object, "MENU_SHIP_PRODUCT");
+        if (ship.id == SpecShip.FirstOf(UserData.instance.MyNation())) qz_tutorialmanager.instance.OrNone()?.AddObject(card.Button.Object, "MENU_SHIP_PRODUCT");
     }
 }

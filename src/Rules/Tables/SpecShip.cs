@@ -22,8 +22,11 @@ public abstract class SpecShip
         public int[]? usableSkills;
         public int[] skillunlockGems1st = [], skillunlockGems2nd = [];
 
-        /// <summary>The price of one step, by resource. The gold only counts for the first.</summary>
-        public int[] Price(int step) => [SpecBuilding.Info.At(priceGold, step), SpecBuilding.Info.At(priceIron, step), SpecBuilding.Info.At(priceGas, step), SpecBuilding.Info.At(priceTitanium, step)];
+        /// <summary>What the yard takes for building it, by resource.</summary>
+        public int[] Price => [SpecBuilding.Info.At(priceGold, 0), SpecBuilding.Info.At(priceIron, 0), SpecBuilding.Info.At(priceGas, 0), SpecBuilding.Info.At(priceTitanium, 0)];
+
+        /// <summary>The price of one step in the ship's own window, by resource. None of them takes gold.</summary>
+        public int[] StepPrice(int step) => [0, SpecBuilding.Info.At(priceIron, step), SpecBuilding.Info.At(priceGas, step), SpecBuilding.Info.At(priceTitanium, step)];
 
         /// <summary>What it adds to the fleet's energy. Before it is built this tells what it will begin with.</summary>
         public int Energy(int level) => SpecBuilding.Info.At(energy, level - 1);

@@ -56,7 +56,7 @@ public sealed class UiShipBox : Component
         card!.Show(new(info.Icon, Lang.Get(info.name), level, ud.CheckShipUpgradable(info), hasShip ? Mark.None : Mark.Locked, reason, level > 0 ? [new("energy", Energy(level))] : null,
             Skills: [.. UserData.SkillsOf(myShip).Select(skill => skill.Icon)], AtSea: true, Count: isThere && level > 0 ? Lang.Get("ui_ship_in_fleet") : ""));
         card.More.Object.Active = hasShip;
-        if (info.id != (ud.MyNation().Contains('U') ? 0 : 8) || qz_tutorialmanager.instance.OrNone() is not { } teacher) return;
+        if (info.id != SpecShip.FirstOf(ud.MyNation()) || qz_tutorialmanager.instance.OrNone() is not { } teacher) return;
         teacher.AddObject(card.More.Object, "MENU_SHIP_PRODUCT");
         teacher.AddObject(card.Button.Object, "MENU_SHIP_SLOT");
     }
@@ -100,7 +100,7 @@ public sealed class UiShipBox : Component
         else if (uiTotalDeployMent.selectShipLayer < 0) card!.Button.Refuse(Lang.Get("ui_fleet_choose_berth"));
         else if (myShip!["lv"].Int > 0)
         {
-            if (spec_id is not (0 or 8)) qz_socialhandler.Instance?.AdbrixOneTimeExperiences("ship_in2");
+            if (spec_id != SpecShip.FirstOf(info.nation)) qz_socialhandler.Instance?.AdbrixOneTimeExperiences("ship_in2");
             var (screen, place) = (uiTotalDeployMent, uiTotalDeployMent.selectShipLayer);
             UiTotalDeployMent.Arrange(spec_id, place, () =>
             {

@@ -61,7 +61,7 @@ public sealed class UI_PopupShipConstruct : Component
         // What it will do once it is built
         desk.Info.SetData(ship, UserData.instance!.GetMyShipLevel(ship.id), false);
         desk.Info.Say(isBuilt ? Lang.Get("ui_ship_built") : reason.Length == 0 ? Lang.Get("ui_ship_ready") : Lang.Get("ui_msg_need_const_ship"));
-        orders.ShowCosts(isBuilt ? [] : ship.Price(0));
+        orders.ShowCosts(isBuilt ? [] : ship.Price);
         orders.ShowKeys(reason, TFUtil.ShownTime(ship.costTime[0]));
         scrollView.ShowAgain();
     }
@@ -101,7 +101,7 @@ public sealed class UI_PopupShipConstruct : Component
     public void MakeShip(int specId)
     {
         var (yard, ship) = (bd, SpecShip.GetSpecWithId(specId));
-        VillageMain.res!.Pay(ship.Price(0), isCash =>
+        VillageMain.res!.Pay(ship.Price, isCash =>
         {
             UserData.instance!.ShipMake(yard, specId, isCash, answer =>
             {
