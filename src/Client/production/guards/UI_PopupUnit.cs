@@ -24,7 +24,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
         var window = this.Case(Case.Full, "", strip: Case.TabStrip);
         window.Closing += Close;
         titleLabel = window.Title;
-        kinds = window.Strip.Tabs(null, 300, (Lang.Get("ui_army_infantry"), "helmet"), (Lang.Get("ui_btn_vehicles"), "tank"));
+        kinds = window.Strip.KindTabs();
         kinds.Chosen += kind =>
         {
             if (bld is not null && kind != (int)currentTech) ShowKind((SpecUnit.TechType)kind);
