@@ -58,6 +58,8 @@ public sealed partial class UI_PopupMapSelect : Component
         Box Layer(string name, string picture)
         {
             var layer = this.Put<Image>(name, image => (image.Picture, image.KeepsAspect) = (picture, false)).Hang(.5f, .5f, Wide, High);
+            // It may end behind the window of a battle: round the edges of that window its mirror image goes on
+            layer.Put<Image>("Beyond", image => (image.Picture, image.KeepsAspect, image.StopsTouches) = (picture, false, false)).Hang(.5f, .5f, Wide, High, Wide).Object.LocalScale = new(-1, 1, 1);
             return layer.Object.Need<Box>();
         }
     }
