@@ -46,7 +46,7 @@ public sealed partial class blackmarketscript : Component
         wanted = number;
         tile.Show(new(new PopupIntelActive.SpyRewardItem(parts).icon ?? "crate", 0));
         TFUtil.SetUiText(name, Lang.Get(isPart ? SpecParts.GetSpecWithId(number).name : SpecSkill.GetSpecWithId(number).name));
-        TFUtil.SetUiText(held, Lang.Get("ui_part_held", World.Language.Number(isPart ? user.data!["parts"][$"p{number}"].Int : user.GetSkillParts()[$"sp{number}"].Int)));
+        TFUtil.SetUiText(held, Lang.Get("ui_part_held", World.Language.Number(isPart ? user.PartsHeld(number) : user.GetSkillParts()[$"sp{number}"].Int)));
         TFUtil.SetUiText(star, PartsWays.NextStar(parts) is var (stage, count) ? Lang.Get("ui_parts_next_star", Lang.Get(stage), World.Language.Number(count)) : "");
         // No factory makes skills
         make.Active = isPart;

@@ -83,7 +83,7 @@ public sealed class UI_PopupUnitConfirm : Component
 
     int Price(int count) => count * SpecBuilding.Info.At(unitSpec!.trainCost, unitTechLevel - 1);
 
-    public int GetAvailableCount() => BuildingUnitMake.GetAvailableCount(building!.infoJson!["holding_unit_id"].Int == unitSpec!.id ? building.infoJson["holding_units"].Int : 0, bum!.Capacity, unitSpec.unitSize);
+    public int GetAvailableCount() => bum!.RoomFor(unitSpec!);
 
     public void TryMakeUnit()
     {

@@ -35,7 +35,7 @@ public sealed partial class qz_infoSetter
     public void SetData(SpecParts.Info info)
     {
         Begin(info.name, null, info.icon_name!, false, 0, false);
-        Say(Lang.Get("ui_part_held", World.Language.Number(UserData.instance!.data!["parts"][$"p{info.id}"].Int)));
+        Say(Lang.Get("ui_part_held", World.Language.Number(UserData.instance!.PartsHeld(info.id))));
         sentence.Active = false;
         var materials = infoParent.Need<Column>().Row(12, name: "Materials");
         materials.Stretches = true;

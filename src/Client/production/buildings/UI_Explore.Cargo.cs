@@ -13,8 +13,8 @@ public sealed partial class UI_Explore
     {
         var state = cargo["state"].Text;
         var (isOffer, isBack) = (state.Contains('I'), state.Contains('C'));
-        TFUtil.SetUiText(title, Lang.Get("ui_transdock_transship_brd_title"), true, false);
-        TFUtil.SetUiText(expect, Lang.Get(isOffer ? "ui_transdock_resreseach_brd_desc" : isBack ? "ui_transdock_return_res_result" : "ui_transdock_away"), true, false);
+        TFUtil.SetUiText(title, Lang.Get("ui_transdock_transship_brd_title"));
+        TFUtil.SetUiText(expect, Lang.Get(isOffer ? "ui_transdock_resreseach_brd_desc" : isBack ? "ui_transdock_return_res_result" : "ui_transdock_away"));
         (layer2.Active, layer3.Active, voyage.Object.Active) = (isOffer, isBack, !isOffer && !isBack);
         foreach (var light in lights) light.Active = isBack;
         ship.Hang(1, .5f, 210, 210, -12, 6);
@@ -36,7 +36,7 @@ public sealed partial class UI_Explore
         {
             var item = new PopupIntelActive.SpyRewardItem(cargo[$"id_{i}"].Text);
             tiles[i].Show(Goods(item, cargo[$"cnt_{i}"].Int, isBack));
-            TFUtil.SetUiText(names[i], IsSurprise(item, isBack) ? Lang.Get("ui_btn_parts") : item.Name, true, false);
+            TFUtil.SetUiText(names[i], IsSurprise(item, isBack) ? Lang.Get("ui_btn_parts") : item.Name);
             World.Tweens.Scale(tiles[i].Object).From(new(.2f), .5, Ease.OutElastic);
             if (spacing <= 0) continue;
             SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("crate"), 0, 100);

@@ -85,7 +85,7 @@ public sealed partial class UI_Explore : Component
     void ShowVoyage(float part, double seconds)
     {
         voyage.Value = part;
-        TFUtil.SetUiText(left, TFUtil.ShownTime(Math.Max(1, Math.Ceiling(seconds))), true, false);
+        TFUtil.SetUiText(left, TFUtil.ShownTime(Math.Max(1, Math.Ceiling(seconds))));
         // It passes beside what it has gone for
         if (voyage.Object.Active) ship.Hang(float.Lerp(.78f, 1, Math.Clamp(part, 0, 1)), .5f, 210, 210, -12, 6);
     }
@@ -93,29 +93,23 @@ public sealed partial class UI_Explore : Component
     public void ChangeExplore(int isCash)
     {
         if (aniIng) return;
-        var fields = Json.NewObject();
-        fields["bd_idx"] = Record["bd_idx"];
-        if (VillageMain.res!.CheckResourceAndPopupAdd([SpecExplore.GetSpec(Record["lv"].Int), 0, 0, 0], bought =>
-            {
-                if (bought) Send(1);
-            }, closeTop: false)) Send(isCash);
-
-        void Send(int paidWith)
+        VillageMain.res!.Pay([SpecExplore.GetSpec(Record["lv"].Int)], paidWith =>
         {
-            fields["is_cash"] = paidWith;
+            var fields = Json.NewObject();
+            (fields["bd_idx"], fields["is_cash"]) = (Record["bd_idx"], Math.Max(isCash, paidWith));
             WWWHelper.PostQueue("Explore/Refresh", fields, answer =>
             {
                 if (answer.IsRefused) return;
                 UserData.instance!.SetRewardTransPort(answer.data);
                 if (!IsDestroyed) ShowCargo(Pop);
-            }, true);
-        }
+            });
+        }, closeTop: false);
     }
 
     public void GoExplore()
     {
         // Whoever came from a list of parts may find the dock under scaffolds
-        if (Record["act_state"].Int != 0)
+        if (Record["act_state"].Int != ActState.Idle)
         {
             needTime.Refuse(Lang.Get("ERR_ACT_STATE"));
             return;
@@ -164,11 +158,8 @@ public sealed partial class UI_Explore : Component
             if (answer.IsRefused || dock.IsDestroyed) return;
             then(dock);
             if (dock.Object.Need<Building>().isSelected) dock.ShowButton();
-        }, true);
+        });
     }
 
-    public void Close()
-    {
-        if (!IsDestroyed) Object.Destroy();
-    }
+    public void Close() => Object.Destroy();
 }

@@ -29,7 +29,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
         var window = this.Case(Case.Full, "", strip: Case.TabStrip);
         window.Closing += Close;
         title = window.Title;
-        kinds = window.Strip.Tabs(null, 300, (Lang.Get("ui_army_infantry"), "helmet"), (Lang.Get("ui_btn_vehicles"), "tank"));
+        kinds = window.Strip.KindTabs();
         kinds.Chosen += kind =>
         {
             if (kind == unitType) return;

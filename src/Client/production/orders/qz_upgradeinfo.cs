@@ -47,7 +47,7 @@ public sealed partial class qz_upgradeinfo : Component
     void SetResource(int[] needRes, IEnumerable<Price>? parts = null) => keys.ShowCosts(needRes, parts);
 
     internal static IEnumerable<(SpecParts.Info Info, int Held, int Needed)> PartsOf(SpecUnit.Info unit, int level) =>
-        unit.partsId.GetValueOrDefault(level, []).Where(part => part.id >= 0 && part.num > 0).Select(part => (SpecParts.GetSpecWithId(part.id), UserData.instance!.data!["parts"][$"p{part.id}"].Int, part.num));
+        unit.partsId.GetValueOrDefault(level, []).Where(part => part.id >= 0 && part.num > 0).Select(part => (SpecParts.GetSpecWithId(part.id), UserData.instance!.PartsHeld(part.id), part.num));
 
     /// <summary>How many of each part there are, and how many it takes.</summary>
     internal static IEnumerable<Price> PartPrices(SpecUnit.Info unit, int level) =>
