@@ -11,7 +11,11 @@ public sealed partial class qz_infoSetter
         var facts = UnitFact.Of(info, VillageUnitStats.GetUnitEquipStat(info.id)).ToList();
         // Beside a price it only matters what the next level changes
         if (isUpgrade) facts = [.. facts.Where(fact => fact.Levels.Length > 1).Take(mostRows)];
-        if (facts.Count < mostRows) AddRow(Lang.Get("ui_status_com_gain_exp"), TFUtil.NumberFormat(SpecBuilding.Info.At(info.xp, grows ? currentLevel : Math.Max(0, currentLevel - 1))), null, null, "icon_stat_09");
+        if (facts.Count < mostRows)
+        {
+            var gain = TFUtil.NumberFormat(SpecBuilding.Info.At(info.xp, grows ? currentLevel : Math.Max(0, currentLevel - 1)));
+            AddRow(Lang.Get("ui_status_com_gain_exp"), $"+{gain}", null, null, "icon_stat_09");
+        }
         AddAll(facts, currentLevel, grows);
         End(isUpgrade);
         if (isUpgrade) upgradeinfo.OrNone()?.SetData(info, currentLevel);

@@ -31,6 +31,8 @@ public sealed partial class UiTotalDeployMent
     {
         var parade = half.Parade("Parade", Recipes.Beach());
         (unitCapaGage, unitCapaText) = parade.Gauge("people", Lang.Get("ui_army_squad_room"), Look.FillGood);
+        var gauge = unitCapaGage.Object.Parent!;
+        UnitTip.Attend(gauge.Add<Button>(), gauge, () => ("ui_army_squad_room", Lang.Get("ui_army_squad_room_desc", World.Language.Number(varUnit.val2))));
         var keys = parade.Row(12, name: "Keys").Hang(1, 1, 0, 72, -12, -9);
         capaPlusBtn = keys.PriceKey(Lang.Get("ui_upgrade_maxuint_guide_desc"), "", UpgradeCapacity, "gold", Look.Steel).Sized(432, 72);
         // The army's key in the village counts this step as well
