@@ -12,16 +12,14 @@ public sealed class ArmyTests : IDisposable
 
     public ArmyTests()
     {
-        table.Login();
-        table.World.Scenes.Load("Default");
-        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        table.EnterVillage();
         table.User.data!["user"]["res_0"] = 100_000;
     }
 
     public void Dispose() => table.Dispose();
 
     static UiTotalDeployMent Screen => UiTotalDeployMent.instance!;
-    int Orders => table.Town.Server.Door.Log.Of("/UnitDeck/SetUnit_v2").Count;
+    IReadOnlyList<GameServer.Fields> Orders => table.Town.Server.Door.Log.Of("/UnitDeck/SetUnit_v2");
 
     void Stand(int slot, int unit, int count) => (table.User.data!["unit_deck"][$"id{slot}"], table.User.data["unit_deck"][$"n{slot}"]) = (unit, count);
 
@@ -44,9 +42,9 @@ public sealed class ArmyTests : IDisposable
         Screen.Init(0);
         Screen.ClickSelectDropLayer(2);
         Card(Rifleman).UnitInsert();
-        if (ordered > 0) table.Until(() => Orders == 1, "the order");
+        if (ordered > 0) table.Until(() => Orders.Count == 1, "the order");
         else table.Play(1);
-        var last = table.Town.Server.Door.Log.Of("/UnitDeck/SetUnit_v2").LastOrDefault();
+        var last = Orders.LastOrDefault();
         Assert.Equal(ordered, last?.Int("add_count") ?? 0);
         if (last is not null) Assert.Equal((2, 0), (last.Int("slot"), last.Int("cash_type")));
         if (said.Length > 0) Assert.Contains(table.World.All<Foothold.Stage.Label>(), label => label.Text.Contains(said, StringComparison.Ordinal));
@@ -58,32 +56,32 @@ public sealed class ArmyTests : IDisposable
         Stand(1, Grenadier, 4);
         Stand(2, -1, 0);
         Stand(3, -1, 0);
-        Screen.Init(0);
-        Screen.selectDropLayer = 0;
-        Card(Rifleman).UnitInsert();
-        table.Until(() => Orders == 1, "the order");
-        Assert.Equal(2, table.Town.Server.Door.Log.Of("/UnitDeck/SetUnit_v2").Last().Int("slot"));
+        SendRiflemen();
+        table.Until(() => Orders.Count == 1, "the order");
+        Assert.Equal(2, Orders[0].Int("slot"));
         for (var slot = 1; slot <= 3; slot++) Stand(slot, Grenadier, 4);
-        Screen.Init(0);
-        Screen.selectDropLayer = 0;
-        Card(Rifleman).UnitInsert();
+        SendRiflemen();
         table.Play(1);
-        Assert.Equal(1, Orders);
+        Assert.Single(Orders);
         Assert.True(PopUp.IsShown);
         // Those who miss somebody of their kind take him in
         Stand(3, Rifleman, 3);
-        Screen.Init(0);
-        Screen.selectDropLayer = 0;
-        Card(Rifleman).UnitInsert();
-        table.Until(() => Orders == 2, "the second order");
-        var last = table.Town.Server.Door.Log.Of("/UnitDeck/SetUnit_v2").Last();
-        Assert.Equal((3, 1), (last.Int("slot"), last.Int("add_count")));
+        SendRiflemen();
+        table.Until(() => Orders.Count == 2, "the second order");
+        Assert.Equal((3, 1), (Orders[1].Int("slot"), Orders[1].Int("add_count")));
+
+        void SendRiflemen()
+        {
+            Screen.Init(0);
+            Screen.selectDropLayer = 0;
+            Card(Rifleman).UnitInsert();
+        }
     }
 
     [Fact]
     public void Three_presses_fill_three_free_squads_and_nobody_is_sent_home()
     {
-        var record = table.Town.Server.Game.Players.Find(UserData.account_idx)!.Tree["unit_deck"];
+        var record = table.Player.Tree["unit_deck"];
         for (var slot = 1; slot <= 3; slot++)
         {
             Stand(slot, -1, 0);
@@ -93,10 +91,10 @@ public sealed class ArmyTests : IDisposable
         for (var slot = 1; slot <= 3; slot++)
         {
             Card(slot % 2 == 0 ? Grenadier : Rifleman).UnitInsert();
-            table.Until(() => Orders == slot && !UserData.IsOrdered("/UnitDeck/"), "the order");
+            table.Until(() => Orders.Count == slot && !UserData.IsOrdered("/UnitDeck/"), "the order");
             table.Play(0.5);
         }
-        Assert.Equal([1, 2, 3], table.Town.Server.Door.Log.Of("/UnitDeck/SetUnit_v2").Select(order => order.Int("slot")));
+        Assert.Equal([1, 2, 3], Orders.Select(order => order.Int("slot")));
     }
 
     [Fact]
@@ -112,7 +110,7 @@ public sealed class ArmyTests : IDisposable
     [Fact]
     public void A_ship_is_in_its_berth_even_if_the_screen_was_closed_before_it_came()
     {
-        foreach (var tree in (Rules.Json[])[table.Town.Server.Game.Players.Find(UserData.account_idx)!.Tree, table.User.data!])
+        foreach (var tree in (Rules.Json[])[table.Player.Tree, table.User.data!])
         {
             tree[tree.Has("ship_v2") ? "ship_v2" : "ship"].First()["lv"] = 1;
             tree["ship_arrange"]["slot0"] = -1;

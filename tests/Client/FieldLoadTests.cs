@@ -10,9 +10,7 @@ public sealed class FieldLoadTests : IDisposable
 
     public FieldLoadTests()
     {
-        table.Login();
-        table.World.Scenes.Load("Default");
-        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        table.EnterVillage();
     }
 
     public void Dispose() => table.Dispose();

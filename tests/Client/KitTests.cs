@@ -182,9 +182,7 @@ public sealed class KitTests
     static Table InVillage()
     {
         var table = new Table();
-        table.Login();
-        table.World.Scenes.Load("Default");
-        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        table.EnterVillage();
         return table;
     }
 }

@@ -110,9 +110,7 @@ public sealed partial class NameTests : IDisposable
         table.World.Interface.Pictures.Folders = [.. Directory.EnumerateDirectories(Town.Content)];
         table.World.Sprites = new(Path.Combine(Town.Content, "sprites"));
         table.World.Sounds.Open(Path.Combine(Town.Content, "sounds"));
-        table.Login(nation);
-        table.World.Scenes.Load("Default");
-        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        table.EnterVillage(nation);
         faults.Clear();
     }
 }

@@ -12,9 +12,7 @@ sealed class Range : IDisposable
     /// <param name="buildings">Row, level and cell of each: "25 3 20 20, 1 5 26 26". A garrison also says who guards it and how many: "45 1 20 20 0 8".</param>
     public Range(string buildings = "")
     {
-        table.Login();
-        table.World.Scenes.Load("Default");
-        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        table.EnterVillage();
         Load(buildings);
     }
 

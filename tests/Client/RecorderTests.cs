@@ -19,9 +19,7 @@ public sealed class RecorderTests : IDisposable
 
     public RecorderTests()
     {
-        table.Login();
-        table.World.Scenes.Load("Default");
-        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        table.EnterVillage();
         table.User.pvpData = table.User.data!.Copy();
         qz_battleresource.currentStageResource = new() { isPVP = true, goldLeft = 70, opponent_name = "Ann \"A|$\" é" };
         VillageMain.instance!.LoadVillage("MyVillage", false, null, true, false);

@@ -12,9 +12,7 @@ public sealed class SettingsTests : IDisposable
 
     public SettingsTests()
     {
-        table.Login();
-        table.World.Scenes.Load("Default");
-        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        table.EnterVillage();
         table.Play(3);
         // What greets a player on the first day
         TFUtil.DestroyChildren(UI_Manager.inst!.popup);

@@ -13,9 +13,7 @@ public sealed class SiegeTests : IDisposable
 
     public SiegeTests()
     {
-        table.Login();
-        table.World.Scenes.Load("Default");
-        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        table.EnterVillage();
         table.User.pvpData = table.User.data!.Copy();
         var stage = qz_battleresource.currentStageResource = new() { isPVP = true };
         stage.InitPVP(table.User.pvpData);

@@ -72,6 +72,17 @@ sealed class Table : IDisposable
         Until(() => there, "the login");
     }
 
+    /// <summary>The same, and on until he can play there.</summary>
+    public void EnterVillage(string nation = "U")
+    {
+        Login(nation);
+        World.Scenes.Load("Default");
+        Until(() => VillageMain.isReadyToPlay, "the village");
+    }
+
+    /// <summary>What the server keeps about whoever plays here.</summary>
+    public GameServer.Player Player => Town.Server.Game.Players.Find(UserData.account_idx)!;
+
     public void BeginLogin(string nation, UserData.SettingComplete there)
     {
         Installer.DoInstall(null, () =>
@@ -81,7 +92,7 @@ sealed class Table : IDisposable
                         WWWHelper.Post2GameServer("/User/Login", new()
                         {
                             ["platform_type"] = "AN", ["platform_user_id"] = World.Settings.DeviceId, ["game_nation"] = nation, ["nick"] = World.Settings.DeviceId[..8],
-                        }, login => User.SetData(login.data, there), null, true, null, 0))), null, true, null, 0), null);
+                        }, login => User.SetData(login.data, there))))), null);
     }
 
     public void Dispose()

@@ -15,9 +15,7 @@ public sealed partial class TemplateTests : IDisposable
     [Fact]
     public void Whatever_the_game_asks_for_by_name_exists()
     {
-        table.Login();
-        table.World.Scenes.Load("Default");
-        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        table.EnterVillage();
         var missing = from file in Directory.EnumerateFiles(Path.Combine(Town.Content, "../../src/Client"), "*.cs", SearchOption.AllDirectories)
                       from Match call in ByName().Matches(File.ReadAllText(file))
                       let name = call.Groups[1].Value
@@ -66,7 +64,7 @@ public sealed partial class TemplateTests : IDisposable
         foreach (var unit in SpecUnit.GetAllSpecs()) Assert.Equal((unit.id, qz_infoSetter.unitInfo[unit.id].statusList.Count), (unit.id, UnitFact.Of(unit, null).Count()));
     }
 
-    [GeneratedRegex("""(?:GetSafePrefab|GetPrefab|LoadAsset|inst!\.Open)\("([^"{]+)"\)""")]
+    [GeneratedRegex("""(?:GetSafePrefab|GetPrefab|LoadAsset|inst!\.Open(?:<\w+>)?)\("([^"{]+)"\)""")]
     private static partial Regex ByName();
 
     [Theory]
@@ -74,9 +72,7 @@ public sealed partial class TemplateTests : IDisposable
     [InlineData("G")]
     public void Everything_that_can_be_made_can_be_shown(string nation)
     {
-        table.Login(nation);
-        table.World.Scenes.Load("Default");
-        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        table.EnterVillage(nation);
         table.Play(3);
         var faults = new List<string>();
         var now = "";

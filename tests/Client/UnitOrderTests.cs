@@ -36,10 +36,8 @@ public sealed class UnitOrderTests : IDisposable
     [InlineData(505)]
     public void An_order_begins_the_training_or_leaves_everything_as_it_was(int refusal)
     {
-        table.Login();
-        table.World.Scenes.Load("Default");
-        table.Until(() => VillageMain.isReadyToPlay, "the village");
-        var player = table.Town.Server.Game.Players.Find(UserData.account_idx)!;
+        table.EnterVillage();
+        var player = table.Player;
         var kept = player.NewBuilding(Index, Garrison, 1, 30, 30);
         player.Tree["building"].Add(kept);
         var record = kept.Copy();

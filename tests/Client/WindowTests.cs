@@ -33,7 +33,7 @@ public sealed class WindowTests : IDisposable
     [InlineData(0.53f, 53)]
     [InlineData(1.05f, 105)]
     [InlineData(0.129f, 12)]
-    public void A_share_loses_no_percent_on_the_way(float share, int percent) => Assert.Equal(percent, BuildingFact.Percent(share));
+    public void A_share_loses_no_percent_on_the_way(float share, int percent) => Assert.Equal(percent, Fact.Percent(share));
 
     [Fact]
     public void A_tower_tells_whom_it_hurts_more_than_others_with_what_it_wears()
@@ -69,10 +69,10 @@ public sealed class WindowTests : IDisposable
 
         yard["lv"] = row.maxLevel[2] - 1;
         user.SetRefId();
-        Assert.False(user.CheckShipUpgradable(row, false));
+        Assert.False(user.CheckShipUpgradable(row));
         yard["lv"] = row.maxLevel[2];
         user.SetRefId();
-        Assert.True(user.CheckShipUpgradable(row, false));
+        Assert.True(user.CheckShipUpgradable(row));
     }
 
     [Theory]

@@ -16,10 +16,8 @@ public sealed class WorkTests : IDisposable
 
     public WorkTests()
     {
-        table.Login();
-        table.World.Scenes.Load("Default");
-        table.Until(() => VillageMain.isReadyToPlay, "the village");
-        player = table.Town.Server.Game.Players.Find(UserData.account_idx)!;
+        table.EnterVillage();
+        player = table.Player;
     }
 
     public void Dispose() => table.Dispose();
@@ -96,7 +94,7 @@ public sealed class WorkTests : IDisposable
         table.Town.Server.Faults.Delay("/Parts/Make", TimeSpan.FromSeconds(4));
         var fields = Json.NewObject();
         foreach (var (field, value) in ((string, Json)[])[("bd_idx", Index), ("spec_parts_id", 0), ("parts_cnt", 1), ("is_cash", 0), ("buy_material", 0)]) fields[field] = value;
-        WWWHelper.PostQueue("Parts/Make", fields, _ => factory.Object.Need<qz_buildingPartsMake>().StartMakeParts(), true);
+        WWWHelper.PostQueue("Parts/Make", fields, _ => factory.Object.Need<qz_buildingPartsMake>().StartMakeParts());
         table.Until(() => factory.infoJson!["act_spec_id"].Int == 0, "the next part", 10);
         table.Until(() => factory.infoJson!["act_state"].Int == 0, "its end", 2 * Minute);
         Assert.Equal(1, Asked);

@@ -1,3 +1,4 @@
+using Foothold.Rules;
 using Xunit;
 
 namespace Foothold.Tests;
@@ -18,7 +19,7 @@ public sealed class ActionTests : IDisposable
     public void Whoever_owns_a_building_that_the_tables_have_lost_gets_in_and_plays_on()
     {
         var player = town.NewPlayer("U", "Harper");
-        town.Server.Door.Between(players => players.Find(player.User["account_idx"].Int)!.Buildings.First(building => building["spec_bld_id"].Int == Storage)["spec_bld_id"] = 999);
+        town.Change(player, home => home.Buildings.First(building => building["spec_bld_id"].Int == Storage)["spec_bld_id"] = 999);
         player.Login("U", "Harper");
         Assert.Equal(999, player.Building(999)["spec_bld_id"].Int);
         Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", player.Building(Centre)["bd_idx"].Int), ("transform_spec_id", -1), ("is_cash", 0)));
@@ -117,5 +118,43 @@ public sealed class ActionTests : IDisposable
         var stage = player.Ask("/Game/GetPveInfo", ("story", 1), ("stage", 1))["data"];
         Assert.Contains(stage["village_json"]["building"], building => building["spec_bld_id"].Int == Centre);
         Assert.Equal(503, player.Do("/Game/GetPveInfo", ("story", 1), ("stage", 2)));
+    }
+
+    [Fact]
+    public void Nobody_sends_soldiers_that_are_not_there()
+    {
+        var player = town.NewPlayer();
+        town.Change(player, home => (home.Tree["unit_deck"]["id1"], home.Tree["unit_deck"]["n1"]) = (0, 5));
+        Assert.Equal(0, Send(3));
+        Assert.NotEqual(0, Send(3));
+        Assert.Equal(0, Send(2));
+        Assert.Equal("0", player.Last["unit_deck"]["n1"].Text);
+
+        int Send(int count) => player.Do("/UnitDeck/Dispatch", ("slot", 1), ("spec_unit_id", 0), ("unit_cnt", count));
+    }
+
+    [Fact]
+    public void The_first_steps_are_rewarded_once_and_the_editor_stays_closed()
+    {
+        var player = town.NewPlayer();
+        var gems = player.User["cash_free"].Int;
+        Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "9")));
+        Assert.NotEqual(0, player.Do("/User/Tutorial", ("tutorial", "nonsense")));
+        for (var i = 0; i < 2; i++) Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "END_1")));
+        Assert.Equal(gems + 50, player.User["cash_free"].Int);
+        Assert.NotEqual("0", Edit()["result_code"].Text);
+        town.Server.Game.Link.File["developer"] = true;
+        try
+        {
+            var (stage, again) = (Edit(), Edit());
+            Assert.Contains(stage["building"], building => building["spec_bld_id"].Int == 1);
+            Assert.Equal(stage["user"]["account_idx"].Text, again["user"]["account_idx"].Text);
+        }
+        finally
+        {
+            town.Server.Game.Link.File.Remove("developer");
+        }
+
+        Json Edit() => player.Ask("/User/LoginPve", ("pve_story", 1), ("pve_stage", 1))["data"];
     }
 }

@@ -13,22 +13,14 @@ public sealed class AwayTests : IDisposable
         Assert.Empty(town.Failures);
     }
 
-    Resident Veteran(string name, int centre)
-    {
-        town.Server.Settle($"AN:{name}", name, "U", centre);
-        var player = new Resident(town.Server.Address, name);
-        player.Login("U", name);
-        return player;
-    }
-
     [Fact]
     public void Neighbours_raid_a_base_that_is_left_alone_but_never_a_beginner()
     {
-        var (player, beginner) = (Veteran("Lena", 7), Veteran("Ada", 3));
+        var (player, beginner) = (town.Settle("Lena", 7), town.Settle("Ada", 3));
         var (defended, raids) = (0, 0);
         for (var week = 0; week < 12; week++)
         {
-            town.Server.Door.Between(players => players.Find(player.User["account_idx"].Int)!.User["res_0"] = 50_000);
+            town.Change(player, home => home.User["res_0"] = 50_000);
             player.Login("U", "Lena");
             Assert.Empty(player.Tree["log_recent_defence"]);
             var before = player.User["res_0"].Int;
@@ -53,9 +45,9 @@ public sealed class AwayTests : IDisposable
     public void Guards_take_their_post_while_nobody_plays()
     {
         const int Post = 45;
-        var player = Veteran("Rosa", 6);
+        var player = town.Settle("Rosa", 6);
         var full = player.Building(Post)["holding_units"].Int;
-        town.Server.Door.Between(players => players.Find(player.User["account_idx"].Int)!.Buildings.First(one => one["spec_bld_id"].Int == Post)["holding_units"] = 1);
+        town.Change(player, home => home.Buildings.First(one => one["spec_bld_id"].Int == Post)["holding_units"] = 1);
         Assert.Equal(0, player.Do("/Building/GarrisonSupply", ("is_cash", 0)));
         Assert.Equal("3", player.Last["building"].First(one => one["spec_bld_id"].Int == Post)["act_state"].Text);
         town.Server.Game.Clock.Skip(3600);
@@ -66,18 +58,18 @@ public sealed class AwayTests : IDisposable
     [Fact]
     public void Medals_of_one_season_count_for_the_league_of_the_next()
     {
-        var player = Veteran("Viktor", 5);
+        var player = town.Settle("Viktor", 5);
         void Login() => player.Login("U", "Viktor");
         player.Do("/Pvp/LeagueSeasonInfo");
         town.Server.Game.Clock.Skip(player.Last["season_next_start"].Double + 60);
         Login();
-        town.Server.Door.Between(players => players.Find(player.User["account_idx"].Int)!.AddMedals(700 - player.User["match_score"].Int));
+        town.Change(player, home => home.AddMedals(700 - player.User["match_score"].Int));
         Login();
         Assert.Equal(("700", "4"), (player.User["match_score"].Text, player.Tree["user_pvp_record_season"]["league_grade"].Text));
         Assert.NotEqual("4", player.Tree["user_pvp_record_season"]["prev_league_grade"].Text);
         player.Do("/Pvp/LeagueSeasonInfo");
         // Its last day, and then the next month. A shield keeps the neighbours away
-        town.Server.Door.Between(players => players.Find(player.User["account_idx"].Int)!.Shield(90 * 86400, town.Server.Game.Clock.Now));
+        town.Change(player, home => home.Shield(90 * 86400, town.Server.Game.Clock.Now));
         town.Server.Game.Clock.Skip(player.Last["season_remain_time"].Double + 60);
         Login();
         Assert.Equal(("700", "4"), (player.User["match_score"].Text, player.Tree["user_pvp_record_season"]["prev_league_grade"].Text));
@@ -91,7 +83,7 @@ public sealed class AwayTests : IDisposable
     [Fact]
     public void Everybody_has_a_place_in_the_rankings()
     {
-        var player = Veteran("Selma", 5);
+        var player = town.Settle("Selma", 5);
         player.Do("/Pvp/LeagueRank", ("rank_type", 2));
         var top = player.Last["league_rank"];
         Assert.InRange(top.Count, 60, 100);

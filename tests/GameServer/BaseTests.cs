@@ -27,7 +27,7 @@ public sealed class BaseTests : IDisposable
             Assert.Contains(buildings, building => building.Row.ex_type == exType.COM);
             for (var good = 0; good < 4; good++) Assert.True(stage[$"res_{good}"].Int == 0 || buildings.Exists(building => building.Row.resType == good), $"{key} has no place for resource {good}");
             if (stage["mission_b"].Text == "CAMP_GUARDS") Assert.Contains(village["building"], building => building["holding_units"].Int > 0);
-            town.Server.Door.Between(players => Win(players.Find(player.User["account_idx"].Int)!.Tree["user_pve_progress"], number));
+            town.Change(player, home => Win(home.Tree["user_pve_progress"], number));
         }
     }
 
@@ -37,7 +37,7 @@ public sealed class BaseTests : IDisposable
         var (player, tables) = (town.NewPlayer(), town.Server.Game.Tables);
         for (var centre = 1; centre <= SpecBuilding.HighestLevel; centre++)
         {
-            town.Server.Door.Between(players => players.Find(player.User["account_idx"].Int)!.User["hq_lv"] = centre);
+            town.Change(player, home => home.User["hq_lv"] = centre);
             var village = player.Ask("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1))["data"]["opposite_info"];
             var (buildings, level) = (Standing(village), village["user"]["hq_lv"].Int);
             Assert.Equal(tables.Orderable(village["user"]["nation"].Text).Where(row => FixedPlaces.Of(row.ex_type).Length == 0).Sum(row => row.refCount[level - 1]) + 1, buildings.Count);

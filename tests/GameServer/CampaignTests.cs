@@ -42,16 +42,16 @@ public sealed class CampaignTests : IDisposable
         Assert.Equal(0, Enter(2));
         Assert.Equal(448, Finish(1, "YYY", 500));
 
-        int Parts(string kind) => town.Server.Game.Store.Tree(player.User["account_idx"].Int)!["parts"][kind].Int;
+        int Parts(string kind) => town.Kept(player)["parts"][kind].Int;
     }
 
     [Fact]
     public void A_star_counts_though_the_game_was_closed_before_it_was_told()
     {
         Assert.Equal(0, Enter(1));
-        var device = town.Server.Game.Players.Look(player.User["account_idx"].Int)!.Identity!.Split(':');
+        var device = town.Server.Game.Players.Look(player.Account)!.Identity!.Split(':');
         player.Ask("/User/Login", ("platform_type", device[0]), ("platform_user_id", device[1]), ("unsent_battle", $"/Game/UpdatePveProgress?account_idx={player.User["account_idx"].Text}&story=1&stage=1&mission_a=Y"));
-        Assert.Equal("Y", Assert.Single(town.Server.Game.Store.Tree(player.User["account_idx"].Int)!["user_pve_progress"])["clear_yn"].Text);
+        Assert.Equal("Y", Assert.Single(town.Kept(player)["user_pve_progress"])["clear_yn"].Text);
     }
 
     [Fact]
@@ -71,10 +71,10 @@ public sealed class CampaignTests : IDisposable
     [Fact]
     public void What_finds_no_room_waits_for_the_next_visit()
     {
-        void Hold(int gold) => town.Server.Door.Between(players => players.Find(player.User["account_idx"].Int)!.User["res_0"] = gold);
+        void Hold(int gold) => town.Change(player, home => home.User["res_0"] = gold);
         var row = town.Server.Game.Tables.Stages["1001"];
         var caps = 0;
-        town.Server.Door.Between(players => caps = players.Find(player.User["account_idx"].Int)!.Caps()[0]);
+        town.Change(player, home => caps = home.Caps()[0]);
         Hold(caps - 10);
         Enter(1);
         Finish(1, "YYY", row["res_0"].Int);

@@ -45,7 +45,7 @@ public class ChaosTests
         Assert.DoesNotContain(town.Failures, failure => !failure.Contains("nobody answers that", StringComparison.Ordinal));
         foreach (var player in players)
         {
-            var now = town.Server.Game.Store.Tree(player.User["account_idx"].Int)!;
+            var now = town.Kept(player);
             var cleared = player.Tree["user_vill_obj"].Count - now["user_vill_obj"].Count;
             for (var i = 0; i < 4; i++) Assert.InRange(now["user"][$"res_{i}"].Int, 0, player.Tree["user"][$"res_{i}"].Int);
             Assert.InRange(now["user"]["cash_free"].Int, 0, player.Tree["user"]["cash_free"].Int + 3 * cleared);

@@ -16,14 +16,6 @@ public sealed class FightTests : IDisposable
         Assert.Empty(town.Failures);
     }
 
-    Resident Veteran(int centre)
-    {
-        town.Server.Settle("AN:Lena", "Lena", "U", centre);
-        var player = new Resident(town.Server.Address, "Lena");
-        player.Login("U", "Lena");
-        return player;
-    }
-
     /// <summary>A week passes.</summary>
     Json[] Raided(Resident player)
     {
@@ -40,7 +32,7 @@ public sealed class FightTests : IDisposable
     [InlineData(13)]
     public async Task A_film_shows_what_the_report_says(int centre)
     {
-        var player = Veteran(centre);
+        var player = town.Settle("Lena", centre);
         using var http = new HttpClient();
         var rows = town.Server.Game.Tables.Buildings.Where(row => row.prefabId is { Length: > 0 }).ToDictionary(row => row.prefabId!);
         foreach (var report in Raided(player))
@@ -50,6 +42,8 @@ public sealed class FightTests : IDisposable
             var battle = Json.Parse(head["battleData"].Text);
             foreach (var (told, filmed) in new[] { ("atk_nick", "attacker_name"), ("def_nick", "defender_name"), ("atk_dest_per", "destroyedPctg"), ("stolen_res_0", "res_0"), ("stolen_res_3", "res_3"), ("atk_dead_unit_json", "deadUnit") })
                 Assert.Equal(report[told].Text, battle[filmed].Text);
+            // A small base looks the same in both nations' tables, but not in their colours
+            Assert.Equal(player.Tree["user"]["nation"].Text, battle["defender_nation"].Text);
 
             // The whole base is there, and what falls of it is what was reported
             var births = records.Where(record => record.recordType == RecordType.GEN_BUILDING).ToDictionary(record => record.recordId);
@@ -73,16 +67,15 @@ public sealed class FightTests : IDisposable
     [Fact]
     public void A_raid_takes_no_more_than_the_player_could_and_costs_as_much()
     {
-        var player = Veteran(7);
+        var player = town.Settle("Lena", 7);
         var (raids, lost) = (0, 0);
         for (var week = 0; week < 3; week++)
         {
             var (medals, shielded, pool) = (player.User["match_score"].Int, player.Tree["user_shield_time"].Double / 1000, new int[4]);
-            town.Server.Door.Between(players =>
+            town.Change(player, home =>
             {
-                var (home, tables) = (players.Find(player.User["account_idx"].Int)!, town.Server.Game.Tables);
                 // As if all mines were full
-                pool = Loot.OfRaid([.. home.Buildings.Select(one => new Loot.Holder(home.Row(one), one["lv"].Int, SpecBuilding.Info.At(home.Row(one).Room, one["lv"].Int - 1)))], home.Resources, 0, tables.Steal).Pool;
+                pool = Loot.OfRaid([.. home.Buildings.Select(one => new Loot.Holder(home.Row(one), one["lv"].Int, SpecBuilding.Info.At(home.Row(one).Room, one["lv"].Int - 1)))], home.Resources, 0, town.Server.Game.Tables.Steal).Pool;
             });
             foreach (var report in Raided(player).Reverse())
             {
@@ -106,10 +99,10 @@ public sealed class FightTests : IDisposable
     public void What_a_base_wears_keeps_raiders_off()
     {
         const int Coat = 55, Rounds = 59, Vest = 7;
-        var (player, other) = (Veteran(10), town.NewPlayer());
+        var (player, other) = (town.Settle("Lena", 10), town.NewPlayer());
         town.Server.Door.Between(players =>
         {
-            var (home, raider) = (players.Find(player.User["account_idx"].Int)!, players.Find(other.User["account_idx"].Int)!);
+            var (home, raider) = (players.Find(player.Account)!, players.Find(other.Account)!);
             (raider.User["hq_lv"], raider.User["unit_capa"]) = (10, 10);
             var squads = Json.Parse("""[{"slot":1,"id":13,"ori":3},{"slot":2,"id":4,"ori":7},{"slot":3,"id":0,"ori":12},{"slot":4,"id":16,"ori":3},{"slot":5,"id":6,"ori":7}]""");
             var bare = Fallen();

@@ -17,16 +17,19 @@ public sealed class KilledServerTests : IDisposable
     [Fact]
     public void A_server_that_dies_in_the_middle_has_done_an_action_wholly_or_not_at_all()
     {
-        var dice = new Random(3);
+        // How long a round takes in which nobody dies, so that death comes in the middle on every machine
+        var (dice, quickest) = (new Random(3), 40L);
         Start();
         for (var round = 0; round < 50; round++)
         {
             var player = new Resident(new Uri($"http://127.0.0.1:{port}"), $"device-{round}");
             player.Login("U", $"round{round}");
             var trees = player.Tree["user_vill_obj"].Select(tree => player.Body(("bd_idx", tree["bd_idx"].Text), ("is_cash", 0))).ToList();
-            using var killer = new Timer(_ => server!.Kill(), null, dice.Next(40), Timeout.Infinite);
+            var watch = Stopwatch.StartNew();
+            using var killer = new Timer(_ => server!.Kill(), null, dice.Next((int)quickest), Timeout.Infinite);
             foreach (var body in trees) Insist(player, body);
             killer.Dispose();
+            quickest = Math.Clamp(watch.ElapsedMilliseconds, 1, quickest);
             Insist(player, player.Body());
             player.Do("/Building/GarrisonSupply");
             var after = player.Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", $"device-{round}"))["data"];

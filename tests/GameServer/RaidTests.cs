@@ -16,15 +16,9 @@ public sealed class RaidTests : IDisposable
         Assert.Empty(town.Failures);
     }
 
-    Resident Veteran(string name, int centre = 6)
-    {
-        town.Server.Settle($"AN:{name}", name, "U", centre);
-        var player = new Resident(town.Server.Address, name);
-        player.Login("U", name);
-        return player;
-    }
+    Resident Veteran(string name, int centre = 6) => town.Settle(name, centre);
 
-    Json Tree(Resident player) => town.Server.Game.Store.Tree(player.User["account_idx"].Int)!;
+    Json Tree(Resident player) => town.Kept(player);
 
     static int[] Wallet(Json user) => [.. Enumerable.Range(0, 4).Select(i => user[$"res_{i}"].Int)];
 
@@ -96,9 +90,9 @@ public sealed class RaidTests : IDisposable
     public void Squads_come_home_as_far_as_they_live_and_nobody_is_counted_twice()
     {
         var player = Veteran("Tomas");
-        void Fill(int count) => town.Server.Door.Between(players =>
+        void Fill(int count) => town.Change(player, home =>
         {
-            var deck = players.Find(player.User["account_idx"].Int)!.Tree["unit_deck"];
+            var deck = home.Tree["unit_deck"];
             for (var slot = 1; slot <= 3; slot++) (deck[$"id{slot}"], deck[$"n{slot}"]) = (Rifleman, count);
         });
         int Send(int slot, int count) => player.Do("/UnitDeck/Dispatch", ("slot", slot), ("spec_unit_id", Rifleman), ("unit_cnt", count), ("game_mode", 1));
@@ -163,7 +157,7 @@ public sealed class RaidTests : IDisposable
         player.Do("/Pvp/ViewRevengeVill", ("tar_account_idx", theirs));
         Assert.Equal("N", player.Last["attackable"].Text);
 
-        void Found(Resident attacker, string target) => town.Server.Door.Between(players => players.Find(attacker.User["account_idx"].Int)!.Tree["_found"] = Json.Parse($$"""{"account":{{target}},"win":30,"lose":-20,"centre":6}"""));
+        void Found(Resident attacker, string target) => town.Change(attacker, home => home.Tree["_found"] = Json.Parse($$"""{"account":{{target}},"win":30,"lose":-20,"centre":6}"""));
         Found(other, mine);
         Assert.Equal(3, other.Do("/Pvp/StartBattle", ("tar_account_idx", mine)));
         town.Server.Game.Clock.Skip(600);

@@ -14,6 +14,7 @@ sealed class Resident(Uri server, string device)
     public Uri Address { get; set; } = server;
     public Json User { get; private set; } = Json.NewObject();
     public Json Tree { get; private set; } = Json.NewObject();
+    public int Account => User["account_idx"].Int;
 
     public void Login(string nation, string nick)
     {

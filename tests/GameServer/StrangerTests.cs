@@ -36,7 +36,7 @@ public sealed class StrangerTests : IDisposable
     async Task<ClientWebSocket> Join(Resident player, string? session = null)
     {
         var socket = await Join((string?)null);
-        await Say(socket, "BASIC_INFO", new { account_idx = player.User["account_idx"].Int, sess_id = session ?? player.User["sess_id"].Text });
+        await Say(socket, "BASIC_INFO", new { account_idx = player.Account, sess_id = session ?? player.User["sess_id"].Text });
         return socket;
     }
 

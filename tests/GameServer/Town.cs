@@ -38,6 +38,21 @@ sealed class Town : IDisposable
         return resident;
     }
 
+    /// <summary>A player whose village has grown already.</summary>
+    public Resident Settle(string name, int centre, string nation = "U")
+    {
+        Server.Settle($"AN:{name}", name, nation, centre);
+        var resident = new Resident(Server.Address, name);
+        resident.Login(nation, name);
+        return resident;
+    }
+
+    /// <summary>Changes what the server keeps of somebody, as no request could.</summary>
+    public void Change(Resident resident, Action<Player> change) => Server.Door.Between(players => change(players.Find(resident.Account)!));
+
+    /// <summary>What the server keeps of somebody on the disk.</summary>
+    public Json Kept(Resident resident) => Server.Game.Store.Tree(resident.Account)!;
+
     LocalServer Open()
     {
         var server = new LocalServer(Link, new(tables, Link.DataPassphrase), folder.FullName, 0, clock, seed: 7, (what, cause) =>

@@ -64,7 +64,7 @@ public sealed partial class LoginMng
         var name = nickEntered.Text;
         if ((Nickname.Fault(name) ?? (Lang.CheckRejection(name) ? "ui_nick_input_error_slang" : null)) is { } fault)
         {
-            TFUtil.SetUiText(nickChecker, Lang.Get(fault), true, false);
+            TFUtil.SetUiText(nickChecker, Lang.Get(fault));
             nickEntered.Focus();
             return false;
         }

@@ -45,7 +45,7 @@ public sealed partial class SceneMng : Component
 
     public void BgSetting()
     {
-        TFUtil.SetUiText(loading.TipText, Lang.Get(tip[World.Effects.Between(0, tip.Length)]), true, false);
+        TFUtil.SetUiText(loading.TipText, Lang.Get(tip[World.Effects.Between(0, tip.Length)]));
         if (SoundMng.inst.OrNone()?.bg_image is { Length: > 0 } pictures) loading.Background.Picture = pictures[World.Effects.Between(0, pictures.Length)];
     }
 
@@ -139,7 +139,7 @@ public sealed partial class SceneMng : Component
     public void SetSliderPer(float per, string msg)
     {
         loading.Slider.Value = per;
-        TFUtil.SetUiText(loading.Percent, string.Create(CultureInfo.InvariantCulture, $"{msg}  {MathF.Ceiling(per * 100)} %"), true, false);
+        TFUtil.SetUiText(loading.Percent, string.Create(CultureInfo.InvariantCulture, $"{msg}  {MathF.Ceiling(per * 100)} %"));
     }
 
     public void PvpImageAlpha(SKColor colour)

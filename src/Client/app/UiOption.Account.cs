@@ -15,7 +15,7 @@ public sealed partial class UiOption
         var platform = World.Settings.GetText("Platform");
         foreach (var (status, linked) in ((Label, bool)[])
                  [(gameCenterStatus, platform == GameCenter), (googlePlayStatus, platform == GooglePlay), (signInAppleStatus, platform == AppleId), (faceBookStatus, World.Settings.Has("FB_ID"))])
-            TFUtil.SetUiText(status, Lang.Get(linked ? "ui_option_game_account_login" : "ui_option_game_linkacnt_title"), true, false);
+            TFUtil.SetUiText(status, Lang.Get(linked ? "ui_option_game_account_login" : "ui_option_game_linkacnt_title"));
     }
 
     public void TryGameCenter()

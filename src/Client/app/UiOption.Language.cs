@@ -45,7 +45,7 @@ public sealed partial class UiOption
     {
         if (GetLanguageDefine(TFUtil.GetOptionData().language) is not { } now) return;
         languageFlag.Recipe = now.m_nation;
-        TFUtil.SetUiText(languageText, now.m_text, true, false);
+        TFUtil.SetUiText(languageText, now.m_text);
         for (var i = 0; i < m_langDefines.Length; i++) languageListContent[i][2].Active = m_langDefines[i] == now;
     }
 
@@ -68,7 +68,7 @@ public sealed partial class UiOption
             WWWHelper.PostQueue("User/ChangeLanguage", fields, answer =>
             {
                 if (answer.data.Has("language")) PopUp.ShowAlert(Lang.Get("ui_popup_ios_restart_desc"), Restart);
-            }, true);
+            });
         });
     }
 

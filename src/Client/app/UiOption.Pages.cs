@@ -6,14 +6,14 @@ public sealed partial class UiOption
     /// <summary>Where these texts begin; the language and the ending follow.</summary>
     public string url_terms = Talvo.ServerConfigure.TERMS_URL, url_agreement = Talvo.ServerConfigure.AGREEMENT_URL;
 
-    static qz_noticeBoard Board => UI_Manager.inst!.Open("UI_2/NoticeBoard")!.Need<qz_noticeBoard>();
+    static qz_noticeBoard Board => UI_Manager.inst!.Open<qz_noticeBoard>("UI_2/NoticeBoard")!;
 
     public void OpenNotice() => Board.ForceOpenNoticeWithType(1);
     public void OpenTermsAndConditions() => Read(url_terms);
     public void OpenHandlePersonal() => Read(url_agreement);
     public void OpenMakers() => UI_Manager.inst!.Open("UI_2/PopupCredits_prr");
 
-    static void Read(string address) => UI_Manager.inst!.Open("UI_2/TermsAndConditions")!.Need<qz_termsandconditions>().OpenTextUrl(address);
+    static void Read(string address) => UI_Manager.inst!.Open<qz_termsandconditions>("UI_2/TermsAndConditions")!.OpenTextUrl(address);
 
     /// <summary>Languages that are spoken by the same people share a page; everybody else meets in English.</summary>
     public void OpenMainCommunity()
@@ -23,7 +23,7 @@ public sealed partial class UiOption
         var code = Lang.ConvertGameLangCode(language);
         var page = code switch { "kr" or "tw" or "th" or "vi" or "id" => code, "ms" => "id", _ => "en" };
         var board = Board;
-        TFUtil.SetUiText(board.title, Lang.Get("ui_option_community"), true, false);
+        TFUtil.SetUiText(board.title, Lang.Get("ui_option_community"));
         board.ForceOpenWithUrl($"{Talvo.ServerConfigure.COMMUNITY_URL}{page}.html", 1);
     }
 
@@ -34,7 +34,7 @@ public sealed partial class UiOption
         var support = Talvo.ServerConfigure.Link.File[Talvo.ServerConfigure.s_isIranGooglePlay ? "regionalSupport" : "support"].Text;
         // Not every machine has a mail program, and none says so
         device.Clipboard = support;
-        UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_option_write_to", support), true);
+        UI_VillageMenu.SayOverWindows(Lang.Get("ui_option_write_to", support));
         device.Open($"mailto:{support}?subject={Uri.EscapeDataString("Request for Improvement")}&body={Uri.EscapeDataString(body)}");
     }
 

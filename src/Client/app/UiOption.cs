@@ -111,7 +111,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
         var fields = Json.NewObject();
         fields["push_alarm"] = (systemOption, nightPushOption) switch { (0, 1) => 2, (1, 0) => 1, (1, 1) => 0, _ => 3 };
         Log.Debug($"push_alarm : {fields["push_alarm"].Text}");
-        WWWHelper.PostQueue("User/ChangePushAlarmState", fields, null, true);
+        WWWHelper.PostQueue("User/ChangePushAlarmState", fields, null);
     }
 
     public void ChangeSlider(ButtonType type)
@@ -127,7 +127,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
         foreach (var source in World.FindAllTagged(SoundCtr.Tag)) source.Get<SoundCtr>()?.SetSoundVolume(effectSoundOption);
     }
 
-    public void OpenNickChanger() => UI_Manager.inst!.Open("UI_2/nicknameChanger0322")!.Need<qz_nicknameChanger>().parent = this;
+    public void OpenNickChanger() => UI_Manager.inst!.Open<qz_nicknameChanger>("UI_2/nicknameChanger0322")!.parent = this;
 
     /// <summary>A name can be changed only once.</summary>
     public void SetNickChangerDisable() => nickChanger.Interactable = false;
@@ -138,12 +138,12 @@ public sealed partial class UiOption : BackBtnControl, IPooled
         ShowName(nick);
     }
 
-    void ShowName(string nick) => TFUtil.SetUiText(userName, nick, true, false);
+    void ShowName(string nick) => TFUtil.SetUiText(userName, nick);
 
     public void CopyCode()
     {
         Log.Debug(userCode.Text);
         World.Device.Clipboard = userCode.Text;
-        UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_option_copied"), true);
+        UI_VillageMenu.SayOverWindows(Lang.Get("ui_option_copied"));
     }
 }

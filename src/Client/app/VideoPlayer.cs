@@ -91,7 +91,7 @@ public sealed class VideoPlayer : Component, ILeavable
             m_captiontext.Text = "";
             m_currentSubtitleIndex++;
         }
-        else if (m_subtitleTimestack >= line.eventStartTime) TFUtil.SetUiText(m_captiontext, line.subtitleTag ?? "", true, false);
+        else if (m_subtitleTimestack >= line.eventStartTime) TFUtil.SetUiText(m_captiontext, line.subtitleTag ?? "");
     }
 
     void ILeavable.Leave() => SkipVideo();

@@ -37,7 +37,7 @@ static class BattleHud
     static void BuildFoe(Box battle, qz_battleresource status)
     {
         var foe = battle.Plate("Foe", 18).At(Edge, Edge, 360, 84);
-        status.emblem = foe.Picture("flag", 60).Hang(0, .5f, 60, 60, 12);
+        status.emblem = foe.Picture("officer", 66).Hang(0, .5f, 66, 66, 9);
         status.battleZone = foe.Text("", Look.OnDark(Look.Strong, Weight.Heavy)).AtTop(9, 36, 87, 72);
         status.operationZone = foe.Text("", Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f))).AtTop(45, 27, 87, 12);
         status.battleLevel = foe.Badge("1", Look.Level);

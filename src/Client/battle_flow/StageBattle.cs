@@ -29,14 +29,14 @@ public static class StageBattle
     {
         if (answer.IsRefused || answer.data["prefab"].Text.Length == 0 || !answer.data["village_json"].Exists)
         {
-            StayHome();
+            StayHome(answer.msg);
             return;
         }
         var key = (int.Parse(story, CultureInfo.InvariantCulture) * 1000 + int.Parse(stage, CultureInfo.InvariantCulture)).ToString(CultureInfo.InvariantCulture);
         if (qz_pvedata.GetStageSpec(key) is not { } row)
         {
             Log.Error($"There is no stage {key}");
-            StayHome();
+            StayHome("ERR_UNKNOWN");
             return;
         }
         (VillageMain.selectedStory, VillageMain.selectedStage) = (story, stage);
@@ -51,12 +51,13 @@ public static class StageBattle
     }
 
     /// <summary>The server wouldn't, or didn't say what to load: nothing has changed at home.</summary>
-    static void StayHome()
+    /// <param name="words">The reason, by its key.</param>
+    static void StayHome(string words)
     {
-        // A stage that is tried again is entered from the lost battle
+        // A stage that is tried again is entered from the lost battle. The way home closes whatever was said before
         if (!TFGrid.gridMyVill)
         {
-            UI_VillageMenu.instance!.DoExitBattle(null);
+            UI_VillageMenu.instance!.DoExitBattle(() => PopUp.ShowAlert(Lang.Get(words)));
             return;
         }
         VillageMain.instance!.FieldIsReady();

@@ -58,6 +58,8 @@ public sealed partial class UI_PopupMapSelect : Component
         Box Layer(string name, string picture)
         {
             var layer = this.Put<Image>(name, image => (image.Picture, image.KeepsAspect) = (picture, false)).Hang(.5f, .5f, Wide, High);
+            // It may end behind the window of a battle: round the edges of that window its mirror image goes on
+            layer.Put<Image>("Beyond", image => (image.Picture, image.KeepsAspect, image.StopsTouches) = (picture, false, false)).Hang(.5f, .5f, Wide, High, Wide).Object.LocalScale = new(-1, 1, 1);
             return layer.Object.Need<Box>();
         }
     }
@@ -104,7 +106,7 @@ public sealed partial class UI_PopupMapSelect : Component
     /// <summary>Glides until this place lies in the free part beside the window of the battle.</summary>
     public void Show(Box place)
     {
-        var at = World.Language.RightToLeft ? place.Position * new Vector2(-1, 1) : place.Position;
+        var at = Growth * (World.Language.RightToLeft ? place.Position * new Vector2(-1, 1) : place.Position);
         // The land may end behind the window
         Glide(Vector2.Clamp(new Vector2(-qz_popupstageinfo.Side / 2, 0) - at, -Room - new Vector2(qz_popupstageinfo.Side, 0), Room));
     }
@@ -112,13 +114,23 @@ public sealed partial class UI_PopupMapSelect : Component
     /// <summary>Without a window the land fills the screen again.</summary>
     public void Rest() => Glide(Vector2.Clamp(new(landOriginalPositionX, landOriginalPositionY), -Room, Room));
 
+    /// <summary>On very wide and very high screens the land grows until it fills them.</summary>
+    float Growth
+    {
+        get
+        {
+            var screen = Object.Need<Box>().Area;
+            return MathF.Max(1, MathF.Max((screen.Width + 2 * MostDrift) / Wide, (screen.Height + 2 * MostDrift) / High));
+        }
+    }
+
     /// <summary>How far it can go to each side.</summary>
     Vector2 Room
     {
         get
         {
             var screen = Object.Need<Box>().Area;
-            return Vector2.Max(Vector2.Zero, new Vector2(Wide - screen.Width, High - screen.Height) / 2 - new Vector2(MostDrift));
+            return Vector2.Max(Vector2.Zero, (Growth * new Vector2(Wide, High) - new Vector2(screen.Width, screen.Height)) / 2 - new Vector2(MostDrift));
         }
     }
 
@@ -137,9 +149,10 @@ public sealed partial class UI_PopupMapSelect : Component
             (landTargetOffsetX, landTargetOffsetY) = (World.Effects.Between(-MostDrift, MostDrift), World.Effects.Between(-MostDrift, MostDrift));
             (skyTargetOffsetX, skyTargetOffsetY) = (-landTargetOffsetX, -landTargetOffsetY);
         }
+        land.Object.LocalScale = onLandobjects!.Object.LocalScale = skyObjects!.Object.LocalScale = new(Growth);
         land.Position = Vector2.Lerp(land.Position, new(landOriginalPositionX + landTargetOffsetX, landOriginalPositionY + landTargetOffsetY), LandPull);
-        onLandobjects!.Position = land.Position;
-        skyObjects!.Position = Vector2.Lerp(skyObjects.Position, new(skyOriginalPositionX + skyTargetOffsetX, skyOriginalPositionY + skyTargetOffsetY), SkyPull);
+        onLandobjects.Position = land.Position;
+        skyObjects.Position = Vector2.Lerp(skyObjects.Position, new(skyOriginalPositionX + skyTargetOffsetX, skyOriginalPositionY + skyTargetOffsetY), SkyPull);
         landTargetOffsetX *= friction;
         landTargetOffsetY *= friction;
         skyTargetOffsetX *= friction;

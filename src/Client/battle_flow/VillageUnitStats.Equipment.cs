@@ -35,7 +35,7 @@ public sealed partial class VillageUnitStats
     public readonly Dictionary<int, UnitEquipStat> m_myUnitEquipStatList = [], m_enemyUnitEquipStatList = [];
 
     /// <summary>What the equipment of a unit adds, for the own side or the other one.</summary>
-    public static UnitEquipStat? GetUnitEquipStat(int spec_unit_id, bool isMyData) =>
+    public static UnitEquipStat? GetUnitEquipStat(int spec_unit_id, bool isMyData = true) =>
         instance.OrNone() is { } army ? (isMyData ? army.m_myUnitEquipStatList : army.m_enemyUnitEquipStatList).GetValueOrDefault(spec_unit_id) : null;
 
     /// <summary>Again whenever a field is loaded, and after every change of equipment.</summary>

@@ -43,7 +43,7 @@ public sealed partial class qz_battleresource : Component
         {
             missions[i].Object.Active = lines[i].Row is not null;
             missions[i].missionAchieved.Active = !lines[i].Won.Contains('N');
-            if (lines[i].Row is { } row) TFUtil.SetUiText(missions[i].missionText.Need<Label>(), Lang.Get(row.desc), true, false);
+            if (lines[i].Row is { } row) TFUtil.SetUiText(missions[i].missionText.Need<Label>(), Lang.Get(row.desc));
         }
         if (missionStatus.Exists()) missionStatus.Active = true;
         if (resStatus.Exists()) resStatus.Active = true;
@@ -83,6 +83,8 @@ public sealed partial class qz_battleresource : Component
         }
         currentResRecord = string.Join('|', gained.Select(amount => amount.ToString(CultureInfo.InvariantCulture)));
         if (instance.OrNone() is not { } shown) return;
+        // Whose base it is shows only once it stands
+        if (shown.emblem is { } face) face.Picture = FieldScene.Side == "G" ? "marshal" : "officer";
         if (shown.resParts.Length == 0) shown.resParts = [.. shown.resItem.Select(item => (item.GetInChildren<Label>(alsoInactive: true).First(), item.GetInChildren<Bar>(alsoInactive: true).First()))];
         for (var type = 0; type < shown.resParts.Length; type++)
         {
@@ -95,8 +97,8 @@ public sealed partial class qz_battleresource : Component
     /// <summary>Whom it goes against.</summary>
     public void ShowOpponent(string name, string place, int level)
     {
-        TFUtil.SetUiText(battleZone, name, true, false);
-        TFUtil.SetUiText(operationZone, place, true, false);
+        TFUtil.SetUiText(battleZone, name);
+        TFUtil.SetUiText(operationZone, place);
         // A name alone stands in the middle of its plate
         battleZone?.AtTop(place.Length > 0 ? 9 : 24, 36, 87, 72);
         if (battleLevel is not null) battleLevel.Text = World.Language.Number(level);

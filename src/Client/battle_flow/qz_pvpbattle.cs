@@ -160,18 +160,13 @@ public sealed partial class qz_pvpbattle : Component
         switch (answer.data["result_code"].Int)
         {
             case 1: PopUp.ShowAlert(Lang.Get(answer.msg), () => World.Scenes.Load("Intro")); break;
-            // The sentence of a refusal was shown already
-            case >= 400: LeaveAfter(""); break;
-            case 2 or 3 or 4: LeaveAfter(answer.msg); break;
+            // The way home closes whatever is said, so it waits until the player has read why
+            case 2 or 3 or 4 or >= 400:
+                Exited();
+                PopUp.ShowAlert(Lang.Get(answer.msg), GoHome);
+                break;
             default: Begin(); break;
         }
-    }
-
-    static void LeaveAfter(string words)
-    {
-        Exited();
-        if (words.Length == 0) GoHome();
-        else PopUp.ShowAlert(Lang.Get(words), GoHome);
     }
 
     void Begin()

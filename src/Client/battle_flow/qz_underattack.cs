@@ -69,7 +69,7 @@ public sealed class qz_underattack : Component
 
     void Say(string news, string advice)
     {
-        TFUtil.SetUiText(content, news, true, false);
-        TFUtil.SetUiText(guide, advice, true, false);
+        TFUtil.SetUiText(content, news);
+        TFUtil.SetUiText(guide, advice);
     }
 }

@@ -45,9 +45,9 @@ public sealed partial class blackmarketscript : Component
         var (user, number, isPart) = (UserData.instance!, int.Parse(parts.AsSpan(2), CultureInfo.InvariantCulture), parts.StartsWith("PS", StringComparison.Ordinal));
         wanted = number;
         tile.Show(new(new PopupIntelActive.SpyRewardItem(parts).icon ?? "crate", 0));
-        TFUtil.SetUiText(name, Lang.Get(isPart ? SpecParts.GetSpecWithId(number).name : SpecSkill.GetSpecWithId(number).name), true, false);
-        TFUtil.SetUiText(held, Lang.Get("ui_part_held", World.Language.Number(isPart ? user.data!["parts"][$"p{number}"].Int : user.GetSkillParts()[$"sp{number}"].Int)), true, false);
-        TFUtil.SetUiText(star, PartsWays.NextStar(parts) is var (stage, count) ? Lang.Get("ui_parts_next_star", Lang.Get(stage), World.Language.Number(count)) : "", true, false);
+        TFUtil.SetUiText(name, Lang.Get(isPart ? SpecParts.GetSpecWithId(number).name : SpecSkill.GetSpecWithId(number).name));
+        TFUtil.SetUiText(held, Lang.Get("ui_part_held", World.Language.Number(isPart ? user.PartsHeld(number) : user.GetSkillParts()[$"sp{number}"].Int)));
+        TFUtil.SetUiText(star, PartsWays.NextStar(parts) is var (stage, count) ? Lang.Get("ui_parts_next_star", Lang.Get(stage), World.Language.Number(count)) : "");
         // No factory makes skills
         make.Active = isPart;
     }

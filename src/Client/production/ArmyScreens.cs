@@ -5,11 +5,11 @@ static class ArmyScreens
 {
     public static IEnumerable<Template> Templates =>
     [
-        UiTotalDeployMent.Template, UiUnitBox.Template, UiShipBox.Template, qz_popupAssembly.Template, qz_popupAssemblyComplete.Template, PopUpUnitProduce.Template, UnitLayer.Template,
-        UI_PopupUnit.Template, UI_UnitListScrollItem.Template, UI_Explore.Template,
-        UI_CommonPopUp.Template, UiFactory.Template, UiFactoryLayer.Template, UpgradePopup.Template, UI_UnitListScrollItem.InResearch, UiNotEnoughParts.Template, qz_popuparmory.Template, qz_listpartsmake.Template, qz_partsresourcebuy.Template,
-        UI_PopupShipConstruct.Template, UI_ShipScrollItem.Template,
-        UI_ShipArrange.Template, UI_DockListItem.Template, UI_ShipSelect.Template, qz_listitemShiparrange.Template,
+        UiTotalDeployMent.Template, UiUnitBox.Template, UiShipBox.Template, qz_popupAssembly.Template,
+        PopUpUnitProduce.Template, UnitLayer.Template, UI_PopupUnit.Template, UI_UnitListScrollItem.Template, qz_popupAssemblyComplete.Template,
+        UI_CommonPopUp.Template, UI_UnitListScrollItem.InResearch, UiFactory.Template, UiFactoryLayer.Template, UpgradePopup.Template,
+        qz_popuparmory.Template, qz_listpartsmake.Template, qz_partsresourcebuy.Template, UiNotEnoughParts.Template, UI_Explore.Template,
+        UI_PopupShipConstruct.Template, UI_ShipScrollItem.Template, UI_ShipArrange.Template, UI_DockListItem.Template, UI_ShipSelect.Template, qz_listitemShiparrange.Template,
     ];
 
     /// <summary>Somebody has learned something while the player looks: what is open tells what is true now.</summary>

@@ -56,7 +56,7 @@ public sealed partial class Res
         WWWHelper.PostQueue(path, fields, answer =>
         {
             if (!answer.IsRefused) done();
-        }, true);
+        });
     });
 
     public void ClosePopup() => popup.OrNone()?.Destroy();

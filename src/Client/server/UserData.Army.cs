@@ -24,9 +24,9 @@ public sealed partial class UserData
         return row;
     }
 
-    public bool CheckUnitUpgradable(int _unitid) => CheckUnitUpgradable(SpecUnit.GetSpecWithId(_unitid), false);
+    public bool CheckUnitUpgradable(int _unitid) => CheckUnitUpgradable(SpecUnit.GetSpecWithId(_unitid));
 
-    public bool CheckUnitUpgradable(SpecUnit.Info _unit, bool isResource)
+    public bool CheckUnitUpgradable(SpecUnit.Info _unit, bool isResource = false)
     {
         var level = GetUnitTechLevel(_unit.id);
         if (level >= _unit.maxLevel)
@@ -44,19 +44,22 @@ public sealed partial class UserData
 
     public bool CheckParts(SpecUnit.Info _info, int _lv) => HasParts(_info.needPartsId, _info.partsNumbers, _lv);
 
+    /// <summary>How many of a part the player has.</summary>
+    public int PartsHeld(int part) => data!["parts"][$"p{part}"].Int;
+
     /// <summary>Whether the held parts cover both needs of a step. A part without a row or without counts asks for nothing.</summary>
     bool HasParts(int[] ids, Dictionary<int, int[]> counts, int step)
     {
         for (var slot = 0; slot < Math.Min(2, ids.Length); slot++)
-            if (ids[slot] >= 0 && ids[slot] < SpecParts.GetSpec().Length && counts.TryGetValue(slot, out var needed) && data!["parts"][$"p{ids[slot]}"].Int < SpecBuilding.Info.At(needed, step)) return false;
+            if (ids[slot] >= 0 && ids[slot] < SpecParts.GetSpec().Length && counts.TryGetValue(slot, out var needed) && PartsHeld(ids[slot]) < SpecBuilding.Info.At(needed, step)) return false;
         return true;
     }
 
     public UnitUpgradeCount GetUnitUpgradable()
     {
-        int Count(SpecUnit.TechType kind) => GetUnitData("A", kind).Count(unit => TechOf(unit.id) is not null && CheckUnitUpgradable(unit, false));
+        int Count(SpecUnit.TechType kind) => GetUnitData("A", kind).Count(unit => TechOf(unit.id) is not null && CheckUnitUpgradable(unit));
         var count = new UnitUpgradeCount();
-        count.Set(Count(SpecUnit.TechType.Academy), Count(SpecUnit.TechType.Factory), SpecShip.GetAllSpecs().Count(ship => CheckShipUpgradable(ship, false)));
+        count.Set(Count(SpecUnit.TechType.Academy), Count(SpecUnit.TechType.Factory), SpecShip.GetAllSpecs().Count(ship => CheckShipUpgradable(ship)));
         return count;
     }
 

@@ -10,7 +10,7 @@ public sealed partial class UserData
         SpecEquipParts.Status.atkMaxRange, SpecEquipParts.Status.damageRange, SpecEquipParts.Status.repair, SpecEquipParts.Status.increaseoutput,
     ];
 
-    public static Json? GetUserEquipParts(int equip_parts_idx, bool isMyData)
+    public static Json? GetUserEquipParts(int equip_parts_idx, bool isMyData = true)
     {
         if (!instance.Exists())
         {

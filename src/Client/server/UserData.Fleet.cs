@@ -16,7 +16,7 @@ public sealed partial class UserData
 
     public Json MyShip() => data!["ship"];
 
-    public Json? MyShip(int _id, bool isVisit)
+    public Json? MyShip(int _id, bool isVisit = false)
     {
         var intro = qz_tutorialdata.playIntro;
         var source = intro ? qz_tutorialdata.instance?.introMyShip : (isVisit ? opponentData : data)?["ship"];
@@ -34,11 +34,11 @@ public sealed partial class UserData
         return record;
     }
 
-    public int GetMyShipLevel(int _id, bool isVisit) => MyShip(_id, isVisit)?["lv"].Int ?? -1;
+    public int GetMyShipLevel(int _id, bool isVisit = false) => MyShip(_id, isVisit)?["lv"].Int ?? -1;
 
-    public bool CheckShipUpgradable(SpecShip.Info _info, bool isResource)
+    public bool CheckShipUpgradable(SpecShip.Info _info, bool isResource = false)
     {
-        if (MyShip(_info.id, false)?["lv"].Int is not (> 0 and var level)) return false;
+        if (MyShip(_info.id)?["lv"].Int is not (> 0 and var level)) return false;
         if (level >= _info.levelLimit)
         {
             Log.Debug("The ship has its highest level");
@@ -52,15 +52,15 @@ public sealed partial class UserData
 
     public List<SpecShip.Info> GetShipData(string _nationType) => [.. SpecShip.GetAllSpecs().Where(ship => _nationType.Contains('A') || ship.nation == _nationType)];
 
-    public int[] MyShipArrange(bool isVisit) => [.. Enumerable.Range(0, SpecShip.dockCount).Select(slot => (isVisit ? opponentData : data)!["ship_arrange"][$"slot{slot}"].Int)];
+    public int[] MyShipArrange(bool isVisit = false) => [.. Enumerable.Range(0, SpecShip.dockCount).Select(slot => (isVisit ? opponentData : data)!["ship_arrange"][$"slot{slot}"].Int)];
 
-    public int GetTotalShipEnergy() => ShipsOf(qz_tutorialdata.playIntro ? qz_tutorialdata.instance!.introShipArrange : MyShipArrange(false))
+    public int GetTotalShipEnergy() => ShipsOf(qz_tutorialdata.playIntro ? qz_tutorialdata.instance!.introShipArrange : MyShipArrange())
         .Sum(ship => ship.Record["lv"].Int is > 0 and var level ? SpecShip.GetSpecWithId(ship.Id).Energy(level) : 0);
 
     IEnumerable<(int Id, Json Record)> ShipsOf(int[] fleet)
     {
         foreach (var id in fleet)
-            if (id >= 0 && MyShip(id, false) is { } ship) yield return (id, ship);
+            if (id >= 0 && MyShip(id) is { } ship) yield return (id, ship);
     }
 
     public Json GetSkills(bool isVisit) => (isVisit ? opponentData : data)!["ship_v2_skill"];
@@ -71,7 +71,7 @@ public sealed partial class UserData
     /// <summary>What the fleet can do; a skill of several ships belongs to the first one.</summary>
     public Dictionary<int, MyshipSkills> GetShipSkills()
     {
-        var fleet = MyShipArrange(false);
+        var fleet = MyShipArrange();
         if (qz_tutorialmanager.playIntro && qz_tutorialdata.instance is { } tutorial)
         {
             tutorial.SetShips();
@@ -103,7 +103,7 @@ public sealed partial class UserData
     public void SettingFirstShip(int _id)
     {
         Log.Debug($"<color=red> SettingFirstShip {_id} </color>");
-        if (Array.FindIndex(MyShipArrange(false), ship => ship < 0) is >= 0 and var slot) SetShipArrange(slot, _id, answer => SetShipArrange(answer.data["upd_ship_arrange"]));
+        if (Array.FindIndex(MyShipArrange(), ship => ship < 0) is >= 0 and var slot) SetShipArrange(slot, _id, answer => SetShipArrange(answer.data["upd_ship_arrange"]));
     }
 
     public void SetCancelShip(Json info)

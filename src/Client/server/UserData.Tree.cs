@@ -114,7 +114,7 @@ public sealed partial class UserData
         foreach (var unit in SpecUnit.GetAllSpecs())
             if (unit.ComesWith(kind, level, nation) && TechOf(unit.id) is null) data!["tech_unit"].Add(New(("spec_unit_id", unit.id), ("tech_lv", 0), ("equip_idx0", 0), ("equip_idx1", 0), ("equip_idx2", 0)));
         foreach (var ship in SpecShip.GetAllSpecs())
-            if (ship.ComesWith(kind, level, nation) && MyShip(ship.id, false) is null) data!["ship"].Add(New(("spec_ship_id", ship.id), ("spec_bld_id", ship.id), ("lv", 0), ("base_open_slot", 0), ("add_open_slot", 0)));
+            if (ship.ComesWith(kind, level, nation) && MyShip(ship.id) is null) data!["ship"].Add(New(("spec_ship_id", ship.id), ("spec_bld_id", ship.id), ("lv", 0), ("base_open_slot", 0), ("add_open_slot", 0)));
 
         static Json New(params (string Key, int Value)[] fields)
         {

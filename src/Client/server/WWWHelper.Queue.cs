@@ -4,7 +4,7 @@ public sealed partial class WWWHelper
 {
     /// <summary>Sends a request of any other room in its turn among the village actions.</summary>
     /// <param name="apiUrl">The path without a slash in front: "Clan/Create".</param>
-    public static void PostQueue(string apiUrl, Json reqParam, UserData.dataComplete? _Callback, bool forceSync)
+    public static void PostQueue(string apiUrl, Json reqParam, UserData.dataComplete? _Callback, bool forceSync = true)
     {
         Log.Debug(apiUrl);
         UICommon.instance.OrNone()?.SetLoadingProgress(true, false);

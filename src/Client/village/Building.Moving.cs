@@ -162,7 +162,7 @@ public sealed partial class Building
         }
         var body = Json.NewObject();
         (body["bd_idx"], body["obj_lv"], body["pos_x"], body["pos_z"]) = (treeOnlyData["bd_idx"], treeOnlyData["lv"], gridPosX, gridPosZ);
-        WWWHelper.PostQueue("DevPveEditor/VillObjMove", body, null, true);
+        WWWHelper.PostQueue("DevPveEditor/VillObjMove", body, null);
     }
 
     /// <summary>The server knows it in its old place, so there it goes, unless something else stands there by now.</summary>

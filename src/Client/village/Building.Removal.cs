@@ -137,7 +137,7 @@ public sealed partial class Building
         {
             ForceCancelBuild();
             UnsetSelectionState();
-        }), true);
+        }));
     }
 
     public void CheckAction() => Get<BuildingUnitMake>()?.CtnUnitMaking();

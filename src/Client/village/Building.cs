@@ -125,7 +125,7 @@ public sealed partial class Building : Component, ISteady
     {
         specShipInfo ??= SpecShip.GetSpec(specId);
         // The first ship of each nation is the one that new players are shown
-        if (specShipInfo.id is 0 or 8) qz_tutorialmanager.instance.OrNone()?.AddObject(Object, "BATTLE_SHIP");
+        if (specShipInfo.id == SpecShip.FirstOf(specShipInfo.nation)) qz_tutorialmanager.instance.OrNone()?.AddObject(Object, "BATTLE_SHIP");
     }
 
     void StartBuilding()

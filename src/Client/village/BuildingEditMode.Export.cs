@@ -52,9 +52,6 @@ public sealed partial class BuildingEditMode
         int[][] capacities = [row.capacityGold, row.capacityIron, row.capacityGas, row.capacityTitanium];
         for (var i = 0; i < room.Length; i++) room[i] += capacities[i].ElementAtOrDefault(building.level - 1);
         if (row.ex_type == SpecBuilding.exType.RES) (one["lastUpdateResTime"], one["holdingRes"]) = (building.infoJson!["res_upd_time"], building.infoJson["res_hold"]);
-        building.Get<BuildingResearch>()?.Export(one);
-        building.Get<BuildingUnitMake>()?.Export(one);
-        building.Get<BuildingShipMake>()?.Export(one);
         return one;
     }
 }

@@ -159,7 +159,7 @@ public sealed partial class BuildingEditMode : Component
             building.EndWait();
             if (answer.IsRefused) building.Withdraw();
             else if (building.PlaceBuilding(false, true)) building.treeOnlyData = answer.data["user_vill_obj"][0];
-        }, true);
+        });
     }
 
     void OnBuilt(WWWHelper.Res answer, Building building, SpecBuilding.Info row, int isByCash)

@@ -94,7 +94,7 @@ public sealed partial class TFGrid
     public void OpenPopupIntel(PopUpType type, string nation) => uiPopUpIntel?.Open(type switch { PopUpType.INTEL => 0, PopUpType.INTEL_MECH => 1, PopUpType.INTEL_SHIP => 2, _ => -1 }, null);
 
     /// <summary>Where the missing parts can be had.</summary>
-    public void OpenShopPopup(int type, string parts) => UI_Manager.inst!.Open("UI_2/blackmarketLayer0103")?.Need<blackmarketscript>().OpenWith(parts);
+    public void OpenShopPopup(int type, string parts) => UI_Manager.inst!.Open<blackmarketscript>("UI_2/blackmarketLayer0103")?.OpenWith(parts);
 
     public void OpenPopupPackageShop(int type)
     {

@@ -30,7 +30,7 @@ public sealed partial class VillageCamera
         qz_tutorialmanager.instance.OrNone()?.ShowExit(false);
         if (!TryReadFlight()) (start, end) = (isOrtho ? camAnimatePos : perspectiveCamAnimatePos)[_CAMTYPE];
         cameraPivot.Position = new(start.X, 0, start.Z);
-        ocme = _onend;
+        (ocme, isLed) = (_onend, false);
         animateTimeStack = _CAMTYPE == "PVP_ENTER" ? 0.2f : animateTime;
         See(start.Size);
     }

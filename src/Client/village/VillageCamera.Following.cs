@@ -16,7 +16,7 @@ public sealed partial class VillageCamera
     {
         if (isLed || isMyVill || TFGrid.gridMyVill || curNavMode != NavMode.None || pickMode != BattlePickMode.NONE || qz_tutorialmanager.isTutorialRunning) return;
         // Who still has somebody on the boats needs the shore
-        if (UI_VillageMenu.isShowPopUp || VillageUnitStats.HasUnitsToDrop() || Troops() is not { } troops) return;
+        if (!qz_demomanager.IsPlayback && (UI_VillageMenu.isShowPopUp || VillageUnitStats.HasUnitsToDrop()) || Troops() is not { } troops) return;
         var (at, size) = (villViewCamera.ToScreen(troops), World.ScreenSize);
         var goal = Vector2.Clamp(at, wellSeen.Low * size, wellSeen.High * size);
         if (goal != at && ScreenHitGround(at) is { } there && ScreenHitGround(goal) is { } here) MovePivot((there - here) with { Y = 0 } * MathF.Min(1, FollowRate * Clock.FrameTime));
@@ -26,8 +26,15 @@ public sealed partial class VillageCamera
     static Vector3? Troops()
     {
         var (sum, count) = (Vector3.Zero, 0);
-        foreach (var unit in UnitBattle.unitList)
-            if (!unit.isDead && unit.health.team == Health.Team.A) (sum, count) = (sum + unit.Object.Position, count + 1);
+        void Add(UnitBattle? unit)
+        {
+            if (unit is { isDead: false, health.team: Health.Team.A }) (sum, count) = (sum + unit.Object.Position, count + 1);
+        }
+        // A recorded battle has lists of its own
+        if (qz_demomanager.IsPlayback)
+            foreach (var one in qz_demomanager.replayObject.Values) Add(one.OrNone()?.Get<UnitBattle>());
+        else
+            foreach (var unit in UnitBattle.unitList) Add(unit);
         return count > 0 ? sum / count : null;
     }
 }

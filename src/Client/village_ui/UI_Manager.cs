@@ -97,6 +97,8 @@ public sealed partial class UI_Manager : Component
     /// <summary>Puts a new window in front.</summary>
     public SceneObject? Open(string path) => qz_bundlemanager.GetSafePrefab(path)?.Make(popup);
 
+    public T? Open<T>(string path) where T : class => Open(path)?.Need<T>();
+
     public void BuildingUiSetting()
     {
         if (popupBuildUI.Exists() || Open("UI New/PopupBuild_t") is not { } window) return;

@@ -62,7 +62,7 @@ public sealed class UI_PopupBuild : Component
             tabGroup.Mark(tab - 1, ids.Count.ToString(CultureInfo.InvariantCulture));
             if (first == 0) (first, _uid) = (tab, ids.FirstOrDefault());
         }
-        TFUtil.SetUiText(titlePanel, Lang.Get(isShip ? "해군 기지" : "건설"), true, false);
+        TFUtil.SetUiText(titlePanel, Lang.Get(isShip ? "해군 기지" : "건설"));
         var lists = Json.Parse(qz_bundlemanager.GetCachedSpec("SpecNationShopList")!)["listBuilding"]["U"];
         contentlist = [.. lists.Select(list => new ArrayBucket(TFUtil.ParseIntArray(list))), new([9, 46])];
         strip.Active = !isShip;

@@ -45,7 +45,7 @@ public sealed partial class UI_PopupBuildingChange : Component
             Close();
             return;
         }
-        TFUtil.SetUiText(titleLabel, Lang.Get("ui_change_bld_brd_title", Lang.Get(paramSpecInfo.name)), true, false);
+        TFUtil.SetUiText(titleLabel, Lang.Get("ui_change_bld_brd_title", Lang.Get(paramSpecInfo.name)));
         foreach (var id in paramSpecInfo.transformTo.Where(id => id > 0).Append(paramSpecInfo.id)) qz_uichangableItem.Template.Make<qz_uichangableItem>(grid.Object).SetData(SpecBuilding.GetSpec(id), this);
         SetCosts([0, 0, 0, 0], 0);
         grid.Object[0].Need<qz_uichangableItem>().Select();
@@ -60,8 +60,8 @@ public sealed partial class UI_PopupBuildingChange : Component
     public void SelectWeapon(SpecBuilding.Info data)
     {
         var isOther = data.id != specInfo.id;
-        TFUtil.SetUiText(targetNameLabel, isOther ? Lang.Get("{0}(으)로 변경", Lang.Get(data.name)) : Lang.Get(data.name), true, false);
-        TFUtil.SetUiText(description, Lang.Get(data.desc), true, false);
+        TFUtil.SetUiText(targetNameLabel, isOther ? Lang.Get("{0}(으)로 변경", Lang.Get(data.name)) : Lang.Get(data.name));
+        TFUtil.SetUiText(description, Lang.Get(data.desc));
         var step = Math.Clamp(currentLevel - 1, 0, data.costTime.Length - 1);
         currentChangeInfo = new(data.Price(step), data.costTime[step], data.id);
         // What it is already has no price
@@ -71,7 +71,7 @@ public sealed partial class UI_PopupBuildingChange : Component
 
     public void SetCosts(int[] costs, float buildTime)
     {
-        TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(buildTime), true, false);
+        TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(buildTime));
         for (var i = 0; i < costs.Length; i++)
         {
             costFields[i].Object.Active = costs[i] > 0;

@@ -73,17 +73,17 @@ public sealed class UI_PopupUnitConfirm : Component
     void Show(SpecUnit.Info unit, int level, int count)
     {
         (unitSpec, unitTechLevel) = (unit, level);
-        TFUtil.SetUiText(unitNameLabel, Lang.Get("ui_unit_at_level", Lang.Get(unit.name), World.Language.Number(level)), true, false);
+        TFUtil.SetUiText(unitNameLabel, Lang.Get("ui_unit_at_level", Lang.Get(unit.name), World.Language.Number(level)));
         unitImage.Recipe = Recipes.Scene(World.Interface.Pictures[string.Create(CultureInfo.InvariantCulture, $"Icon_Unit_{unit.id:D2}")], zoom: 1.2f);
         unitCountLabel.Text = $"x{count:D2}";
-        TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(count * unit.trainTime), true, false);
+        TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(count * unit.trainTime));
         goldCostLabel.Text = TFUtil.NumberFormat(Price(count));
         confirmButton.Interactable = count > 0;
     }
 
     int Price(int count) => count * SpecBuilding.Info.At(unitSpec!.trainCost, unitTechLevel - 1);
 
-    public int GetAvailableCount() => BuildingUnitMake.GetAvailableCount(building!.infoJson!["holding_unit_id"].Int == unitSpec!.id ? building.infoJson["holding_units"].Int : 0, bum!.Capacity, unitSpec.unitSize);
+    public int GetAvailableCount() => bum!.RoomFor(unitSpec!);
 
     public void TryMakeUnit()
     {
@@ -117,7 +117,7 @@ public sealed class UI_PopupUnitConfirm : Component
             Close();
             TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.BAR);
             if (!target.IsDestroyed) DoMake(target, count);
-        }, true);
+        });
     }
 
     void DoMake(Building target, int count)

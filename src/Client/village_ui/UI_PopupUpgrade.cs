@@ -66,7 +66,7 @@ public sealed partial class UI_PopupUpgrade : Component
         infosetter.SetData(spec, targetLevel - 1, true, record);
         var items = Unlocked(spec).ToList();
         unlocks.Active = items.Count > 0;
-        TFUtil.SetUiText(brings, Lang.Get("ui_upgrade_unlocks", World.Language.Number(targetLevel)), true, false);
+        TFUtil.SetUiText(brings, Lang.Get("ui_upgrade_unlocks", World.Language.Number(targetLevel)));
         foreach (var item in items)
         {
             var tile = qz_bundlemanager.GetSafePrefab("UI New/AddedObjectItem")!.Make<qz_upgradeaddeditem>(objectListGrid);
@@ -83,7 +83,7 @@ public sealed partial class UI_PopupUpgrade : Component
         var (level, needed) = (UserData.instance!.GetRefId(gate), FindLeastCommandLevel(spec, 0, targetLevel));
         var isOpen = level >= needed;
         (actionField.Active, disableField.Active) = (isOpen, !isOpen);
-        if (!isOpen) TFUtil.SetUiText(disableDescLabel, Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get(SpecBuilding.GetSpec(gate)!.name), Text(needed)), true, false);
+        if (!isOpen) TFUtil.SetUiText(disableDescLabel, Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get(SpecBuilding.GetSpec(gate)!.name), Text(needed)));
     }
 
     void ShowCosts(SpecBuilding.Info spec)
@@ -98,7 +98,7 @@ public sealed partial class UI_PopupUpgrade : Component
             var missing = costRes[i] - Res.resource[i];
             costFields[i].Show(TFUtil.NumberFormat(costRes[i]), missing > 0 ? Lang.Get("ui_cost_missing", TFUtil.NumberFormat(missing)) : "");
         }
-        TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(costTime), true, false);
+        TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(costTime));
         speedCostLabel.Text = TFUtil.NumberFormat(costInstant);
         // Nobody pays for what is free a moment later
         instant.Active = !qz_actionbuttonmanager.FinishesFree;

@@ -47,17 +47,17 @@ public sealed partial class UI_UnitListScrollItem
         (thisunit, thislevel, unitSpecId, techType, tech_group, country) = (unit, level, unit.id, unit.techType, unit.tech_group, unit.nation!);
         picture.Recipe = Recipes.Scene(World.Interface.Pictures[unit.icon!], level < 1, 1.12f);
         badge.Count(level);
-        TFUtil.SetUiText(name!.Need<Label>(), Lang.Get(unit.name), true, false);
-        TFUtil.SetUiText(descriptionLabel!.Need<Label>(), Lang.Get(unit.desc), true, false);
+        TFUtil.SetUiText(name!.Need<Label>(), Lang.Get(unit.name));
+        TFUtil.SetUiText(descriptionLabel!.Need<Label>(), Lang.Get(unit.desc));
         (availableObject!.Active, disableObject!.Active) = (reason.Length == 0, reason.Length > 0);
         var why = disableDesc!.Need<Label>();
-        TFUtil.SetUiText(why, reason, true, false);
+        TFUtil.SetUiText(why, reason);
         why.Style = why.Style.In(isCompleted ? Look.InkSoft : Look.Bad);
         completeMark!.Active = isCompleted;
         unitCountLabel!.Need<Label>().Text = count;
         var gold = priceGoldLabel!.Need<Label>();
         (gold.Text, gold.Style) = (TFUtil.NumberFormat(price), gold.Style.In(price >= UserData.instance!.MyResource()[0] ? Look.Bad : Look.Ink));
-        TFUtil.SetUiText(costTime!.Need<Label>(), TFUtil.ShownTime(seconds), true, false);
+        TFUtil.SetUiText(costTime!.Need<Label>(), TFUtil.ShownTime(seconds));
         buttonFrame!.Need<Button>().Interactable = reason.Length == 0;
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class UI_UnitListScrollItem : Component
         {
             VillageMain.uiCommon!.CloseTopWindow();
             UICommon.SetMiddleBlackActive(true);
-            UI_Manager.inst!.Open("UI New/PopupUnitConfirm_t")!.Need<UI_PopupUnitConfirm>().SetUnitSpecId(unitSpecId);
+            UI_Manager.inst!.Open<UI_PopupUnitConfirm>("UI New/PopupUnitConfirm_t")!.SetUnitSpecId(unitSpecId);
             return;
         }
         (thisunit, thislevel) = (SpecUnit.GetSpecWithId(unitSpecId), UserData.instance!.GetUnitTechLevel(unitSpecId));

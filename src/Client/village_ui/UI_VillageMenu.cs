@@ -111,7 +111,7 @@ public sealed partial class UI_VillageMenu : Component
     public void SetOverlayMessage(string msg, float time)
     {
         overlayMessage.Active = true;
-        TFUtil.SetUiText(overlayText, msg, true, false);
+        TFUtil.SetUiText(overlayText, msg);
         overlayTime = Clock.Time + time;
         World.Tweens.Stop(overlayMessage);
         overlayMessage.LocalScale = new(0.6f);

@@ -28,8 +28,8 @@ public sealed partial class UiBuildingDetail
 
     void FillBack()
     {
-        TFUtil.SetUiText(backName, Lang.Get(buildingInfo.name), true, false);
-        TFUtil.SetUiText(words, Lang.Get(buildingInfo.desc), true, false);
+        TFUtil.SetUiText(backName, Lang.Get(buildingInfo.name));
+        TFUtil.SetUiText(words, Lang.Get(buildingInfo.desc));
         var told = BuildingFact.Short(buildingInfo, 1);
         for (var i = 0; i < facts.Length; i++)
         {

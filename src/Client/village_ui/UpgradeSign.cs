@@ -20,5 +20,5 @@ public sealed class UpgradeSign : Component
         msg = bubble.Text("", Look.OnDark(Look.Small));
     }
 
-    public void Init(int num) => TFUtil.SetUiText(msg, Lang.Get(defaultString + endings[num]), true, false);
+    public void Init(int num) => TFUtil.SetUiText(msg, Lang.Get(defaultString + endings[num]));
 }

@@ -25,7 +25,7 @@ public sealed class qz_Airpopupui : Component
         TFUtil.DestroyChildren(list);
         foreach (var kind in (exType[])[exType.TRN, exType.AHA])
             if (SpecBuilding.GetSpec(kind) is { } info) AddScrollItem(list, qz_bundlemanager.GetSafePrefab("UI New/ListItemAir_t")!, info);
-        TFUtil.SetUiText(title, Lang.Get(SpecBuilding.GetSpec(exType.AIR)?.name), true, false);
+        TFUtil.SetUiText(title, Lang.Get(SpecBuilding.GetSpec(exType.AIR)?.name));
     }
 
     public bool AddScrollItem(SceneObject grid, Template row, SpecBuilding.Info info)

@@ -199,14 +199,14 @@ public sealed partial class qz_actionbuttonmanager : Component
         else ShowShip(selected);
     }
 
-    static void ShowShip(Building ship) => UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(ship.specShipInfo!, null);
+    static void ShowShip(Building ship) => UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120")?.SetData(ship.specShipInfo!, null);
 
     public void BtnUpgrade()
     {
         var selected = Settled();
         if (selected.level >= HighestLevel) return;
         if (selected.pickingType == Building.PickingType.Ship) ShowShip(selected);
-        else UI_Manager.inst!.Open("UI_2/PopupUpgrade_tr")?.Need<UI_PopupUpgrade>().InitBuildingUpgrade(selected.specBldInfo!, selected.infoJson!);
+        else UI_Manager.inst!.Open<UI_PopupUpgrade>("UI_2/PopupUpgrade_tr")?.InitBuildingUpgrade(selected.specBldInfo!, selected.infoJson!);
     }
 
     public void BtnHarvest() => Settled().DoHarvest();
@@ -266,9 +266,9 @@ public sealed partial class qz_actionbuttonmanager : Component
     public void BtnWeaponType()
     {
         var record = Settled().infoJson!;
-        UI_Manager.inst!.Open("UI_2/PopupBuildingChange_tr")?.Need<UI_PopupBuildingChange>().Init(SpecBuilding.GetSpec(record["spec_bld_id"].Int), record["lv"].Int);
+        UI_Manager.inst!.Open<UI_PopupBuildingChange>("UI_2/PopupBuildingChange_tr")?.Init(SpecBuilding.GetSpec(record["spec_bld_id"].Int), record["lv"].Int);
     }
 
-    public void SetTransPort() => UI_Manager.inst!.Open("UI_2/UiExplorePopUp")?.Need<UI_Explore>().Init(currentSelected!);
+    public void SetTransPort() => UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")?.Init(currentSelected!);
     public void DefenceMode() { }
 }

@@ -54,7 +54,7 @@ public sealed class qz_nicknameChanger : Component
     public void UserComplete()
     {
         var fault = Nickname.Fault(input.Text) ?? (Lang.CheckRejection(input.Text) ? "ui_nick_input_error_slang" : null);
-        TFUtil.SetUiText(errorText, fault is null ? "" : Lang.Get(fault), true, false);
+        TFUtil.SetUiText(errorText, fault is null ? "" : Lang.Get(fault));
         if (fault is null) Confirm();
     }
 

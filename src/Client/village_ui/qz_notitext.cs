@@ -20,7 +20,7 @@ public sealed class qz_notitext : Component
         text = this.Text("", Look.OnDark(Look.Body));
     }
 
-    public void Say(string msg) => TFUtil.SetUiText(text, msg, true, false);
+    public void Say(string msg) => TFUtil.SetUiText(text, msg);
 
     protected override void OnCreated()
     {

@@ -70,13 +70,13 @@ public sealed partial class qz_playerinfobinder : Component
         var (level, experience) = data is null ? (own[0], own[1]) : (data["user"]["lv"].Int, data["user"]["exp"].Int);
         data ??= user.GetData();
         if (isMainInstance && enemyInfo.Exists() && !qz_tutorialmanager.isTutorialRunning) enemyInfo.Active = false;
-        if (playerName is not null) TFUtil.SetUiText(playerName, data["user"]["nick"].Text, true, false);
+        if (playerName is not null) TFUtil.SetUiText(playerName, data["user"]["nick"].Text);
         if (playerLevel is not null) playerLevel.Text = World.Language.Number(level);
         if (rankSprite is not null) rankSprite.Picture = GetExpClassSprite(level);
         if (!TFGrid.instance!.isVisit && beforeLv > 0 && beforeLv < level)
             qz_bundlemanager.GetSafePrefab("UI/Final/LevelUpScreenEffect")?.Make<qz_levelupScreenEffect>(UI_Manager.inst!.popup).SetData(beforeLv + 1, GetExpClassSprite(beforeLv + 1));
         if (exp is not null) ShowExperience(level, experience);
-        if (playerClan is not null) TFUtil.SetUiText(playerClan, data["user"]["clan_idx"].Int > 0 ? data["clan"]["c_name"].Text : Lang.Get("ui_no_clan"), true, false);
+        if (playerClan is not null) TFUtil.SetUiText(playerClan, data["user"]["clan_idx"].Int > 0 ? data["clan"]["c_name"].Text : Lang.Get("ui_no_clan"));
         LeftMenu.instance?.SetRank(data);
         if (playerCode is not null) playerCode.Text = "CODE: " + data["player_code"].Text;
     }
@@ -91,12 +91,12 @@ public sealed partial class qz_playerinfobinder : Component
 
     static readonly Animated<Bar, float> barValue = new(bar => bar.Value, (bar, value) => bar.Value = value);
 
-    public void RefreshNickName(string nick) => TFUtil.SetUiText(playerName, nick, true, false);
+    public void RefreshNickName(string nick) => TFUtil.SetUiText(playerName, nick);
 
     public void SetBattleName(string name, int level)
     {
         if (enemyInfo.Exists()) enemyInfo.Active = true;
-        TFUtil.SetUiText(battleName, name, true, false);
+        TFUtil.SetUiText(battleName, name);
         if (level > 0 && battleLevel is not null) battleLevel.Text = World.Language.Number(level);
     }
 

@@ -14,7 +14,7 @@ public sealed class qz_selectedInfo : Component
     public void SetData(string name, int level, bool isShowLevel)
     {
         Level.Object.Active = isShowLevel;
-        TFUtil.SetUiText(Level, Lang.Get("ui_level_sign", World.Language.Number(level)), true, false);
-        TFUtil.SetUiText(Name, name, true, false);
+        TFUtil.SetUiText(Level, Lang.Get("ui_level_sign", World.Language.Number(level)));
+        TFUtil.SetUiText(Name, name);
     }
 }

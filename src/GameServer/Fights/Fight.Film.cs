@@ -66,6 +66,7 @@ sealed partial class Fight
         {
             Stock = Stock, Taken = [.. Enumerable.Range(0, 4).Select(i => report[$"stolen_res_{i}"].Int)], Destroyed = report["atk_dest_per"].Int, All = all,
             Attacker = report["atk_nick"].Text, AttackerLevel = report["atk_lv"].Int, AttackerLeague = league, DefenderMedals = medals, Defender = report["def_nick"].Text, DefenderLevel = report["def_lv"].Int,
+            AttackerNation = nations.Attacker, DefenderNation = nations.Defender,
             Missions = [.. BattleClaim.Met(tables, fallen, all == 0 ? 0 : (float)weight / all).Select(isMet => isMet ? "Y" : "N")],
             Lost = report["atk_dead_unit_json"].Text, Win = win, Lose = lose, Time = report["reg_date"].Double,
         };

@@ -30,6 +30,7 @@ sealed partial class Fight
     readonly Dictionary<int, int> fallen = [];
     readonly int[] taken = new int[4];
     readonly int all, league, medals;
+    readonly (string Attacker, string Defender) nations;
     double clock;
     int weight, stars;
     bool isWithdrawing;
@@ -38,6 +39,7 @@ sealed partial class Fight
     public Fight(GameTables tables, Player attacker, Player defender, Json squads, Random dice)
     {
         (this.tables, this.dice, league, medals) = (tables, dice, attacker.Tree["user_pvp_record_season"]["league_grade"].Int, defender.User["match_score"].Int);
+        nations = (attacker.Nation, defender.Nation);
         foreach (var record in defender.Buildings) Put(defender, record);
         Stock = Hide(attacker, defender);
         foreach (var thing in defender.Tree["user_vill_obj"]) WriteBirth(tables.Buildings[thing["id"].Int], thing["lv"].Int, new(thing["x"].Int, 0, thing["z"].Int), number++);

@@ -111,7 +111,7 @@ public sealed partial class Player
                 ship["base_open_slot"] = Math.Max(slot, ship["base_open_slot"].Int);
                 if (Array.Find(game.Tables.Skills, known => known.uniqueId == skill.ToString()) is { } own && tree["ship_v2_skill"][$"s{own.id}"].Int < 1) tree["ship_v2_skill"][$"s{own.id}"] = 1;
             }
-            else if (open == 2) ship["add_open_slot"] = Math.Max(slot, ship["add_open_slot"].Int);
+            else if (open == SpecShip.opensForFree) ship["add_open_slot"] = Math.Max(slot, ship["add_open_slot"].Int);
         }
     }
 

@@ -28,11 +28,15 @@ public sealed partial class Player
         if (missing.Any(amount => amount > 0))
         {
             if (is_cash != 1) return ResultCode.ERR_NOT_ENOUGH;
-            if (PayGems(GemPrices.OfResources(missing)) is var refusal && refusal != ResultCode.RESULT_CODE_OK) return refusal;
+            if (PayGems(GemPrices.OfResources(missing)).Refuses(out var refusal)) return refusal;
         }
         for (var i = 0; i < 4 && i < price.Length; i++) User[$"res_{i}"] = held[i] - price[i] + missing[i];
         return ResultCode.RESULT_CODE_OK;
     }
+
+    /// <summary>The same for what takes time. Whoever wants it at once pays all of it in gems.</summary>
+    /// <param name="gems">For the whole time.</param>
+    public ResultCode Pay(int[] price, int gems, int is_cash) => is_cash == 2 ? PayGems((long)GemPrices.OfResources(price) + gems) : Pay(price, is_cash);
 
     public ResultCode PayGold(long gold, int is_cash) => gold > int.MaxValue ? ResultCode.ERR_NOT_ENOUGH : Pay([(int)gold, 0, 0, 0], is_cash);
 

@@ -6,7 +6,6 @@ namespace Foothold.GameServer;
 /// <summary>Building, upgrading, moving and harvesting. Whatever the game says of prices, gains and times is not even read.</summary>
 public sealed class BuildingRequests
 {
-    const ResultCode Ok = ResultCode.RESULT_CODE_OK;
     const int WireAlongZ = 49, WireAlongX = 50;
     /// <summary>Below this level of the command centre all building can be finished at once for nothing.</summary>
     const int LastPatientCentre = 5;
@@ -44,7 +43,7 @@ public sealed class BuildingRequests
             (x, z) = ((int)places[taken].X, (int)places[taken].Z);
         }
         else if (!player.IsFree(row.id, x, z)) return ResultCode.ERR_PARAMS;
-        if (player.Pay(row.Price(0), fields.IsCash == 1 ? 1 : 0) is var refusal && refusal != Ok) return refusal;
+        if (player.Pay(row.Price(0), fields.IsCash == 1 ? 1 : 0).Refuses(out var refusal)) return refusal;
         var building = player.NewBuilding(player.NewIndex(), row.id, 0, x, z);
         player.Buildings.Add(building);
         player.Begin(building, ActState.Building, 0, 1, 0, SpecBuilding.Info.At(row.costTime, 0));
@@ -64,11 +63,9 @@ public sealed class BuildingRequests
         if (row.ex_type != exType.COM && player.Level(row.Reference) < SpecBuilding.Info.At(row.refLv, level)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (player.FreeBuilders < 1) return ResultCode.ERR_ENGINEER_CNT;
         var time = SpecBuilding.Info.At(row.costTime, level);
-        var atOnce = fields.IsCash == 2;
-        var refusal = atOnce ? player.PayGems((long)GemPrices.OfBuilding(time) + GemPrices.OfResources(row.Price(level))) : player.Pay(row.Price(level), fields.IsCash);
-        if (refusal != Ok) return refusal;
+        if (player.Pay(row.Price(level), GemPrices.OfBuilding(time), fields.IsCash).Refuses(out var refusal)) return refusal;
         player.Begin(building, ActState.Building, 0, level + 1, 0, time);
-        if (atOnce || time == 0) player.FinishBuilding(building);
+        if (fields.IsCash == 2 || time == 0) player.FinishBuilding(building);
         return player.Done(building);
     }
 
@@ -79,7 +76,7 @@ public sealed class BuildingRequests
         if (game.Tables.Building(target) is not { } next || !row.transformTo.Contains(target) && target != row.id) return ResultCode.ERR_SPEC_ID;
         if (level < 1) return ResultCode.ERR_ACT_STATE;
         if (player.FreeBuilders < 1) return ResultCode.ERR_ENGINEER_CNT;
-        if (player.Pay(next.Price(level - 1), is_cash == 1 ? 1 : 0) is var refusal && refusal != Ok) return refusal;
+        if (player.Pay(next.Price(level - 1), is_cash == 1 ? 1 : 0).Refuses(out var refusal)) return refusal;
         building["_was"] = row.id;
         building["spec_bld_id"] = target;
         player.Begin(building, ActState.Building, target, level, 0, SpecBuilding.Info.At(next.costTime, level - 1));
@@ -93,7 +90,7 @@ public sealed class BuildingRequests
         if (state == ActState.Idle) return player.Done(building);
         if (state is not (ActState.Building or ActState.Research or ActState.Parts)) return ResultCode.ERR_ACT_STATE;
         var isFree = state == ActState.Building && fields.IsCash != 2 && player.Level(exType.COM) < LastPatientCentre;
-        if (!isFree && player.MayEnd(building, fields.IsCash, state == ActState.Research ? GemPrices.OfResearch : GemPrices.OfBuilding) is var refusal && refusal != Ok) return refusal;
+        if (!isFree && player.MayEnd(building, fields.IsCash, state == ActState.Research ? GemPrices.OfResearch : GemPrices.OfBuilding).Refuses(out var refusal)) return refusal;
         var made = building["act_spec_id"].Int;
         if (state == ActState.Building)
         {
@@ -180,8 +177,7 @@ public sealed class BuildingRequests
         if (things.FirstOrDefault(thing => thing["bd_idx"].Int == fields.Int("bd_idx")) is not { } found || game.Tables.Building(found["id"].Int) is not { } row) return ResultCode.ERR_NOT_FOUND;
         if (player.Level(exType.COM) < row.refLv.LastOrDefault()) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         int[] price = [row.priceGold.LastOrDefault(), 0, 0, 0];
-        var refusal = fields.IsCash == 1 ? player.PayGems(GemPrices.OfResources(price)) : player.Pay(price, 0);
-        if (refusal != Ok) return refusal;
+        if ((fields.IsCash == 1 ? player.PayGems(GemPrices.OfResources(price)) : player.Pay(price, 0)).Refuses(out var refusal)) return refusal;
         things.Remove(found);
         var gems = game.Dice.Next(4);
         player.EarnGems(gems);

@@ -5,7 +5,6 @@ namespace Foothold.GameServer;
 /// <summary>What buildings and units wear: three slots each, and in every one an item of another kind.</summary>
 public sealed class EquipmentRequests
 {
-    const ResultCode Ok = ResultCode.RESULT_CODE_OK;
     const int Slots = Fitting.Slots, Free = -1;
     readonly Game game;
 
@@ -27,7 +26,7 @@ public sealed class EquipmentRequests
     ResultCode Fits(Json item, string? kind, int holder, IEnumerable<Json> others)
     {
         if (item["bind_unit_id"].Int >= 0) return ResultCode.ERR_CONDITION;
-        return Fitting.Check(Row(item), kind, holder, others.Select(Row)) switch { Fitting.Verdict.Fits => Ok, Fitting.Verdict.OtherKind => ResultCode.ERR_EX_TYPE, _ => ResultCode.ERR_CONDITION };
+        return Fitting.Check(Row(item), kind, holder, others.Select(Row)) switch { Fitting.Verdict.Fits => ResultCode.RESULT_CODE_OK, Fitting.Verdict.OtherKind => ResultCode.ERR_EX_TYPE, _ => ResultCode.ERR_CONDITION };
     }
 
     static IEnumerable<Json> Others(Player player, Json holder, string slots, int slot) =>
@@ -37,7 +36,7 @@ public sealed class EquipmentRequests
     {
         if (player.Building(fields.Int("bd_idx")) is not { } building || player.Item(fields.Int("equip_parts_idx")) is not { } item) return ResultCode.ERR_NOT_FOUND;
         if (fields.Int("slot_index", -1) is not (>= 0 and < Slots and var slot)) return ResultCode.ERR_INDEX;
-        if (Fits(item, "Bld", building["spec_bld_id"].Int, Others(player, building, "eq", slot)) is var refusal && refusal != Ok) return refusal;
+        if (Fits(item, "Bld", building["spec_bld_id"].Int, Others(player, building, "eq", slot)).Refuses(out var refusal)) return refusal;
         var displaced = player.Item(building[$"eq{slot}"].Int);
         if (displaced is not null) displaced["bind_unit_id"] = Free;
         (building[$"eq{slot}"], item["bind_unit_id"]) = (item["equip_parts_idx"].Int, building["bd_idx"].Int);
@@ -57,7 +56,7 @@ public sealed class EquipmentRequests
     {
         if (game.Tables.Unit(fields.Int("spec_unit_id")) is not { } unit || player.Tech(unit.id) is not { } tech || player.Item(fields.Int("equip_parts_idx")) is not { } item) return ResultCode.ERR_NOT_FOUND;
         if (fields.Int("equip_slot", -1) is not (>= 0 and < Slots and var slot)) return ResultCode.ERR_INDEX;
-        if (Fits(item, unit.attribute, unit.id, Others(player, tech, "equip_idx", slot)) is var refusal && refusal != Ok) return refusal;
+        if (Fits(item, unit.attribute, unit.id, Others(player, tech, "equip_idx", slot)).Refuses(out var refusal)) return refusal;
         var answer = player.Done().With("del_user_equip_parts", player.Item(tech[$"equip_idx{slot}"].Int) is { } displaced ? Remove(player, [displaced]) : Json.NewArray());
         (tech[$"equip_idx{slot}"], item["bind_unit_id"]) = (item["equip_parts_idx"].Int, unit.id);
         return answer.With("equip_parts_idx", item["equip_parts_idx"].Int).With("equip_slot", slot).With("upd_tech_unit", tech.Copy()).With("upd_user_equip_parts", List(item));
@@ -79,7 +78,7 @@ public sealed class EquipmentRequests
         if (level >= row.maxlv) return ResultCode.ERR_LEVEL_OVER_LIMIT;
         var (supplies, count, gold) = Fitting.Step(row, level);
         if (!player.Take("user_upgrade_parts", [($"id{supplies}", count)])) return ResultCode.ERR_NOT_ENOUGH_STUFF;
-        if (player.PayGold(gold, fields.IsCash) is var refusal && refusal != Ok) return refusal;
+        if (player.PayGold(gold, fields.IsCash).Refuses(out var refusal)) return refusal;
         item["lv"] = level + 1;
         return player.Done().With("upd_user_equip_parts", List(item)).With(player, "user_upgrade_parts");
     }
@@ -92,7 +91,7 @@ public sealed class EquipmentRequests
         if (!Fitting.Merges(row, item["lv"].Int) || item["bind_unit_id"].Int >= 0) return ResultCode.ERR_CONDITION;
         Json[] others = [.. player.Tree["user_equip_parts"].Where(other => other != item && other["spec_id"].Int == row.id && other["lv"].Int == row.maxlv && other["bind_unit_id"].Int < 0).Take(row.synth_need_count - 1)];
         if (others.Length < row.synth_need_count - 1) return ResultCode.ERR_NOT_ENOUGH_PARTS;
-        if (player.PayGold(row.synth_gold, fields.IsCash) is var refusal && refusal != Ok) return refusal;
+        if (player.PayGold(row.synth_gold, fields.IsCash).Refuses(out var refusal)) return refusal;
         (item["spec_id"], item["grade"], item["lv"]) = (row.after_synth_id, game.Tables.EquipParts[row.after_synth_id].grade, 1);
         return player.Done().With("upd_user_equip_parts", List(item)).With("del_user_equip_parts", Remove(player, others));
     }

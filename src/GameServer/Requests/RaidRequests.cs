@@ -24,7 +24,7 @@ public sealed class RaidRequests
         var last = player.Tree["_last"].Int;
         var others = game.Neighbours.Around(player).Where(other => other.Account != last && Raids.Refuses(other) is null).Take(6).ToList();
         if (others.Count == 0) return VisitRequests.NotFound();
-        if (fields.Int("is_again", 0) != 1 && player.PayGold(RaidTerms.SearchPrices[centre], fields.IsCash) is var refusal && refusal != ResultCode.RESULT_CODE_OK) return refusal;
+        if (fields.Int("is_again", 0) != 1 && player.PayGold(RaidTerms.SearchPrices[centre], fields.IsCash).Refuses(out var refusal)) return refusal;
         game.Raids.Abandon(player);
         return game.Raids.Show(player, game.Players.Find(others[game.Dice.Next(others.Count)].Account)!, 0);
     }

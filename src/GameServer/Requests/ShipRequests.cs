@@ -6,7 +6,6 @@ namespace Foothold.GameServer;
 /// <summary>The fleet. A ship is built over time in the shipyard; its upgrades are there at once.</summary>
 public sealed class ShipRequests
 {
-    const ResultCode Ok = ResultCode.RESULT_CODE_OK;
     readonly Game game;
 
     public ShipRequests(Game game, RequestBook book)
@@ -32,7 +31,7 @@ public sealed class ShipRequests
         if (player.Ship(row.id) is not { } ship) return ResultCode.ERR_UNLOCK;
         if (ship["lv"].Int > 0) return ResultCode.ERR_LEVEL_OVER_LIMIT;
         if (TableReader.Fits(row.nation, player.Nation) && yard["lv"].Int < SpecBuilding.Info.At(row.maxLevel, 0)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        if (player.Pay(row.Price(0), fields.IsCash) is var refusal && refusal != Ok) return refusal;
+        if (player.Pay(row.Price, fields.IsCash).Refuses(out var refusal)) return refusal;
         player.Begin(yard, ActState.Ship, row.id, 1, 1, SpecBuilding.Info.At(row.costTime, 0));
         return player.Done(yard);
     }
@@ -40,11 +39,11 @@ public sealed class ShipRequests
     Answer Complete(Player player, Fields fields)
     {
         if (fields.Int("bd_idx") < 0)
-            return player.Ship(fields.Int("spec_ship_id")) is { } known ? player.Done().With("ship_v2", Json.NewArray([known.Copy()])) : ResultCode.ERR_NOT_FOUND;
+            return player.Ship(fields.Int("spec_ship_id")) is { } known ? Tell(player.Done(), known) : ResultCode.ERR_NOT_FOUND;
         if (player.Building(fields.Int("bd_idx")) is not { } yard) return ResultCode.ERR_NOT_FOUND;
         if (yard["act_state"].Int == ActState.Ship)
         {
-            if (player.MayEnd(yard, fields.IsCash, GemPrices.OfBuilding) is var refusal && refusal != Ok) return refusal;
+            if (player.MayEnd(yard, fields.IsCash, GemPrices.OfBuilding).Refuses(out var refusal)) return refusal;
             var built = player.Ship(yard["act_spec_id"].Int)!;
             // It may have been raised from its own screen meanwhile
             built["lv"] = Math.Max(1, built["lv"].Int);
@@ -52,7 +51,7 @@ public sealed class ShipRequests
             Player.End(yard);
             Berth(player, built["spec_ship_id"].Int);
         }
-        return player.Ship(fields.Int("spec_ship_id")) is { } ship ? Fleet(player.Done(yard).With("ship_v2", Json.NewArray([ship.Copy()])).With(player, "ship_v2_skill"), player) : ResultCode.ERR_NOT_FOUND;
+        return player.Ship(fields.Int("spec_ship_id")) is { } ship ? Fleet(Tell(player.Done(yard), ship).With(player, "ship_v2_skill"), player) : ResultCode.ERR_NOT_FOUND;
     }
 
     /// <summary>A new ship takes the first free berth, if there is one. Who isn't built yet holds none up.</summary>
@@ -68,13 +67,15 @@ public sealed class ShipRequests
             }
     }
 
+    static Answer Tell(Answer answer, Json ship) => answer.With("ship_v2", Json.NewArray([ship.Copy()]));
+
     static Answer Fleet(Answer answer, Player player) => answer.With(player, "ship_arrange").With("upd_ship_arrange", player.Section("ship_arrange"));
 
     Answer Cancel(Player player, Fields fields)
     {
         if (player.Building(fields.Int("bd_idx")) is not { } yard) return ResultCode.ERR_NOT_FOUND;
         if (yard["act_state"].Int != ActState.Ship || game.Tables.Ship(yard["act_spec_id"].Int) is not { } row) return ResultCode.ERR_ACT_STATE;
-        for (var i = 0; i < 4; i++) player.Earn(i, row.Price(0)[i] / 2);
+        for (var i = 0; i < 4; i++) player.Earn(i, row.Price[i] / 2);
         Player.End(yard);
         return player.Done(yard);
     }
@@ -86,12 +87,10 @@ public sealed class ShipRequests
         if (step >= row.levelLimit) return ResultCode.ERR_LEVEL_OVER_LIMIT;
         if (step > 0 && player.Level(exType.SYD) < SpecBuilding.Info.At(row.maxLevel, step)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (!player.Take("parts", Player.PartsFor(row.needPartsId, row.partsNumbers, step))) return ResultCode.ERR_NOT_ENOUGH_PARTS;
-        var price = row.Price(step);
-        price[0] = 0;
-        if (player.Pay(price, fields.IsCash) is var refusal && refusal != Ok) return refusal;
+        if (player.Pay(row.StepPrice(step), fields.IsCash).Refuses(out var refusal)) return refusal;
         ship["lv"] = step + 1;
         player.OpenSlots(ship);
-        var answer = player.Done().With("ship_v2", Json.NewArray([ship.Copy()])).With(player, "ship_v2_skill", "parts");
+        var answer = Tell(player.Done(), ship).With(player, "ship_v2_skill", "parts");
         if (step > 0) return answer;
         Berth(player, row.id);
         return Fleet(answer, player);
@@ -126,7 +125,7 @@ public sealed class ShipRequests
                 ship[$"slot_{other}"] = "-1";
             }
         ship[$"slot_{slot}"] = skill.uniqueId!;
-        return player.Done().With("ship_v2", Json.NewArray([ship.Copy()]));
+        return Tell(player.Done(), ship);
     }
 
     Answer UpgradeSkill(Player player, Fields fields)
@@ -144,11 +143,9 @@ public sealed class ShipRequests
         if (player.Ship(fields.Int("spec_ship_id")) is not { } ship) return ResultCode.ERR_NOT_FOUND;
         var (row, slot) = (game.Tables.Ship(ship["spec_ship_id"].Int)!, fields.Int("slot"));
         if (slot is < 1 or > SpecShip.maxSkillCount || slot != Math.Max(ship["base_open_slot"].Int, ship["add_open_slot"].Int) + 1) return ResultCode.ERR_INDEX;
-        var levels = row.skillLevels[slot - 1];
-        if (SpecBuilding.Info.At(levels, ship["lv"].Int - 1) != 3) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        var prices = slot == SpecShip.maxSkillCount && row.skillunlockGems2nd.Length > 0 ? row.skillunlockGems2nd : row.skillunlockGems1st;
-        if (player.PayGems(SpecBuilding.Info.At(prices, Array.IndexOf(levels, 3) + 1)) is var refusal && refusal != Ok) return refusal;
+        if (SpecBuilding.Info.At(row.skillLevels[slot - 1], ship["lv"].Int - 1) != SpecShip.opensForGems) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        if (player.PayGems(row.SlotPrice(slot - 1)).Refuses(out var refusal)) return refusal;
         ship["add_open_slot"] = slot;
-        return player.Done().With("ship_v2", Json.NewArray([ship.Copy()]));
+        return Tell(player.Done(), ship);
     }
 }

@@ -6,7 +6,6 @@ namespace Foothold.GameServer;
 /// <summary>Garrisons train their guards; the army for raids stands in squads and is filled at once.</summary>
 public sealed class UnitRequests
 {
-    const ResultCode Ok = ResultCode.RESULT_CODE_OK;
     readonly Game game;
 
     public UnitRequests(Game game, RequestBook book)
@@ -32,17 +31,17 @@ public sealed class UnitRequests
         var count = player.RoomFor(garrison, unit);
         if (count < 1 || fields.Int("train_cnt") != count) return ResultCode.ERR_ADD_COUNT;
         if (fields.Int("unit_lv") != player.TechLevel(unit.id)) return ResultCode.ERR_PARAMS;
-        return Order(player, garrison, unit, count, fields.IsCash) is var refusal && refusal != Ok ? refusal : player.Done(garrison);
+        return Order(player, garrison, unit, count, fields.IsCash).Refuses(out var refusal) ? refusal : player.Done(garrison);
     }
 
     static ResultCode Order(Player player, Json garrison, SpecUnit.Info unit, int count, int is_cash)
     {
-        if (player.PayGold(player.TrainCost(unit, count), is_cash) is var refusal && refusal != Ok) return refusal;
+        if (player.PayGold(player.TrainCost(unit, count), is_cash).Refuses(out var refusal)) return refusal;
         player.Begin(garrison, ActState.Training, unit.id, player.TechLevel(unit.id), count, (double)count * unit.trainTime, unit.trainTime);
         garrison["res_upd_time"] = garrison["act_start"].Long;
         if (garrison["holding_unit_id"].Int != unit.id) garrison["holding_units"] = 0;
         garrison["holding_unit_id"] = unit.id;
-        return Ok;
+        return ResultCode.RESULT_CODE_OK;
     }
 
     static Answer Update(Player player, Fields fields)
@@ -57,7 +56,7 @@ public sealed class UnitRequests
         var garrisons = fields.Text("bd_idx_list").Split(',').Select(text => int.TryParse(text, out var index) ? player.Building(index) : null).ToList();
         if (garrisons.Count == 0 || garrisons.Contains(null)) return ResultCode.ERR_NOT_FOUND;
         var busy = garrisons.OfType<Json>().Distinct().Where(garrison => garrison["act_state"].Int == ActState.Training).ToArray();
-        if (player.PayGems(busy.Sum(garrison => (long)GemPrices.OfBuilding(player.Left(garrison)))) is var refusal && refusal != Ok) return refusal;
+        if (player.PayGems(busy.Sum(garrison => (long)GemPrices.OfBuilding(player.Left(garrison)))).Refuses(out var refusal)) return refusal;
         foreach (var garrison in busy) player.CountArrivals(garrison, garrison["act_end"].Double);
         return player.Done([.. garrisons.OfType<Json>()]);
     }
@@ -68,7 +67,7 @@ public sealed class UnitRequests
         foreach (var garrison in wanting)
         {
             var unit = game.Tables.Unit(garrison["holding_unit_id"].Int)!;
-            if (Order(player, garrison, unit, player.RoomFor(garrison, unit), fields.IsCash) is var refusal && refusal != Ok) return refusal;
+            if (Order(player, garrison, unit, player.RoomFor(garrison, unit), fields.IsCash).Refuses(out var refusal)) return refusal;
         }
         return player.Done([.. player.Of(exType.DUB)]);
     }
@@ -82,7 +81,7 @@ public sealed class UnitRequests
         var held = deck[$"id{slot}"].Int == unit.id ? deck[$"n{slot}"].Int : 0;
         var count = fields.Int("add_count", 0);
         if (count < 1 || count > player.SquadOf(unit) - held) return ResultCode.ERR_ADD_COUNT;
-        if (player.PayGold(player.TrainCost(unit, count), fields.Int("cash_type", 0)) is var refusal && refusal != Ok) return refusal;
+        if (player.PayGold(player.TrainCost(unit, count), fields.CashType).Refuses(out var refusal)) return refusal;
         (deck[$"id{slot}"], deck[$"n{slot}"]) = (unit.id, held + count);
         return player.Done().With(player, "unit_deck");
     }
@@ -98,20 +97,20 @@ public sealed class UnitRequests
                 gold += player.TrainCost(unit, missing);
                 deck[$"n{slot}"] = deck[$"n{slot}"].Int + missing;
             }
-        if (player.PayGold(gold, fields.Int("cash_type", 0)) is var refusal && refusal != Ok) return refusal;
+        if (player.PayGold(gold, fields.CashType).Refuses(out var refusal)) return refusal;
         return player.Done().With(player, "unit_deck");
     }
 
     /// <summary>A squad goes ashore.</summary>
     static Answer Dispatch(Player player, Fields fields) =>
-        player.Send(fields.Int("slot"), fields.Int("spec_unit_id"), fields.Int("unit_cnt")) is var refusal && refusal != Ok ? refusal : player.Done().With(player, "unit_deck");
+        player.Send(fields.Int("slot"), fields.Int("spec_unit_id"), fields.Int("unit_cnt")).Refuses(out var refusal) ? refusal : player.Done().With(player, "unit_deck");
 
     Answer UpgradeCapacity(Player player, Fields fields)
     {
         var next = player.User["unit_capa"].Int + 1;
         if (fields.Int("upgrade_to") != next) return ResultCode.ERR_PARAMS;
         if (next > game.Tables.Hq(player.User["hq_lv"].Int).val1) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        if (player.PayGold(game.Tables.Army(next).val3, fields.Int("cash_type", 0)) is var refusal && refusal != Ok) return refusal;
+        if (player.PayGold(game.Tables.Army(next).val3, fields.CashType).Refuses(out var refusal)) return refusal;
         player.User["unit_capa"] = next;
         return player.Done().With(player, "unit_deck");
     }

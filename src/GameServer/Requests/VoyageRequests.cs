@@ -29,7 +29,7 @@ public sealed class VoyageRequests
     Answer Refresh(Player player, Fields fields, Json dock, Json cargo)
     {
         if (cargo["state"].Text != Offered) return ResultCode.ERR_ACT_STATE;
-        if (player.PayGold(game.Tables.OfferPrice(dock["lv"].Int), fields.IsCash) is var refusal && refusal != ResultCode.RESULT_CODE_OK) return refusal;
+        if (player.PayGold(game.Tables.OfferPrice(dock["lv"].Int), fields.IsCash).Refuses(out var refusal)) return refusal;
         player.OfferVoyage();
         return Tell(player, player.Done());
     }

@@ -22,4 +22,7 @@ public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? f
 
     /// <summary>0 pays with resources, 1 with gems for what is short, 2 with gems for having it at once.</summary>
     public int IsCash => Int("is_cash", 0);
+
+    /// <summary>What requests about squads call the same.</summary>
+    public int CashType => Int("cash_type", 0);
 }

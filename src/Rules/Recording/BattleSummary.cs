@@ -6,6 +6,8 @@ public sealed class BattleSummary
     /// <summary>By resource: what there was to take, and what was taken.</summary>
     public int[] Stock = new int[4], Taken = new int[4];
     public string Attacker = "", Defender = "";
+    /// <summary>Their letters. Films from before they were told have none.</summary>
+    public string AttackerNation = "", DefenderNation = "";
     public int AttackerLevel, AttackerLeague, DefenderLevel, DefenderMedals;
     /// <summary>In percent.</summary>
     public int Destroyed;
@@ -28,6 +30,7 @@ public sealed class BattleSummary
         (said["destroyedPctg"], said["opponent_name"]) = (Destroyed, Defender);
         (said["attacker_name"], said["attacker_level"], said["attacker_league"]) = (Attacker, AttackerLevel, AttackerLeague);
         (said["defender_league"], said["defender_medals"], said["defender_name"], said["defender_level"]) = (0, DefenderMedals, Defender, DefenderLevel);
+        (said["attacker_nation"], said["defender_nation"]) = (AttackerNation, DefenderNation);
         (said["mission_a"], said["mission_b"], said["mission_c"]) = (Missions[0], Missions[1], Missions[2]);
         (said["deadUnit"], said["winMedalDelta"], said["loseMedalDelta"], said["totaldestroyHP"], said["recordClientTime"]) = (Lost, Win, Lose, All, Time);
         return said;

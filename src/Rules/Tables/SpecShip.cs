@@ -3,6 +3,8 @@ namespace Foothold.Rules;
 public abstract class SpecShip
 {
     public const int dockCount = 4, maxSkillCount = 4;
+    /// <summary>How a slot opens that the player fills.</summary>
+    public const int opensForFree = 2, opensForGems = 3;
 
     public class Info
     {
@@ -15,16 +17,23 @@ public abstract class SpecShip
         public int[] needPartsId = [], maxLevel = [], priceGold = [], priceIron = [], priceGas = [], priceTitanium = [], costTime = [], energy = [], lv = [], xp = [];
         public Dictionary<int, int[]> partsNumbers = [];
         public SpecSkill.SkillType[] skills = new SpecSkill.SkillType[maxSkillCount];
-        /// <summary>By slot and ship level: closed at 0, else the skill's level.</summary>
+        /// <summary>By slot and ship level: closed at 0, else the skill's level. In a slot that the player fills, how it opens.</summary>
         public List<int[]> skillLevels = [];
         public int[]? usableSkills;
         public int[] skillunlockGems1st = [], skillunlockGems2nd = [];
 
-        /// <summary>The price of one step, by resource. The gold only counts for the first.</summary>
-        public int[] Price(int step) => [SpecBuilding.Info.At(priceGold, step), SpecBuilding.Info.At(priceIron, step), SpecBuilding.Info.At(priceGas, step), SpecBuilding.Info.At(priceTitanium, step)];
+        /// <summary>What the yard takes for building it, by resource.</summary>
+        public int[] Price => [SpecBuilding.Info.At(priceGold, 0), SpecBuilding.Info.At(priceIron, 0), SpecBuilding.Info.At(priceGas, 0), SpecBuilding.Info.At(priceTitanium, 0)];
+
+        /// <summary>The price of one step in the ship's own window, by resource. None of them takes gold.</summary>
+        public int[] StepPrice(int step) => [0, SpecBuilding.Info.At(priceIron, step), SpecBuilding.Info.At(priceGas, step), SpecBuilding.Info.At(priceTitanium, step)];
 
         /// <summary>What it adds to the fleet's energy. Before it is built this tells what it will begin with.</summary>
         public int Energy(int level) => SpecBuilding.Info.At(energy, level - 1);
+
+        /// <summary>The gems for a slot, counted from 0, that the ship's level doesn't open by itself.</summary>
+        public int SlotPrice(int slot) =>
+            SpecBuilding.Info.At(slot == maxSkillCount - 1 && skillunlockGems2nd.Length > 0 ? skillunlockGems2nd : skillunlockGems1st, Array.IndexOf(skillLevels[slot], opensForGems) + 1);
 
         /// <summary>No ship: what a look-up gives that found none.</summary>
         public Info() { }

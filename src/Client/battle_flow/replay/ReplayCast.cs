@@ -1,14 +1,14 @@
 namespace Foothold.Client;
 
-/// <summary>Who takes part in a recorded battle. Files don't name the nations, but what they fight with tells them.</summary>
+/// <summary>Who takes part in a recorded battle. Where a file doesn't name the nations, what they fight with tells them.</summary>
 static class ReplayCast
 {
     /// <summary>So that all of their pictures are in memory when they are seen.</summary>
-    public static void Prepare(List<DemoRecord> records, bool attackerIsPlayer)
+    public static void Prepare(List<DemoRecord> records, Json battle, bool attackerIsPlayer)
     {
         var (houses, units) = (SpecBuilding.GetAllSpecs().Where(row => row.prefabId is { Length: > 0 }).ToLookup(row => row.prefabId!), SpecUnit.GetAllSpecs().Where(row => row.prefabId is { Length: > 0 }).ToLookup(row => row.prefabId!));
         var (buildings, people, ships) = (new HashSet<(SpecBuilding.Info, int)>(), new HashSet<SpecUnit.Info>(), new HashSet<SpecShip.Info>());
-        string? home = null, guests = null;
+        var (home, guests) = (Of(battle["defender_nation"].Text), Of(battle["attacker_nation"].Text));
         foreach (var record in records)
             switch (record.recordType)
             {

@@ -30,10 +30,10 @@ public sealed class qz_defencelogitem : Component
     public void Show(Json entry)
     {
         var isLost = entry["atk_win"].Text.Contains('Y');
-        TFUtil.SetUiText(nickname, Markup.Escape(entry["atk_nick"].Text), true, false);
-        TFUtil.SetUiText(result, Lang.Get(isLost ? "ui_pvp_defense_lose_title" : "ui_pvp_defense_win_title"), true, false);
+        TFUtil.SetUiText(nickname, Markup.Escape(entry["atk_nick"].Text));
+        TFUtil.SetUiText(result, Lang.Get(isLost ? "ui_pvp_defense_lose_title" : "ui_pvp_defense_win_title"));
         result.Style = result.Style.In(isLost ? Look.Bad : Look.Good);
-        TFUtil.SetUiText(time, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, UserData.ServerTime() - entry["reg_time"].Double))), true, false);
+        TFUtil.SetUiText(time, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, UserData.ServerTime() - entry["reg_time"].Double))));
         for (var i = 0; i < lost.Length; i++)
         {
             var amount = entry[$"stolen_res_{i}"].Int;

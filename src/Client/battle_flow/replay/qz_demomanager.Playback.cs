@@ -44,7 +44,7 @@ public sealed partial class qz_demomanager
         }
         began?.Invoke(head is not null);
         if (head is not null) Begin(head);
-        else UI_VillageMenu.instance!.AddGridOverlayMessage(Lang.Get("ui_replay_damaged"), true);
+        else UI_VillageMenu.SayOverWindows(Lang.Get("ui_replay_damaged"));
     }
 
     void Begin(Json head)
@@ -66,7 +66,7 @@ public sealed partial class qz_demomanager
             mode = RecordMode.PLAY;
             VillageMain.instance!.LevelChangePrepare();
             var scene = head["demoSceneName"].Text;
-            ReplayCast.Prepare(recordList, lastattackerisplayer);
+            ReplayCast.Prepare(recordList, battle, lastattackerisplayer);
             qz_bundlemanager.Instance!.LoadScene(scene, 0, () => opening = Run(Rebuild(scene)));
         }, 1, false);
     }

@@ -20,6 +20,7 @@ public sealed partial class qz_demomanager
             Destroyed = stage.DestroyedPercent, All = (int)stage.targetTotalHp,
             Attacker = player["user"]["nick"].Text, AttackerLevel = player["user"]["lv"].Int, AttackerLeague = player["user_pvp_record_season"]["league_grade"].Int,
             Defender = stage.opponent_name ?? "", DefenderLevel = stage.opponent_level, DefenderMedals = stage.opponent_medals,
+            AttackerNation = UserData.instance!.MyNation(), DefenderNation = FieldScene.Side,
             Missions = [stage.mission_current_a, stage.mission_current_b, stage.mission_current_c],
             Lost = stage.deadUnit.ToString(), Win = stage.win_medal_delta, Lose = stage.lose_medal_delta, Time = UserData.ServerTime(),
         }.ToJson();

@@ -32,7 +32,7 @@ public sealed partial class qz_demoui : Component
     public void Show(Json battle, bool attackerIsPlayer)
     {
         foreach (var (label, key) in ((Label, string)[])[(attackerName, "attacker_name"), (attackerLevel, "attacker_level"), (defenderName, "defender_name"), (defenderLevel, "defender_level")])
-            TFUtil.SetUiText(label, Markup.Escape(battle[key].Text), true, false);
+            TFUtil.SetUiText(label, Markup.Escape(battle[key].Text));
         InitResources(battle["defenderres_0"].Int, battle["defenderres_1"].Int, battle["defenderres_2"].Int, battle["defenderres_3"].Int);
         var own = UserData.instance!.GetExpLv();
         var (mine, other) = attackerIsPlayer ? (attackerExp, defenderExp) : (defenderExp, attackerExp);

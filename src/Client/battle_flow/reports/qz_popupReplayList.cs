@@ -84,7 +84,7 @@ public sealed partial class qz_popupReplayList : Component
         if (replayType == All) return;
         m_emptyGuide.Active = !isReceivingData && Shown.Count == 0;
         firstRaid.Active = m_emptyGuide.Active && replayType == Attacks;
-        TFUtil.SetUiText(m_emptyGuideText, Lang.Get(replayType == Attacks ? "ui_pvp_nolog_attack_desc" : "ui_pvp_nolog_defence_desc"), true, false);
+        TFUtil.SetUiText(m_emptyGuideText, Lang.Get(replayType == Attacks ? "ui_pvp_nolog_attack_desc" : "ui_pvp_nolog_defence_desc"));
     }
 
     public void EmptyList() => scrollContent.Count = 0;

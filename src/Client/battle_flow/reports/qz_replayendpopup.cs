@@ -27,7 +27,7 @@ public sealed partial class qz_replayendpopup : Component
         Clock.Scale = 0;
         ReplayUnitItem.Fill(deadUnitGrid, data["deadUnit"].Text);
         foreach (var (label, key) in ((Label, string)[])[(attackername, "attacker_name"), (attackerlevel, "attacker_level"), (defendername, "defender_name"), (defenderlevel, "defender_level")])
-            TFUtil.SetUiText(label, Markup.Escape(data[key].Text), true, false);
+            TFUtil.SetUiText(label, Markup.Escape(data[key].Text));
         Label[] left = [defender_gold_left, defender_iron_left, defender_gas_left, defender_titanium_left], taken = [attacker_gold_left, attacker_iron_left, attacker_gas_left, attacker_titanium_left];
         for (var type = 0; type < left.Length; type++)
         {

@@ -34,7 +34,7 @@ public sealed partial class qz_replaylistitem : Component
         (demoId, demoshardId, demotime, rec_Time, report_idx) = (data["replay_idx"].Text, data["replay_shard_no"].Text, data["reg_date"].Text, data["reg_date"].Double, data["report_idx"].Int);
         var (won, foe) = (attackerIsMe == data["atk_star_cnt"].Int > 0, attackerIsMe ? "def" : "atk");
         (winpanel.Active, losepanel.Active) = (won, !won);
-        TFUtil.SetUiText(infoText, Markup.Escape(data[$"{foe}_nick"].Text), true, false);
+        TFUtil.SetUiText(infoText, Markup.Escape(data[$"{foe}_nick"].Text));
         targetLevel.Text = Lang.Get("ui_level_sign", data[$"{foe}_lv"].Text);
         targetLevelIcon.Picture = qz_playerinfobinder.GetExpClassSprite(data[$"{foe}_lv"].Int);
         var title = (attackerIsMe, won) switch
@@ -42,7 +42,7 @@ public sealed partial class qz_replaylistitem : Component
             (true, true) => "ui_pvp_attack_win_title", (true, false) => "ui_pvp_attack_lose_title", (false, true) => "ui_pvp_defense_win_title", _ => "ui_pvp_defense_lose_title",
         };
         var (format, medals) = (won ? winmedalformat : lostmedalformat, data[attackerIsMe ? "atk_delta_medal" : "def_delta_medal"].Int);
-        TFUtil.SetUiText(resultText, Fill(format, Lang.Get(title)), true, false);
+        TFUtil.SetUiText(resultText, Fill(format, Lang.Get(title)));
         medalDelta.Text = Fill(format, medals.ToString("+0;−0;0", CultureInfo.InvariantCulture));
         medalDelta.Style = medalDelta.Style.In(medals < 0 ? Look.Bad : Look.Good);
         revengeButton.Active = !attackerIsMe && data["revenge_cnt"].Int == 0;
@@ -52,7 +52,7 @@ public sealed partial class qz_replaylistitem : Component
         stars.Earned = Math.Clamp(data["atk_star_cnt"].Int, 0, 3);
         ReplayUnitItem.Fill(deadUnitGrid, data["atk_dead_unit_json"].Text);
         var age = UserData.ServerTime() - rec_Time;
-        TFUtil.SetUiText(recordedTimeText, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, age))), true, false);
+        TFUtil.SetUiText(recordedTimeText, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, age))));
         isActiveFile = age < KeptSeconds;
         replayBtn.Active = data["replay_idx"].Int >= 0;
     }
@@ -113,7 +113,7 @@ public sealed partial class qz_replaylistitem : Component
     });
 
     static void SayGone() => Say("ui_toast_replay_delete_desc");
-    static void Say(string text) => UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get(text), true);
+    static void Say(string text) => UI_VillageMenu.SayOverWindows(Lang.Get(text));
 
     public void Revenge()
     {

@@ -65,7 +65,7 @@ public sealed partial class qz_bundlemanager
         OpenDefaultBundles();
         SpecTables.ForgetChanged();
         Lang.InitLanguage(GetCachedSpec("SpecLanguage"));
-        TFUtil.SetUiText(World.Find("ListDown Msg")?.Get<Label>(), Lang.Get("sys_msg_dl_complete_desc"), true, false);
+        TFUtil.SetUiText(World.Find("ListDown Msg")?.Get<Label>(), Lang.Get("sys_msg_dl_complete_desc"));
         Log.Debug("Specs Information Memory");
         if (dlcList.Where(content => !SpecTables.CanRead(content.originalName)).ToList() is { Count: > 0 } unreadable)
         {

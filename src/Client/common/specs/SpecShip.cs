@@ -19,6 +19,9 @@ public abstract class SpecShip : Rules.SpecShip
     public static int GetSpecCount() => table.Content.Length;
     public static List<Info> GetSpecNation(string nation) => [.. table.Content.Where(row => row.nation?.Contains(nation, StringComparison.Ordinal) == true)];
 
+    /// <summary>The ship with which a nation begins: the first lessons are about it.</summary>
+    public static int FirstOf(string? nation) => nation?.Contains('U') == true ? 0 : 8;
+
     /// <summary>Both fleets, the own nation's first. The order of the first call stays for the run.</summary>
     public static Info[] GetAllSpecs()
     {

@@ -19,6 +19,6 @@ public sealed partial class Lang
         if (Get<Label>() is not { } label) return;
         var key = label.Text.Trim();
         if (transSrc.Length == 0) transSrc = key;
-        TFUtil.SetUiText(label, Get(key), true, false);
+        TFUtil.SetUiText(label, Get(key));
     }
 }

@@ -5,7 +5,7 @@ public static partial class TFUtil
     /// <summary>The one way in which text comes onto a label.</summary>
     /// <param name="fixArab">Whether the layout may run from right to left.</param>
     /// <param name="forceArab">Treats the text so in every language.</param>
-    public static void SetUiText(Label? text, string msg, bool fixArab, bool forceArab)
+    public static void SetUiText(Label? text, string msg, bool fixArab = true, bool forceArab = false)
     {
         if (!text.Exists()) return;
         if (fixArab && (forceArab || Lang.langCode is "fa" or "ar")) text.Object.GetOrAdd<ArabicGuiText>().Init(msg);

@@ -28,7 +28,7 @@ public sealed partial class PopUp : Component
         Log.Debug($"_msg : {msg}");
         var box = Open(complete);
         Apply(box, option);
-        TFUtil.SetUiText(box.Message, msg, true, false);
+        TFUtil.SetUiText(box.Message, msg);
         Answer(box, () => complete?.Invoke());
         box.Cancel.Object.Active = false;
         return box.Object;
@@ -69,7 +69,7 @@ public sealed partial class PopUp : Component
     {
         DropDownMenuUser.Close();
         var box = Open(null);
-        TFUtil.SetUiText(box.Message, Lang.Get("ui_popup_shortage_dia_desc"), true, false);
+        TFUtil.SetUiText(box.Message, Lang.Get("ui_popup_shortage_dia_desc"));
         box.Confirm.Words = Lang.Get("ui_popup_shortage_dia_buy");
         Answer(box, () =>
         {
@@ -86,7 +86,7 @@ public sealed partial class PopUp : Component
         var box = pop.Need<MessageBox>();
         if (okay.Length > 0) box.Confirm.Words = okay;
         if (nope.Length > 0) box.Cancel.Words = nope;
-        if (title.Length > 0) TFUtil.SetUiText(box.Title, title, true, false);
+        if (title.Length > 0) TFUtil.SetUiText(box.Title, title);
     }
 
     public static void PopupCancel()
@@ -111,7 +111,7 @@ public sealed partial class PopUp : Component
             return null;
         }
         var box = Open(null);
-        TFUtil.SetUiText(box.Message, msg, true, false);
+        TFUtil.SetUiText(box.Message, msg);
         Answer(box, complete);
         if (key is not null) qz_tutorialmanager.instance.OrNone()?.AddObject(box.Confirm.Object, key);
         box.Frame.PoppingIn();

@@ -19,7 +19,7 @@ public sealed partial class UICommon
         WWWHelper.PostQueue("Friend/GetProfile", fields, answer =>
         {
             if (!answer.IsRefused) qz_bundlemanager.GetSafePrefab(UI_FINAL + "Clan Layer")!.Make<UiClan>(UI_Manager.inst!.popup).GetRankerData(answer.data, closeAction);
-        }, true);
+        });
     }
 
     /// <param name="hide">When the visit has begun.</param>

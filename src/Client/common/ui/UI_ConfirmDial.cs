@@ -35,8 +35,8 @@ public sealed class UI_ConfirmDial : Component
         current = Object;
     }
 
-    public void SetTitle(string text) => TFUtil.SetUiText(TitleLabel, text, true, false);
-    public void SetContent(string text) => TFUtil.SetUiText(DescLabel, text, true, false);
+    public void SetTitle(string text) => TFUtil.SetUiText(TitleLabel, text);
+    public void SetContent(string text) => TFUtil.SetUiText(DescLabel, text);
     public void SetOKCallback(ConfirmCB action) => okCallback = action;
     public void SetCancelCallback(ConfirmCB action) => cancelCallback = action;
 

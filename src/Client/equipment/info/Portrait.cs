@@ -36,8 +36,8 @@ sealed class Portrait
 
     public void Show(string name, string words, string picture)
     {
-        TFUtil.SetUiText(Title, name, true, false);
-        TFUtil.SetUiText(Words, words, true, false);
+        TFUtil.SetUiText(Title, name);
+        TFUtil.SetUiText(Words, words);
         foreach (var figure in Figures) figure.Picture = picture;
     }
 

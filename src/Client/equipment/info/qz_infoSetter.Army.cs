@@ -8,17 +8,15 @@ public sealed partial class qz_infoSetter
     {
         var grows = isUpgrade && currentLevel < info.maxLevel;
         Begin(info.name, info.desc, info.icon!, false, currentLevel, grows);
-        var facts = UnitFact.Of(info, VillageUnitStats.GetUnitEquipStat(info.id, true)).ToList();
+        var facts = UnitFact.Of(info, VillageUnitStats.GetUnitEquipStat(info.id)).ToList();
         // Beside a price it only matters what the next level changes
         if (isUpgrade) facts = [.. facts.Where(fact => fact.Levels.Length > 1).Take(mostRows)];
-        if (facts.Count < mostRows) AddRow(Lang.Get("ui_status_com_gain_exp"), TFUtil.NumberFormat(SpecBuilding.Info.At(info.xp, grows ? currentLevel : Math.Max(0, currentLevel - 1))), null, null, "icon_stat_09");
-        hasBars = facts.Count <= mostWithBars;
-        foreach (var fact in facts)
+        if (facts.Count < mostRows)
         {
-            var (now, next) = (fact.At(currentLevel), grows && currentLevel > 0 ? fact.At(currentLevel + 1) : fact.At(currentLevel));
-            var row = AddRow(fact.Name, fact.Show(now), next == now ? null : fact.Show(next), fact.Bonus, fact.Icon);
-            if (hasBars) row.SetBar(fact.Length(now), fact.Length(next));
+            var gain = TFUtil.NumberFormat(SpecBuilding.Info.At(info.xp, grows ? currentLevel : Math.Max(0, currentLevel - 1)));
+            AddRow(Lang.Get("ui_status_com_gain_exp"), $"+{gain}", null, null, "icon_stat_09");
         }
+        AddAll(facts, currentLevel, grows);
         End(isUpgrade);
         if (isUpgrade) upgradeinfo.OrNone()?.SetData(info, currentLevel);
     }
@@ -41,7 +39,7 @@ public sealed partial class qz_infoSetter
     public void SetData(SpecParts.Info info)
     {
         Begin(info.name, null, info.icon_name!, false, 0, false);
-        Say(Lang.Get("ui_part_held", World.Language.Number(UserData.instance!.data!["parts"][$"p{info.id}"].Int)));
+        Say(Lang.Get("ui_part_held", World.Language.Number(UserData.instance!.PartsHeld(info.id))));
         sentence.Active = false;
         var materials = infoParent.Need<Column>().Row(12, name: "Materials");
         materials.Stretches = true;
@@ -56,5 +54,5 @@ public sealed partial class qz_infoSetter
     }
 
     /// <summary>Puts something else in place of the level.</summary>
-    internal void Say(string words) => TFUtil.SetUiText(level, words, true, false);
+    internal void Say(string words) => TFUtil.SetUiText(level, words);
 }

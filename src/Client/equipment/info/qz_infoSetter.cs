@@ -34,7 +34,6 @@ public sealed partial class qz_infoSetter : Component
     SceneObject sentence = null!;
     internal int MostInColumn = MostWithBars;
     int mostWithBars = MostWithBars, mostRows = int.MaxValue;
-    bool hasBars;
 
     public static void InitSpec()
     {
@@ -49,13 +48,13 @@ public sealed partial class qz_infoSetter : Component
     void Begin(string? name, string? desc, string picture, bool atSea, int currentLevel, bool isUpgrade)
     {
         InitSpec();
-        TFUtil.SetUiText(title, Lang.Get(name), true, false);
+        TFUtil.SetUiText(title, Lang.Get(name));
         if (mainImage is not null) mainImage.Recipe = atSea ? Recipes.Sea(World.Interface.Pictures[picture]) : Recipes.Scene(World.Interface.Pictures[picture]);
         foreach (var figure in figures) figure.Picture = picture;
-        TFUtil.SetUiText(level, Lang.Get("ui_level_val", World.Language.Number(currentLevel)), true, false);
+        TFUtil.SetUiText(level, Lang.Get("ui_level_val", World.Language.Number(currentLevel)));
         if (arrow is not null && later is not null) arrow.Active = later.Object.Active = isUpgrade;
-        if (isUpgrade) TFUtil.SetUiText(later, Lang.Get("ui_level_val", World.Language.Number(currentLevel + 1)), true, false);
-        TFUtil.SetUiText(description, Lang.Get(desc), true, false);
+        if (isUpgrade) TFUtil.SetUiText(later, Lang.Get("ui_level_val", World.Language.Number(currentLevel + 1)));
+        TFUtil.SetUiText(description, Lang.Get(desc));
         TFUtil.DestroyChildren(infoParent);
         foreach (var skill in skillInfoList) skill.Object.Active = false;
     }
@@ -80,20 +79,23 @@ public sealed partial class qz_infoSetter : Component
     {
         Begin(info.name, info.desc, Looks.Portrait(info, isUpgrade ? currentLevel + 1 : currentLevel), false, currentLevel, isUpgrade);
         var worn = binfo[UICommon.BUILDING_EQUIP_KEY];
-        if (isUpgrade && info.xpAdd.Length >= currentLevel && currentLevel > 0) CheckStatAndAddStatinfo(Lang.Get("ui_status_com_gain_exp"), BuildingFact.Text(info.xpAdd[currentLevel - 1]), null, null, "icon_stat_09", true);
-        var facts = BuildingFact.Of(info);
-        hasBars = facts.Count <= mostWithBars;
-        foreach (var fact in facts) Add(fact, currentLevel, isUpgrade, worn);
-        if (worn["def"].Float is > 0 and var def) AddWorn("param_def", "", $"+{BuildingFact.Percent(def)}%");
-        if (worn["repair"].Float is > 0 and var repair) AddWorn("param_repair", BuildingFact.Text(repair), null);
+        if (isUpgrade && info.xpAdd.Length >= currentLevel && currentLevel > 0) CheckStatAndAddStatinfo(Lang.Get("ui_status_com_gain_exp"), $"+{Fact.Text(info.xpAdd[currentLevel - 1])}", null, null, "icon_stat_09", true);
+        AddAll([.. BuildingFact.Of(info, worn)], currentLevel, isUpgrade);
+        if (worn["def"].Float is > 0 and var def) AddWorn("param_def", "", $"+{Fact.Percent(def)}%");
+        if (worn["repair"].Float is > 0 and var repair) AddWorn("param_repair", Fact.Text(repair), null);
         End(isUpgrade);
     }
 
-    void Add(BuildingFact fact, int level, bool isUpgrade, Json worn)
+    /// <param name="grows">Beside each value stands that of the next level, if it is another one.</param>
+    void AddAll(IReadOnlyList<Fact> facts, int level, bool grows)
     {
-        var (now, next) = (fact.At(level), isUpgrade && fact.Levels.Length > level ? fact.At(level + 1) : fact.At(level));
-        var row = AddRow(fact.Name, fact.Show(now), next > now ? fact.Show(next) : null, fact.Bonus(worn), fact.Icon);
-        if (hasBars) row.SetBar(fact.Length(now), fact.Length(next));
+        var hasBars = facts.Count <= mostWithBars;
+        foreach (var fact in facts)
+        {
+            var (now, next) = (fact.At(level), fact.At(grows ? level + 1 : level));
+            var row = AddRow(fact.Name, fact.Show(now), next == now ? null : fact.Show(next), fact.Bonus, fact.Icon);
+            if (hasBars) row.SetBar(fact.Length(now), fact.Length(next));
+        }
     }
 
     void AddWorn(string key, string value, string? bonus)

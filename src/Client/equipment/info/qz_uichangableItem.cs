@@ -35,5 +35,5 @@ public sealed class qz_uichangableItem : Component
 
     public void Deselect() => Show(false);
 
-    public void ShowInfo() => UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(data, Math.Max(1, parent.currentLevel), -1);
+    public void ShowInfo() => UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(data, Math.Max(1, parent.currentLevel), -1);
 }

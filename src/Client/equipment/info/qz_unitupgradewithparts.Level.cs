@@ -47,8 +47,8 @@ public sealed partial class qz_unitupgradewithparts
         (next.Object.Active, maxLevelReached.Active, gate.Object.Parent!.Active, upgradeButton.Object.Active) = (hasNext, !hasNext, hasNext && missing.Length > 0, hasNext && missing.Length == 0);
         (needparts1, needparts2) = (Show(partsGroup1, 0), Show(partsGroup2, 1));
         if (!hasNext) return;
-        TFUtil.SetUiText(toLevel, Lang.Get("ui_upgrade_to_level", World.Language.Number(targetlevel)), true, false);
-        TFUtil.SetUiText(gate, missing, true, false);
+        TFUtil.SetUiText(toLevel, Lang.Get("ui_upgrade_to_level", World.Language.Number(targetlevel)));
+        TFUtil.SetUiText(gate, missing);
         upgradeButton.Words = Lang.Get(caption);
         // It looks switched off, but tells what is missing
         upgradeButton.ShownAs = notEnoughParts ? State.Disabled : null;
@@ -111,32 +111,23 @@ public sealed partial class qz_unitupgradewithparts
         var level = UserData.instance!.GetUnitTechLevel(unit.id);
         if (level >= unit.maxLevel) return;
         // The window stays open behind the offer: its new level is to be seen here
-        if (VillageMain.res!.CheckResourceAndPopupAdd([unit.researchCost[level], 0, 0, 0], bought =>
-            {
-                if (bought) Order();
-            }, () => { }, closeTop: false)) Order(VillageMain.instance!.CheckUnitUpgradeCount);
-
-        void Order(Action? after = null)
+        VillageMain.res!.Pay([unit.researchCost[level]], _ =>
         {
             var order = Json.NewObject();
             (order["bd_idx"], order["is_cash"], order["spec_unit_id"], order["tech_lv"]) = (0, 1, unit.id, level + 1);
-            Send(done => WWWHelper.PostQueue("Tech/Research", order, done, true), unit.name, "ui_toast_unit_maxlv_alarm", "ui_toast_unit_unlock_alarm", "Toast_Upgrade", after);
-        }
+            Send(done => WWWHelper.PostQueue("Tech/Research", order, done, true), unit.name, "ui_toast_unit_maxlv_alarm", "ui_toast_unit_unlock_alarm", "Toast_Upgrade");
+        }, closeTop: false);
     }
 
     void RaiseShip(SpecShip.Info ship)
     {
         if (SpecBuilding.Info.At(ship.energy, targetlevel - 1) < 0) return;
-        if (VillageMain.res!.CheckResourceAndPopupAdd(specificdata!.GetUpgradeRes(), bought =>
-            {
-                if (bought) Order();
-            }, () => { }, closeTop: false)) Order(VillageMain.instance!.CheckUnitUpgradeCount);
-
-        void Order(Action? after = null) => Send(done => UserData.instance!.ShipUpgrade(specificdata!.FindThisShip(), 1, done, ship.id), ship.name, "ui_toast_ship_maxlv_alarm", "Toast_ShipComplete", "Toast_ShipLevelupComplete", after);
+        VillageMain.res!.Pay(specificdata!.GetUpgradeRes(), _ =>
+            Send(done => UserData.instance!.ShipUpgrade(specificdata.FindThisShip(), 1, done, ship.id), ship.name, "ui_toast_ship_maxlv_alarm", "Toast_ShipComplete", "Toast_ShipLevelupComplete"), closeTop: false);
     }
 
     /// <summary>Two orders for one level would be one too many: the key rests until the answer is there.</summary>
-    void Send(Action<UserData.dataComplete> send, string? name, string atBest, string atFirst, string usual, Action? after)
+    void Send(Action<UserData.dataComplete> send, string? name, string atBest, string atFirst, string usual)
     {
         if (upgradeButton.IsResting) return;
         upgradeButton.Rest();
@@ -149,7 +140,7 @@ public sealed partial class qz_unitupgradewithparts
             if (answer.IsRefused) return;
             ShowMessage(news);
             if (isNewShip) qz_socialhandler.Instance?.AdbrixOneTimeExperiences("Ship_bld2");
-            after?.Invoke();
+            VillageMain.instance!.CheckUnitUpgradeCount();
             if (IsDestroyed) return;
             RefreshAllUIComponents();
             portrait.Celebrate();

@@ -41,5 +41,5 @@ public sealed class qz_upgradeaddeditem : Component
         this.level.Object.Parent!.Active = addCount > 0 || level > 0 || notiNew;
     }
 
-    public void SetName(string name) => TFUtil.SetUiText(targetName, name, true, false);
+    public void SetName(string name) => TFUtil.SetUiText(targetName, name);
 }

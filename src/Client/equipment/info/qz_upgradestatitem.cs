@@ -29,7 +29,7 @@ public sealed class qz_upgradestatitem : Component
 
     public void SetData(string statname, string current, string? after, string? equipVal, string? iconsprite)
     {
-        TFUtil.SetUiText(stat.Name, statname, true, false);
+        TFUtil.SetUiText(stat.Name, statname);
         var grows = !string.IsNullOrEmpty(after) && after != current && !TFGrid.IsVisiting;
         stat.Show(current, grows ? after! : "", bonus: equipVal ?? "");
         (stat.Icon.Object.Active, stat.Icon.Picture) = (iconsprite is not null, iconsprite);

@@ -15,7 +15,7 @@ sealed class EquipCheck
     public static EquipCheck CheckEquipItemActionCondition(Wearer wearer, int slot, int equip_parts_idx, bool checkUpg = false, bool checkSynth = false, bool checkEquip = false, bool checkUnequip = false)
     {
         var check = new EquipCheck();
-        if (equip_parts_idx < 1 || UserData.GetUserEquipParts(equip_parts_idx, true) is not { } item) return check;
+        if (equip_parts_idx < 1 || UserData.GetUserEquipParts(equip_parts_idx) is not { } item) return check;
         check.showUpgButton = true;
         check.showEquipButton = item["bind_unit_id"].Int < 0;
         if (Array.Find(SpecEquipParts.GetSpec(), row => row.id == item["spec_id"].Int) is not { } row)

@@ -34,7 +34,7 @@ public sealed partial class EquipSystem
         if (ChosenFor(m_upgradeEquipBtn) is null) return;
         var check = EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, m_listSelectionIdx, checkUpg: true);
         if (!check.showUpgButton) m_upgradeEquipBtn.Refuse(check.checkMsg);
-        else if (UI_Manager.inst!.Open("UI_2/UI_PopupEquipUpgrade")?.Need<UI_PopupEquipUpgrade>() is { } window)
+        else if (UI_Manager.inst!.Open<UI_PopupEquipUpgrade>("UI_2/UI_PopupEquipUpgrade") is { } window)
         {
             window.serverCompleteResult = answer => TakeBetter(answer, "ui_toast_equip_upgraded", UI_VillageMenu.SayOverWindows);
             window.SetupUI(m_listSelectionIdx);
@@ -46,7 +46,7 @@ public sealed partial class EquipSystem
         if (ChosenFor(m_synthEquipBtn) is null) return;
         var check = EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, m_listSelectionIdx, checkSynth: true);
         if (!check.showSynthButton) m_synthEquipBtn.Refuse(check.checkMsg);
-        else if (UI_Manager.inst!.Open("UI_2/UI_PopupEquipSynth")?.Need<UI_PopupEquipSynth>() is { } window)
+        else if (UI_Manager.inst!.Open<UI_PopupEquipSynth>("UI_2/UI_PopupEquipSynth") is { } window)
         {
             window.serverCompleteResult = answer => TakeBetter(answer, "ui_toast_equip_synth_complete", window.SayWhenMet);
             window.SetupUI(m_listSelectionIdx);

@@ -60,7 +60,7 @@ public sealed partial class EquipSystem : Component
     internal void Init(Wearer wearer, int focusSlot)
     {
         (this.wearer, _focusEquipSlot) = (wearer, focusSlot);
-        TFUtil.SetUiText(m_slideTitle, Lang.Get($"ui_equip_list_{wearer.Kind}"), true, false);
+        TFUtil.SetUiText(m_slideTitle, Lang.Get($"ui_equip_list_{wearer.Kind}"));
         m_listSelectionIdx = wearer.At(focusSlot) is > 0 and var worn ? worn : -1;
         list.View.Offset = Vector2.Zero;
         DrawEquipItem();
@@ -104,7 +104,7 @@ public sealed partial class EquipSystem : Component
         var (widget, item) = (row.Need<UIEquipItem>(), items[index]);
         var (holder, fits) = (item["bind_unit_id"].Int, SpecEquipParts.GetSpecWithId(item["spec_id"].Int).SubbaseMatch(wearer.Row));
         widget.m_focusState = item["equip_parts_idx"].Int == m_listSelectionIdx;
-        widget.UpdateUI(item, (holder < 0 || holder == wearer.Id) && fits, holder == wearer.Id, holder >= 0 && holder != wearer.Id, UIEquipItem.TypeIcon.AUTO);
+        widget.UpdateUI(item, (holder < 0 || holder == wearer.Id) && fits, showEquipIcon: holder == wearer.Id, showOtherEquipIcon: holder >= 0 && holder != wearer.Id);
         (widget.m_clickable, widget.onClickAction) = (true, SelectEquipList);
     }
 

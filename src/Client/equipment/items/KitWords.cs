@@ -33,9 +33,9 @@ sealed class KitWords : Component
     {
         Object.Active = true;
         this.name.Style = this.name.Style.In(colour);
-        TFUtil.SetUiText(this.name, name, true, false);
-        TFUtil.SetUiText(this.kind, kind, true, false);
-        TFUtil.SetUiText(this.effect, effect, true, false);
+        TFUtil.SetUiText(this.name, name);
+        TFUtil.SetUiText(this.kind, kind);
+        TFUtil.SetUiText(this.effect, effect);
     }
 
     public void Hide() => Object.Active = false;

@@ -12,7 +12,7 @@ public sealed class UIEquipItem : Component
 
     public static readonly Template Template = new("UI_2/UIEquipItem", root => root.Add<UIEquipItem>().Build())
     {
-        Sample = root => root.Need<UIEquipItem>().Sized(170, 170).UpdateUI(-1, 2, 3, 7, -1, 0, true, false, false, TypeIcon.AUTO),
+        Sample = root => root.Need<UIEquipItem>().Sized(170, 170).UpdateUI(-1, 2, 3, 7),
     };
 
     public OnClickAction? onClickAction;
@@ -34,7 +34,7 @@ public sealed class UIEquipItem : Component
     }
 
     /// <summary>From values, for what doesn't exist yet.</summary>
-    public void UpdateUI(int equip_parts_idx, int spec_id, int grade, int lv, int bind_unit_id, int _ss, bool enableState, bool showEquipIcon, bool showOtherEquipIcon, TypeIcon typeIcon)
+    public void UpdateUI(int equip_parts_idx, int spec_id, int grade, int lv, int bind_unit_id = -1, int _ss = 0, bool enableState = true, bool showEquipIcon = false, bool showOtherEquipIcon = false, TypeIcon typeIcon = TypeIcon.AUTO)
     {
         (m_equip_parts_idx, m_spec_id, m_grade, m_lv, m_bind_unit_id, m_ss) = (equip_parts_idx, spec_id, grade, lv, bind_unit_id, _ss);
         if (specEquip?.id != spec_id) specEquip = SpecEquipParts.GetSpecWithId(spec_id);
@@ -43,14 +43,14 @@ public sealed class UIEquipItem : Component
         Show(new(specEquip.icon_name ?? "info", grade, lv, Sign(typeIcon), worn, enableState, Selected: m_focusState, Wearer: KitWords.IsForBuildings(specEquip) ? "home" : "helmet"));
     }
 
-    public void UpdateUI(Json info, bool enableState, bool showEquipIcon, bool showOtherEquipIcon, TypeIcon typeIcon)
+    public void UpdateUI(Json info, bool enableState = true, bool showEquipIcon = false, bool showOtherEquipIcon = false, TypeIcon typeIcon = TypeIcon.AUTO)
     {
         itemInfo = info;
         UpdateUI(info["equip_parts_idx"].Int, info["spec_id"].Int, info["grade"].Int, info["lv"].Int, info["bind_unit_id"].Int, 0, enableState, showEquipIcon, showOtherEquipIcon, typeIcon);
     }
 
     /// <summary>One that the player owns.</summary>
-    public void UpdateUI(int equip_parts_idx, bool enableState, bool showEquipIcon, bool showOtherEquipIcon, TypeIcon typeIcon)
+    public void UpdateUI(int equip_parts_idx, bool enableState = true, bool showEquipIcon = false, bool showOtherEquipIcon = false, TypeIcon typeIcon = TypeIcon.AUTO)
     {
         if (UserData.StaticGetDataArr("user_equip_parts", "equip_parts_idx", $"{equip_parts_idx}") is { } info) UpdateUI(info, enableState, showEquipIcon, showOtherEquipIcon, typeIcon);
     }

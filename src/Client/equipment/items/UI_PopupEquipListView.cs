@@ -132,7 +132,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         m_itemObtainGuideRoot.Active = items.Count == 0;
         list.Count = items.Count;
         Choose(-1);
-        TFUtil.SetUiText(m_materialSubTileText, Lang.Get($"ui_upgrade_parts_{attribute}"), true, false);
+        TFUtil.SetUiText(m_materialSubTileText, Lang.Get($"ui_upgrade_parts_{attribute}"));
         var supplies = SpecUpgradeParts.GetSpec().Where(row => row.type == attribute).ToArray();
         if (supplies.Length > Materials) Log.Error($"The store room has no place for all supplies for {attribute}");
         for (var i = 0; i < Materials; i++)
@@ -147,7 +147,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         var (widget, item) = (row.Need<UIEquipItem>(), items[index]);
         var (idx, isWorn) = (item["equip_parts_idx"].Int, item["bind_unit_id"].Int >= 0);
         widget.m_focusState = idx == m_listSelectionIdx;
-        widget.UpdateUI(item, !saleMode || !isWorn, false, isWorn, UIEquipItem.TypeIcon.AUTO);
+        widget.UpdateUI(item, !saleMode || !isWorn, showOtherEquipIcon: isWorn);
         if (sale_equip_id.Contains(idx)) widget.SetCheck(true);
         (widget.m_clickable, widget.onClickAction) = (true, SelectEquipList);
     }

@@ -22,7 +22,7 @@ public sealed class lockskillballoon : Component
     internal static void Show(Component window, SceneObject place, string words)
     {
         var balloon = Template.Make<lockskillballoon>(window.Object);
-        TFUtil.SetUiText(balloon.text, words, true, false);
+        TFUtil.SetUiText(balloon.text, words);
         qz_skillinfoballoon.PutAbove(balloon.Object.Need<Box>(), place);
         balloon.World.Tweens.Scale(balloon.Object).From(new(.6f), 0.2, Ease.OutCubic).InRealTime();
         balloon.Object.DestroyAfter(Seconds);

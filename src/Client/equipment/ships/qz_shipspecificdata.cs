@@ -4,6 +4,7 @@ namespace Foothold.Client;
 public sealed partial class qz_shipspecificdata : Component
 {
     internal const float PlacesHigh = 237;
+
     /// <summary>Gold, iron, gas and titanium for the next level.</summary>
     int[] upgradeRes = new int[4];
     readonly Cost[] requireResource = new Cost[4];
@@ -42,8 +43,7 @@ public sealed partial class qz_shipspecificdata : Component
         fleetEnergy.Text = World.Language.Number(ship.Energy(level));
         SetSkillList();
         if (TFGrid.IsVisiting || level >= ship.levelLimit) return;
-        upgradeRes = ship.Price(level);
-        upgradeRes[0] = 0;
+        upgradeRes = ship.StepPrice(level);
         for (var i = 1; i < requireResource.Length; i++)
         {
             requireResource[i].Object.Active = upgradeRes[i] > 0;

@@ -29,7 +29,7 @@ public sealed class qz_skillinfoObject : Component
     /// <summary>Shows all that a ship can do: its own skills, and those that the player has given to it.</summary>
     internal static void ShowAll(IReadOnlyList<qz_skillinfoObject> places, SpecShip.Info ship, int level, qz_skillinfoballoon? balloon)
     {
-        var record = level > 0 ? UserData.instance!.MyShip(ship.id, false) : null;
+        var record = level > 0 ? UserData.instance!.MyShip(ship.id) : null;
         for (var i = 0; i < places.Count; i++)
         {
             var skill = UserData.SkillAt(i, ship, record);

@@ -3,12 +3,14 @@ namespace Foothold.Client;
 /// <summary>Tells what a skill does, right above its icon. A window has one for all its ships.</summary>
 public sealed class qz_skillinfoballoon : Component
 {
+    const float Width = 366;
+
     Label title = null!, text = null!, needs = null!;
 
     /// <param name="window">It covers the screen. Whatever is put there later lies over the balloon.</param>
-    internal static qz_skillinfoballoon Put(Component window)
+    internal static qz_skillinfoballoon Put(Component window, float width = Width)
     {
-        var tip = window.Tip("", "");
+        var tip = window.Tip("", "", width);
         var words = tip.Object.GetInChildren<Label>().ToArray();
         var balloon = tip.Object.Add<qz_skillinfoballoon>(one => (one.title, one.text) = (words[0], words[1]));
         balloon.needs = tip.Text("", Look.OnDark(Look.Small, Weight.Bold).In(Look.BadOnDark), wrap: Wrap.Words);
@@ -18,13 +20,15 @@ public sealed class qz_skillinfoballoon : Component
     }
 
     /// <param name="missing">Why the ship can't do it yet; empty if it can.</param>
-    public void SetData(SpecSkill.Info skillinfo, string missing, SceneObject icon)
+    public void SetData(SpecSkill.Info skillinfo, string missing, SceneObject icon) => Show(skillinfo.name, skillinfo.desc, missing, icon);
+
+    internal void Show(string? name, string? description, string missing, SceneObject place)
     {
-        TFUtil.SetUiText(title, Lang.Get(skillinfo.name), true, false);
-        TFUtil.SetUiText(text, Lang.Get(skillinfo.desc), true, false);
+        TFUtil.SetUiText(title, Lang.Get(name));
+        TFUtil.SetUiText(text, Lang.Get(description));
         needs.Object.Active = missing.Length > 0;
-        TFUtil.SetUiText(needs, missing, true, false);
-        PutAbove(Object.Need<Box>(), icon);
+        TFUtil.SetUiText(needs, missing);
+        PutAbove(Object.Need<Box>(), place);
         Object.Active = true;
     }
 

@@ -72,8 +72,8 @@ public sealed partial class qz_skillselectoritem : Component
         var level = UserData.instance!.GetSkillsLv(skillinfo.id);
         (targetlevel, isUnlock, isMax) = (level + 1, level == 0, level + 1 == skillinfo.maxLevel);
         (icon.Picture, skillLevel.Text, notusableImage.Active) = (skillinfo.Icon, level > 0 ? World.Language.Number(level) : "", level == 0);
-        TFUtil.SetUiText(skillName, Lang.Get(skillinfo.name), true, false);
-        TFUtil.SetUiText(skillDesc, Lang.Get(skillinfo.desc), true, false);
+        TFUtil.SetUiText(skillName, Lang.Get(skillinfo.name));
+        TFUtil.SetUiText(skillDesc, Lang.Get(skillinfo.desc));
         ShowStats(level);
         ShowParts(level);
         ShowPlace(level);
@@ -89,9 +89,9 @@ public sealed partial class qz_skillselectoritem : Component
             statname[i].Object.Parent!.Active = levels.Length > 0;
             if (levels.Length == 0) continue;
             var now = Math.Max(level - 1, 0);
-            TFUtil.SetUiText(statname[i], Lang.Get(rows[i].string_tag), true, false);
-            statcurrent[i].Text = BuildingFact.Text(levels[Math.Min(now, levels.Length - 1)]);
-            statnext[i].Text = level > 0 && now + 1 < levels.Length ? BuildingFact.Text(levels[now + 1]) : "";
+            TFUtil.SetUiText(statname[i], Lang.Get(rows[i].string_tag));
+            statcurrent[i].Text = Fact.Text(levels[Math.Min(now, levels.Length - 1)]);
+            statnext[i].Text = level > 0 && now + 1 < levels.Length ? Fact.Text(levels[now + 1]) : "";
             statArrow[i].Active = statnext[i].Text.Length > 0;
         }
     }
@@ -109,7 +109,7 @@ public sealed partial class qz_skillselectoritem : Component
     /// <summary>Where the ship has it already, and whether it can come to the place whose list this is.</summary>
     void ShowPlace(int level)
     {
-        var ship = shipinfo is null ? null : UserData.instance!.MyShip(shipinfo.id, false);
+        var ship = shipinfo is null ? null : UserData.instance!.MyShip(shipinfo.id);
         var isFixed = shipinfo?.skills.Any(own => $"{own}" == skillinfo.uniqueId) == true;
         var isHere = ship?[$"slot_{qz_shipspecificdata.openedSlotNumber}"].Text == skillinfo.uniqueId;
         var isElsewhere = !isHere && UserData.SkillsOf(ship).Contains(skillinfo);

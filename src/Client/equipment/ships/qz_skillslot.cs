@@ -6,8 +6,6 @@ namespace Foothold.Client;
 /// </summary>
 public sealed class qz_skillslot : Component
 {
-    const int ForGems = 3, ForFree = 2;
-
     public bool isBaseSkill, isActive, isSlotUnlocked, isSlotCanUnlock, isDiaslot;
     /// <summary>From 0 on. Requests and records count from 1.</summary>
     public int uiindex;
@@ -40,12 +38,11 @@ public sealed class qz_skillslot : Component
         var (level, steps) = (record?["lv"].Int ?? 0, shipinfo.skillLevels[uiindex]);
         skillinfo = UserData.SkillAt(uiindex, shipinfo, record);
         isSlotUnlocked = (record?[isBaseSkill ? "base_open_slot" : "add_open_slot"].Int ?? 0) > uiindex;
-        diaunlocklevel = isBaseSkill ? 0 : Array.IndexOf(steps, ForGems) + 1;
-        freeunlocklevel = isBaseSkill ? Array.FindIndex(steps, step => step > 0) + 1 : Array.IndexOf(steps, ForFree) + 1;
+        diaunlocklevel = isBaseSkill ? 0 : Array.IndexOf(steps, SpecShip.opensForGems) + 1;
+        freeunlocklevel = isBaseSkill ? Array.FindIndex(steps, step => step > 0) + 1 : Array.IndexOf(steps, SpecShip.opensForFree) + 1;
         isDiaslot = diaunlocklevel > 0 && (freeunlocklevel == 0 || diaunlocklevel < freeunlocklevel);
-        isSlotCanUnlock = !isSlotUnlocked && isDiaslot && SpecBuilding.Info.At(steps, level - 1) == ForGems && level > 1;
-        var prices = uiindex == SpecShip.maxSkillCount - 1 && shipinfo.skillunlockGems2nd.Length > 0 ? shipinfo.skillunlockGems2nd : shipinfo.skillunlockGems1st;
-        costdia = isDiaslot ? SpecBuilding.Info.At(prices, diaunlocklevel) : 0;
+        isSlotCanUnlock = !isSlotUnlocked && isDiaslot && SpecBuilding.Info.At(steps, level - 1) == SpecShip.opensForGems && level > 1;
+        costdia = isDiaslot ? shipinfo.SlotPrice(uiindex) : 0;
         Show();
     }
 

@@ -35,6 +35,10 @@ static class ParadeParts
             return (bar, bar.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0));
         }
 
+        /// <summary>Soldiers, vehicles, and what else there is to choose from.</summary>
+        public Tabs KindTabs(params ReadOnlySpan<(string Words, string Icon)> others) =>
+            page.Tabs(null, 300, [(Lang.Get("ui_army_infantry"), "helmet"), (Lang.Get("ui_btn_vehicles"), "tank"), .. others]);
+
         /// <summary>The player's gold, in the strip of a window that covers the counters.</summary>
         public Label Purse()
         {

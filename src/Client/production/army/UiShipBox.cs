@@ -48,15 +48,15 @@ public sealed class UiShipBox : Component
     public void Init(SpecShip.Info info, UiTotalDeployMent screen)
     {
         var ud = UserData.instance!;
-        (this.info, uiTotalDeployMent, spec_id, myShip) = (info, screen, info.id, ud.MyShip(info.id, false));
+        (this.info, uiTotalDeployMent, spec_id, myShip) = (info, screen, info.id, ud.MyShip(info.id));
         hasShip = myShip is not null;
         linkType = IsForeign(info) ? UiTotalDeployMent.ToIntel : UiTotalDeployMent.ToBuilding;
         var (level, isThere) = (myShip?["lv"].Int ?? 0, screen.GetShipDeck(info.id));
         var reason = !hasShip ? Missing(info) : level > 0 ? "" : Lang.Get("ui_msg_need_const_ship");
-        card!.Show(new(info.Icon, Lang.Get(info.name), level, ud.CheckShipUpgradable(info, false), hasShip ? Mark.None : Mark.Locked, reason, level > 0 ? [new("energy", Energy(level))] : null,
+        card!.Show(new(info.Icon, Lang.Get(info.name), level, ud.CheckShipUpgradable(info), hasShip ? Mark.None : Mark.Locked, reason, level > 0 ? [new("energy", Energy(level))] : null,
             Skills: [.. UserData.SkillsOf(myShip).Select(skill => skill.Icon)], AtSea: true, Count: isThere && level > 0 ? Lang.Get("ui_ship_in_fleet") : ""));
         card.More.Object.Active = hasShip;
-        if (info.id != (ud.MyNation().Contains('U') ? 0 : 8) || qz_tutorialmanager.instance.OrNone() is not { } teacher) return;
+        if (info.id != SpecShip.FirstOf(ud.MyNation()) || qz_tutorialmanager.instance.OrNone() is not { } teacher) return;
         teacher.AddObject(card.More.Object, "MENU_SHIP_PRODUCT");
         teacher.AddObject(card.Button.Object, "MENU_SHIP_SLOT");
     }
@@ -77,7 +77,7 @@ public sealed class UiShipBox : Component
     /// <returns>The energy that it brings.</returns>
     public int Init(int specShipId)
     {
-        (spec_id, myShip) = (specShipId, UserData.instance!.MyShip(specShipId, false));
+        (spec_id, myShip) = (specShipId, UserData.instance!.MyShip(specShipId));
         hasShip = myShip is not null;
         if (!hasShip) return 0;
         info = SpecShip.GetSpecWithId(specShipId);
@@ -100,7 +100,7 @@ public sealed class UiShipBox : Component
         else if (uiTotalDeployMent.selectShipLayer < 0) card!.Button.Refuse(Lang.Get("ui_fleet_choose_berth"));
         else if (myShip!["lv"].Int > 0)
         {
-            if (spec_id is not (0 or 8)) qz_socialhandler.Instance?.AdbrixOneTimeExperiences("ship_in2");
+            if (spec_id != SpecShip.FirstOf(info.nation)) qz_socialhandler.Instance?.AdbrixOneTimeExperiences("ship_in2");
             var (screen, place) = (uiTotalDeployMent, uiTotalDeployMent.selectShipLayer);
             UiTotalDeployMent.Arrange(spec_id, place, () =>
             {
@@ -114,7 +114,7 @@ public sealed class UiShipBox : Component
 
     public void ShipDetail()
     {
-        if (hasShip) UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(info, uiTotalDeployMent);
+        if (hasShip) UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120")?.SetData(info, uiTotalDeployMent);
     }
 
     public void AnimCard()

@@ -31,6 +31,8 @@ public sealed partial class UiTotalDeployMent
     {
         var parade = half.Parade("Parade", Recipes.Beach());
         (unitCapaGage, unitCapaText) = parade.Gauge("people", Lang.Get("ui_army_squad_room"), Look.FillGood);
+        var gauge = unitCapaGage.Object.Parent!;
+        UnitTip.Attend(gauge.Add<Button>(), gauge, () => ("ui_army_squad_room", Lang.Get("ui_army_squad_room_desc", World.Language.Number(varUnit.val2))));
         var keys = parade.Row(12, name: "Keys").Hang(1, 1, 0, 72, -12, -9);
         capaPlusBtn = keys.PriceKey(Lang.Get("ui_upgrade_maxuint_guide_desc"), "", UpgradeCapacity, "gold", Look.Steel).Sized(432, 72);
         // The army's key in the village counts this step as well
@@ -128,12 +130,12 @@ public sealed partial class UiTotalDeployMent
         (fields["upgrade_to"], fields["client_cost_gold"]) = (unitLv + 1, price);
         VillageMain.res!.Order(price, "UnitDeck/UpgradeCapacity", fields, "cash_type", () =>
         {
-            UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_toast_maxuint_upgrade_alarm"), true);
+            UI_VillageMenu.SayOverWindows(Lang.Get("ui_toast_maxuint_upgrade_alarm"));
             if (Object.ActiveInTree) Init(type);
         });
     }
 
-    public void RestoreUnits() => UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().Init(ReLoadUnitDeck);
+    public void RestoreUnits() => UI_Manager.inst!.Open<qz_popupAssembly>("UI New/PopupAssembly_t")?.Init(ReLoadUnitDeck);
 
     public void ReLoadUnitDeck()
     {

@@ -69,19 +69,7 @@ public sealed partial class UiTotalDeployMent
 
     public void ShowListShipDeck()
     {
-        var ud = UserData.instance!;
-        energyList.Clear();
-        shipAddList.Clear();
-        (totalEnergy, useEnergy) = (varHq.val2, 0);
-        var (arrangement, open) = (ud.MyShipArrange(false), OpenBerths());
-        for (var i = 0; i < arrangement.Length; i++)
-        {
-            if (arrangement[i] < 0 && i < open && !checkSelectShip) (selectShipLayer, checkSelectShip) = (i, true);
-            energyList[i] = new(arrangement[i] < 0 ? 0 : shipDeckList[i].Init(arrangement[i]), Math.Max(-1, arrangement[i]));
-            useEnergy += energyList[i].e;
-            if (arrangement[i] >= 0) AddSkills(ud.MyShip(arrangement[i], false));
-        }
-        useEnergy = Math.Min(useEnergy, totalEnergy);
+        ReadFleet();
         shipCapaGage.Value = totalEnergy > 0 ? (float)useEnergy / totalEnergy : 0;
         shipCapaText.Text = $"{TFUtil.NumberFormat(useEnergy)}/{TFUtil.NumberFormat(totalEnergy)}";
         ShowSkills();
@@ -91,9 +79,20 @@ public sealed partial class UiTotalDeployMent
         TFGrid.instance.OrNone()?.SetShipPosition();
     }
 
-    void AddSkills(Json? ship)
+    /// <summary>Who lies where, and what all of them bring together. The first free berth waits for a ship.</summary>
+    void ReadFleet()
     {
-        foreach (var skill in UserData.SkillsOf(ship)) shipAddList.TryAdd(skill.id, new(skill.Icon, UserData.instance!.GetSkillsLv(skill.id)));
+        var ud = UserData.instance!;
+        energyList.Clear();
+        shipAddList.Clear();
+        var (arrangement, open) = (ud.MyShipArrange(), OpenBerths());
+        for (var i = 0; i < arrangement.Length; i++)
+        {
+            if (arrangement[i] < 0 && i < open && !checkSelectShip) (selectShipLayer, checkSelectShip) = (i, true);
+            energyList[i] = new(arrangement[i] < 0 ? 0 : shipDeckList[i].Init(arrangement[i]), Math.Max(-1, arrangement[i]));
+        }
+        (totalEnergy, useEnergy) = (varHq.val2, Math.Min(varHq.val2, energyList.Values.Sum(berth => berth.e)));
+        foreach (var (id, skill) in ud.GetShipSkills()) shipAddList[id] = new(skill.info.Icon, skill.lv);
     }
 
     void ShowSkills()
@@ -143,6 +142,6 @@ public sealed partial class UiTotalDeployMent
         WWWHelper.PostQueue("ShipV2/SetArrangeV2", fields, answer =>
         {
             if (!answer.IsRefused) done();
-        }, true);
+        });
     }
 }

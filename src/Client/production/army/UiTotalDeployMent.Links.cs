@@ -39,7 +39,7 @@ public sealed partial class UiTotalDeployMent
     {
         if (Condition.Find(SpecBuilding.exType.SYD) is not { } yard) return;
         Close();
-        UI_Manager.inst!.Open("UI_2/PopupShipConstruct_tr")!.Need<UI_PopupShipConstruct>().InitBuilding(yard);
+        UI_Manager.inst!.Open<UI_PopupShipConstruct>("UI_2/PopupShipConstruct_tr")!.InitBuilding(yard);
     }
 
     public void MoveToUpgradeCommandcenter() => FocusBuilding(SpecBuilding.exType.COM);

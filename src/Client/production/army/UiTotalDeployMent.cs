@@ -35,7 +35,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         shipsLayer = window.Page.Group("Ships").Object;
         BuildDeck(unitsLayer);
         BuildFleet(shipsLayer);
-        tabs = window.Strip.Tabs(null, 300, (Lang.Get("ui_army_infantry"), "helmet"), (Lang.Get("ui_btn_vehicles"), "tank"), (Lang.Get("ui_btn_ships"), "ship"));
+        tabs = window.Strip.KindTabs((Lang.Get("ui_btn_ships"), "ship"));
         tabs.Chosen += tab =>
         {
             if (tab != type) ClickTab(tab);

@@ -37,7 +37,7 @@ public sealed partial class UiUnitBox : Component
         {
             if (createUnit) ViewDetail();
             // What it could do tells whether it is worth the way there
-            else UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(info, curUnitLevel);
+            else UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(info, curUnitLevel);
         };
         UnitTip.Attend(card.Button, Object, Words);
     }
@@ -67,7 +67,7 @@ public sealed partial class UiUnitBox : Component
         var (price, count) = (user.TrainCost(info), screen.RoomFor(info) - (squad?.id == info.id ? squad.n : 0));
         card!.Show(new(info.icon!, Lang.Get(info.name), curUnitLevel, Airborne: info.parachute != 0)
         {
-            CanRise = createUnit && user.CheckUnitUpgradable(info, false),
+            CanRise = createUnit && user.CheckUnitUpgradable(info),
             Mark = !createUnit ? Mark.Locked : isChosen ? Mark.Selected : Mark.None,
             Reason = !createUnit ? Missing() : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill") : isChosen && count < 1 ? Lang.Get("ui_training_unit_complete_desc") : "",
             Prices = [new("gold", $"{TFUtil.NumberFormat(price)} × {World.Language.Number(count)}", (long)price * count > user.MyResource()[0])],
@@ -103,7 +103,7 @@ public sealed partial class UiUnitBox : Component
         var hasGrown = before is not null && slot.id >= 0 && (slot.id != before.id || slot.n > before.n);
         before = slot;
         var isSelected = screen.selectDropLayer == layer;
-        place!.Show(slot.id < 0 ? new(null, Selected: isSelected, Lock: screen.LockOf(layer)) : new(info.icon, slot.n, screen.RoomFor(info), isSelected, Airborne: info.parachute != 0, CanRise: UserData.instance!.CheckUnitUpgradable(info, false)));
+        place!.Show(slot.id < 0 ? new(null, Selected: isSelected, Lock: screen.LockOf(layer)) : new(info.icon, slot.n, screen.RoomFor(info), isSelected, Airborne: info.parachute != 0, CanRise: UserData.instance!.CheckUnitUpgradable(info)));
         if (hasGrown) place.Cheer();
     }
 
@@ -116,7 +116,7 @@ public sealed partial class UiUnitBox : Component
 
     public void ViewDetail()
     {
-        if (createUnit) UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")?.Need<qz_unitupgradewithparts>().SetData(info, uiTotalDeployMent);
+        if (createUnit) UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_UnitUpgrade_1120")?.SetData(info, uiTotalDeployMent);
     }
 
     public void MoveToNeedBuilding() => UiTotalDeployMent.MoveToUpgradeAuto(linkType);

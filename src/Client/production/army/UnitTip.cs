@@ -6,19 +6,11 @@ sealed class UnitTip : Component
     const double Rest = 0.5;
     const float Width = 330;
 
-    Box tip = null!;
-    Label title = null!, words = null!;
+    qz_skillinfoballoon balloon = null!;
     Routine? waiting;
 
     /// <param name="window">Whatever is put there later lies over the tip.</param>
-    public static UnitTip Put(Component window)
-    {
-        var tip = window.Tip("", "", Width);
-        tip.Object.Add<Layer>(layer => layer.Touchable = false);
-        tip.Object.Active = false;
-        var lines = tip.Object.GetInChildren<Label>(alsoInactive: true).ToArray();
-        return window.Object.Add<UnitTip>(one => (one.tip, one.title, one.words) = (tip.Object.Need<Box>(), lines[0], lines[1]));
-    }
+    public static UnitTip Put(Component window) => window.Object.Add<UnitTip>(tip => tip.balloon = qz_skillinfoballoon.Put(window, Width));
 
     /// <summary>Explains whoever stands at a place while the mouse rests on its key. A press wants something else.</summary>
     /// <param name="who">His name and his description; nothing while nobody is there.</param>
@@ -42,21 +34,18 @@ sealed class UnitTip : Component
         IEnumerator<Wait> Tell()
         {
             yield return Wait.RealSeconds(Rest);
-            TFUtil.SetUiText(title, Lang.Get(name), true, false);
-            TFUtil.SetUiText(words, Lang.Get(description), true, false);
-            qz_skillinfoballoon.PutAbove(tip, place);
-            tip.Object.Active = true;
+            balloon.Show(name, description, "", place);
             // The list may be scrolled away under the mouse
             var stood = qz_unitcardanimobject.PlaceOf(place);
             yield return Wait.Until(() => qz_unitcardanimobject.PlaceOf(place) != stood);
-            tip.Object.Active = false;
+            balloon.Release();
         }
     }
 
     public void Release()
     {
         waiting?.Stop();
-        tip.Object.Active = false;
+        balloon.Release();
     }
 
     protected override void OnDisabled() => Release();

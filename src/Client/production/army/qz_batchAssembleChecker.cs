@@ -49,13 +49,13 @@ public sealed class qz_batchAssembleChecker : Component
     internal void ShowCost(int gold) => cost.Text = TFUtil.NumberFormat(gold);
 
     /// <summary>Shows who is missing before anybody is called up.</summary>
-    public static void RewordBatch() => UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().Init();
+    public static void RewordBatch() => UI_Manager.inst!.Open<qz_popupAssembly>("UI New/PopupAssembly_t")?.Init();
     public static void ShowSkillLevel() => UiSkillPopUpUpgrade.Show();
 
     /// <summary>New guards for the gaps, or the end of their training.</summary>
     public static void ShowDefenceBatch()
     {
-        if (UserData.instance!.GetMissingGuards().Count > 0) UI_Manager.inst!.Open("UI New/PopupAssembly_t")?.Need<qz_popupAssembly>().InitDefence();
+        if (UserData.instance!.GetMissingGuards().Count > 0) UI_Manager.inst!.Open<qz_popupAssembly>("UI New/PopupAssembly_t")?.InitDefence();
         else OpenAssembleComplete();
     }
 

@@ -51,8 +51,8 @@ public sealed class qz_popupAssembly : Component
 
     void Show(string heading, string words, List<(SpecUnit.Info Unit, int Count, int Gold)> missing)
     {
-        TFUtil.SetUiText(title, Lang.Get(heading), true, false);
-        TFUtil.SetUiText(confirmMsg, Lang.Get(words), true, false);
+        TFUtil.SetUiText(title, Lang.Get(heading));
+        TFUtil.SetUiText(confirmMsg, Lang.Get(words));
         foreach (var row in missing.Chunk(Columns))
         {
             var line = itemlist.Row(12, along: Align.Center);

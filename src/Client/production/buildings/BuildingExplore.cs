@@ -1,9 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>The dock that freighters leave from.</summary>
-public sealed partial class BuildingExplore : Component
+public sealed class BuildingExplore : Component
 {
-    internal const int Away = 6;
     const int ShipIsBack = 4;
     const float AtDock = -32, AtSea = -150;
 
@@ -47,7 +46,7 @@ public sealed partial class BuildingExplore : Component
             gradePrefabs.Init(ShipIsBack);
             World.Tweens.Scale(gradePrefabs.Object).From(new(.2f), .5, Ease.OutElastic);
         }
-        else if (Record["act_state"].Int == Away)
+        else if (Record["act_state"].Int == ActState.Voyage)
         {
             Work.Follow(Sail);
             if (tw is null && Record["act_end"].Double > UserData.ServerTime()) Put(AtSea, "freighter-home");
@@ -60,7 +59,7 @@ public sealed partial class BuildingExplore : Component
     bool Sail()
     {
         var left = (float)(Record["act_end"].Double - UserData.ServerTime());
-        if (Record["act_state"].Int != Away || left <= 0)
+        if (Record["act_state"].Int != ActState.Voyage || left <= 0)
         {
             CompleteExplore();
             return true;
@@ -86,7 +85,7 @@ public sealed partial class BuildingExplore : Component
     {
         Work.Clear();
         Moor();
-        if (Record["act_state"].Int != Away) return;
+        if (Record["act_state"].Int != ActState.Voyage) return;
         var fields = Json.NewObject();
         fields["bd_idx"] = Record["bd_idx"];
         WWWHelper.PostQueue("Explore/Complete", fields, answer =>
@@ -95,7 +94,7 @@ public sealed partial class BuildingExplore : Component
             CheckExplore(false);
             UI_VillageMenu.SayOverWindows(Lang.Get("Toast_TransportReturn"));
             if (Home.isSelected) ShowButton();
-        }, true);
+        });
     }
 
     void Moor()

@@ -1,10 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>A building that improves units.</summary>
-public sealed partial class BuildingResearch : Component
+public sealed class BuildingResearch : Component
 {
-    internal const int Researching = 2;
-
     Building Home => Object.Need<Building>();
     WorkBar Work => Object.GetOrAdd<WorkBar>();
 
@@ -12,29 +10,7 @@ public sealed partial class BuildingResearch : Component
     public void ShowMenu() => Home.ShowMenu();
 
     /// <summary>Follows the order in the building's record, or tells that it is over.</summary>
-    public void CheckUnderResearching()
-    {
-        if (GetInfo()["act_state"].Int == Researching) Work.Follow(Researching, CompleteResearchTime);
-        else Work.Finish(Announce);
-        if (Home.isSelected) ShowMenu();
-    }
-
-    void CompleteResearchTime()
-    {
-        if (GetInfo()["act_state"].Int != Researching)
-        {
-            CheckUnderResearching();
-            return;
-        }
-        var fields = Json.NewObject();
-        (fields["bd_idx"], fields["is_cash"], fields["exp"]) = (GetInfo()["bd_idx"], 0, 0);
-        WWWHelper.PostQueue("Building/Complete", fields, answer =>
-        {
-            if (IsDestroyed) return;
-            if (answer.IsRefused) Work.Clear();
-            else CheckUnderResearching();
-        }, true);
-    }
+    public void CheckUnderResearching() => Work.Settle(ActState.Research, Announce);
 
     /// <summary>Somebody has learned something.</summary>
     public void Announce(int id)
@@ -55,6 +31,4 @@ public sealed partial class BuildingResearch : Component
 
     /// <summary>Takes the bar away that shows how far the research is.</summary>
     public void ProgressDelete() => Work.Clear();
-
-    public void Export(Json village) { }
 }

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
 /// <summary>A building where ships are laid down.</summary>
-public sealed partial class BuildingShipMake : Component
+public sealed class BuildingShipMake : Component
 {
-    const int LayingDown = 4, Docked = 0;
+    const int Docked = 0;
 
     Building Home => Object.Need<Building>();
     WorkBar Work => Object.GetOrAdd<WorkBar>();
@@ -11,7 +11,7 @@ public sealed partial class BuildingShipMake : Component
     /// <summary>Follows the order in the building's record, if there is one.</summary>
     public void CheckUnderShipMaking()
     {
-        if (Home.infoJson!["act_state"].Int == LayingDown) Work.Follow(LayingDown, CompleteShipMakingTime);
+        if (Home.infoJson!["act_state"].Int == ActState.Ship) Work.Follow(ActState.Ship, CompleteShipMakingTime);
     }
 
     public void MakeShip(int specId, double endTime)
@@ -22,7 +22,7 @@ public sealed partial class BuildingShipMake : Component
 
     void CompleteShipMakingTime()
     {
-        if (Home.infoJson!["act_state"].Int != LayingDown) ForceCompleteShipMake();
+        if (Home.infoJson!["act_state"].Int != ActState.Ship) ForceCompleteShipMake();
         else UserData.instance!.ShipCompletion(Home, Docked, 0, answer =>
         {
             if (!answer.IsRefused && !IsDestroyed) ForceCompleteShipMake();
@@ -47,6 +47,4 @@ public sealed partial class BuildingShipMake : Component
     }
 
     public void SetUnderShipMaking(bool state) => Home.underShipMaking = state;
-
-    public void Export(Json village) { }
 }

@@ -3,21 +3,25 @@ namespace Foothold.Client;
 /// <summary>A building that keeps units and trains new ones, who arrive one after the other.</summary>
 public sealed partial class BuildingUnitMake : Component
 {
-    const int Training = 3;
-
     /// <summary>Who stands in its yard.</summary>
     public readonly List<SceneObject> yardUnits = [];
 
     Building Home => Object.Need<Building>();
     Json Record => Home.infoJson!;
     WorkBar Work => Object.GetOrAdd<WorkBar>();
-    bool IsTraining => Record["act_state"].Int == Training;
+    bool IsTraining => Record["act_state"].Int == ActState.Training;
 
     /// <summary>How many more of its guards there is room for.</summary>
-    public int availableCount => Record["lv"].Int > 0 && Record["holding_unit_id"].Int is >= 0 and var id ? GetAvailableCount(Record["holding_units"].Int, Capacity, SpecUnit.GetSpecWithId(id).unitSize) : 0;
+    public int availableCount => Record["lv"].Int > 0 && Record["holding_unit_id"].Int is >= 0 and var id ? RoomFor(SpecUnit.GetSpecWithId(id)) : 0;
 
     /// <summary>The room in the building at its level.</summary>
     public int Capacity => SpecBuilding.Info.At(Home.specBldInfo!.unitCapacity!, Record["lv"].Int - 1);
+
+    /// <summary>How many of a unit stand here now.</summary>
+    public int Held(SpecUnit.Info unit) => Record["holding_unit_id"].Int == unit.id ? Record["holding_units"].Int : 0;
+
+    /// <summary>How many more of them there is room for. Others would go home.</summary>
+    public int RoomFor(SpecUnit.Info unit) => GetAvailableCount(Held(unit), Capacity, unit.unitSize);
 
     public static int GetAvailableCount(int curUnits, int unitCapacity, int unitSize) => unitSize == 0 ? 0 : (unitCapacity - curUnits * unitSize) / unitSize;
 
@@ -109,8 +113,6 @@ public sealed partial class BuildingUnitMake : Component
         End();
         BuildingEditMode.SaveMyVillage(Record);
     }
-
-    public void Export(Json village) { }
 
     public void RemoveYardUnits()
     {

@@ -85,94 +85,31 @@ public sealed partial class UI_Explore : Component
     void ShowVoyage(float part, double seconds)
     {
         voyage.Value = part;
-        TFUtil.SetUiText(left, TFUtil.ShownTime(Math.Max(1, Math.Ceiling(seconds))), true, false);
+        TFUtil.SetUiText(left, TFUtil.ShownTime(Math.Max(1, Math.Ceiling(seconds))));
         // It passes beside what it has gone for
         if (voyage.Object.Active) ship.Hang(float.Lerp(.78f, 1, Math.Clamp(part, 0, 1)), .5f, 210, 210, -12, 6);
-    }
-
-    void ShowCargo(double spacing)
-    {
-        var level = Math.Max(1, Record["lv"].Int);
-        Show(Cargo, SpecExplore.GetSpec(level), SpecBuilding.Info.At(bld!.specBldInfo!.unitCapacity!, level - 1), spacing);
-    }
-
-    void Show(Json cargo, int price, double seconds, double spacing)
-    {
-        var state = cargo["state"].Text;
-        var (isOffer, isBack) = (state.Contains('I'), state.Contains('C'));
-        TFUtil.SetUiText(title, Lang.Get("ui_transdock_transship_brd_title"), true, false);
-        TFUtil.SetUiText(expect, Lang.Get(isOffer ? "ui_transdock_resreseach_brd_desc" : isBack ? "ui_transdock_return_res_result" : "ui_transdock_away"), true, false);
-        (layer2.Active, layer3.Active, voyage.Object.Active) = (isOffer, isBack, !isOffer && !isBack);
-        foreach (var light in lights) light.Active = isBack;
-        ship.Hang(1, .5f, 210, 210, -12, 6);
-        needGold.Price = TFUtil.NumberFormat(price);
-        needTime.Price = TFUtil.ShownTime(seconds);
-        reveal?.Stop();
-        reveal = Run(Reveal(cargo, isBack, spacing));
-    }
-
-    IEnumerator<Wait> Reveal(Json cargo, bool isBack, double spacing)
-    {
-        aniIng = true;
-        for (var i = 0; i < Places; i++)
-        {
-            tiles[i].Show(new(Hidden, 0));
-            names[i].Text = "";
-        }
-        for (var i = 0; i < Places; i++)
-        {
-            var item = new PopupIntelActive.SpyRewardItem(cargo[$"id_{i}"].Text);
-            tiles[i].Show(Goods(item, cargo[$"cnt_{i}"].Int, isBack));
-            TFUtil.SetUiText(names[i], IsSurprise(item, isBack) ? Lang.Get("ui_btn_parts") : item.Name, true, false);
-            World.Tweens.Scale(tiles[i].Object).From(new(.2f), .5, Ease.OutElastic);
-            if (spacing <= 0) continue;
-            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("crate"), 0, 100);
-            yield return Wait.Seconds(spacing);
-        }
-        aniIng = false;
-    }
-
-    /// <summary>Which part it is nobody knows until the ship is back.</summary>
-    static bool IsSurprise(PopupIntelActive.SpyRewardItem item, bool isBack) => item.rType == PopupIntelActive.RewardType.PARTS && !isBack;
-
-    internal static Kit Goods(PopupIntelActive.SpyRewardItem item, int count, bool isBack)
-    {
-        if (IsSurprise(item, isBack)) return new(Hidden, 0);
-        var amount = TFUtil.NumberFormat(count);
-        return item.rType switch
-        {
-            PopupIntelActive.RewardType.RESOURCE => new(item.icon!, 0, Count: amount, TooMuch: item.id < Res.maxCapacity.Length && Res.maxCapacity[item.id] <= count + (int)Res.resource[item.id]),
-            PopupIntelActive.RewardType.EQUIP_PARTS when SpecEquipParts.GetSpecWithId(item.id) is var row => new(row.icon_name ?? "info", row.grade, Count: $"×{amount}"),
-            _ => new(item.icon ?? "info", 0, Count: $"×{amount}"),
-        };
     }
 
     public void ChangeExplore(int isCash)
     {
         if (aniIng) return;
-        var fields = Json.NewObject();
-        fields["bd_idx"] = Record["bd_idx"];
-        if (VillageMain.res!.CheckResourceAndPopupAdd([SpecExplore.GetSpec(Record["lv"].Int), 0, 0, 0], bought =>
-            {
-                if (bought) Send(1);
-            }, closeTop: false)) Send(isCash);
-
-        void Send(int paidWith)
+        VillageMain.res!.Pay([SpecExplore.GetSpec(Record["lv"].Int)], paidWith =>
         {
-            fields["is_cash"] = paidWith;
+            var fields = Json.NewObject();
+            (fields["bd_idx"], fields["is_cash"]) = (Record["bd_idx"], Math.Max(isCash, paidWith));
             WWWHelper.PostQueue("Explore/Refresh", fields, answer =>
             {
                 if (answer.IsRefused) return;
                 UserData.instance!.SetRewardTransPort(answer.data);
                 if (!IsDestroyed) ShowCargo(Pop);
-            }, true);
-        }
+            });
+        }, closeTop: false);
     }
 
     public void GoExplore()
     {
         // Whoever came from a list of parts may find the dock under scaffolds
-        if (Record["act_state"].Int != 0)
+        if (Record["act_state"].Int != ActState.Idle)
         {
             needTime.Refuse(Lang.Get("ERR_ACT_STATE"));
             return;
@@ -200,8 +137,15 @@ public sealed partial class UI_Explore : Component
 
     public void GetExplore()
     {
-        Send("Explore/ObtainReward", dock => dock.CheckExplore(false));
-        Close();
+        // What finds no room is lost, and the cargo can wait
+        if (Enumerable.Range(0, Places).Any(place => Room(new(Cargo[$"id_{place}"].Text)) < Cargo[$"cnt_{place}"].Int)) PopUp.ShowPopUp(1, Lang.Get("ui_transdock_no_room"), Unload);
+        else Unload();
+
+        void Unload()
+        {
+            Send("Explore/ObtainReward", dock => dock.CheckExplore(false));
+            Close();
+        }
     }
 
     /// <summary>The dock goes on when the server agrees, whether somebody still looks or not.</summary>
@@ -214,11 +158,8 @@ public sealed partial class UI_Explore : Component
             if (answer.IsRefused || dock.IsDestroyed) return;
             then(dock);
             if (dock.Object.Need<Building>().isSelected) dock.ShowButton();
-        }, true);
+        });
     }
 
-    public void Close()
-    {
-        if (!IsDestroyed) Object.Destroy();
-    }
+    public void Close() => Object.Destroy();
 }

@@ -11,7 +11,11 @@ public sealed class WorkBar : Component
     /// <summary>What is being made, until it is announced.</summary>
     int? awaited;
 
-    Json Record => Object.Need<Building>().infoJson!;
+    /// <summary>The server was asked for the end, and hasn't answered yet.</summary>
+    bool isAsking;
+
+    Building Home => Object.Need<Building>();
+    Json Record => Home.infoJson!;
 
     /// <summary>Follows the order in the building's record. If its time has passed already there is no bar.</summary>
     /// <param name="isOver">Asks the server for the end once that is due.</param>
@@ -20,12 +24,12 @@ public sealed class WorkBar : Component
         awaited = Record["act_spec_id"].Int;
         if (progressCoroutine is { IsDone: false })
         {
-            progressBarUI.OrNone()?.SetTargetBuilding(Object.Need<Building>());
+            progressBarUI.OrNone()?.SetTargetBuilding(Home);
             return;
         }
         if (isOver()) return;
         if (!progressBarUI.Exists()) progressBarUI = qz_bundlemanager.GetSafePrefab("UI New/ProgressBarBuilding_new")!.Make<UI_ProgressBarBuilding>(UI_Manager.inst!.worldEntityBucket);
-        progressBarUI.SetTargetBuilding(Object.Need<Building>());
+        progressBarUI.SetTargetBuilding(Home);
         progressCoroutine = Run(Passes(isOver));
     }
 
@@ -39,6 +43,34 @@ public sealed class WorkBar : Component
         return true;
     });
 
+    /// <summary>Follows an order that the server ends when it is asked, or tells what it has brought.</summary>
+    public void Settle(int state, Action<int> announce)
+    {
+        if (isAsking) return;
+        if (Record["act_state"].Int == state) Follow(state, () => AskForEnd(state, announce));
+        else Finish(announce);
+        if (Home.isSelected) Home.ShowMenu();
+    }
+
+    void AskForEnd(int state, Action<int> announce)
+    {
+        if (Record["act_state"].Int != state)
+        {
+            Settle(state, announce);
+            return;
+        }
+        isAsking = true;
+        var fields = Json.NewObject();
+        (fields["bd_idx"], fields["is_cash"], fields["exp"]) = (Record["bd_idx"], 0, 0);
+        WWWHelper.PostQueue("Building/Complete", fields, answer =>
+        {
+            isAsking = false;
+            if (IsDestroyed) return;
+            if (answer.IsRefused) Clear();
+            else Settle(state, announce);
+        });
+    }
+
     IEnumerator<Wait> Passes(Func<bool> isOver)
     {
         do
@@ -51,7 +83,7 @@ public sealed class WorkBar : Component
             yield return Wait.Seconds(Pass);
         }
         // What the player has ordered here meanwhile may tell of another end
-        while (UserData.IsOrdered(Object.Need<Building>()) || !isOver());
+        while (UserData.IsOrdered(Home) || !isOver());
     }
 
     /// <summary>The work is done: the bar goes, and whoever waits hears of it, once.</summary>
@@ -68,9 +100,9 @@ public sealed class WorkBar : Component
         var id = building["act_spec_id"].Int;
         return building["act_state"].Int switch
         {
-            2 or 3 when SpecUnit.GetSpecWithId(id) is var unit => (unit.icon, unit.name),
-            4 when SpecShip.GetSpec(id) is var ship => (ship.Icon, ship.name),
-            5 when SpecParts.GetSpecWithId(id) is var part => (part.icon_name, part.name),
+            ActState.Research or ActState.Training when SpecUnit.GetSpecWithId(id) is var unit => (unit.icon, unit.name),
+            ActState.Ship when SpecShip.GetSpec(id) is var ship => (ship.Icon, ship.name),
+            ActState.Parts when SpecParts.GetSpecWithId(id) is var part => (part.icon_name, part.name),
             _ => (null, null),
         };
     }

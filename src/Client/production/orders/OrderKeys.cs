@@ -38,7 +38,7 @@ sealed class OrderKeys : Component
     public void ShowKeys(string reason, string time, int gems = 0)
     {
         var isOpen = reason.Length == 0;
-        TFUtil.SetUiText(this.reason, reason, true, false);
+        TFUtil.SetUiText(this.reason, reason);
         (this.reason.Object.Active, Order.Object.Active, Order.Price) = (!isOpen, isOpen, time);
         if (AtOnce is null) return;
         (AtOnce.Object.Active, AtOnce.Price) = (isOpen && gems > 0, TFUtil.NumberFormat(gems));

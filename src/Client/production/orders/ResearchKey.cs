@@ -25,8 +25,8 @@ sealed class ResearchKey : Component
     {
         while (true)
         {
-            var lessons = UserData.instance!.data!["building"].Where(building => building["act_state"].Int == ActState.Research).Select(building => building["act_end"].Double).ToList();
-            key.Words = lessons.Count > 0 ? TFUtil.ShownTime(Math.Max(1, Math.Ceiling(lessons.Min() - UserData.ServerTime()))) : Lang.Get("ui_research_title");
+            var next = UserData.instance!.data!["building"].Where(building => building["act_state"].Int == ActState.Research).Min(building => (double?)building["act_end"].Double);
+            key.Words = next is { } end ? TFUtil.ShownTime(Math.Max(1, Math.Ceiling(end - UserData.ServerTime()))) : Lang.Get("ui_research_title");
             yield return Wait.Seconds(Pass);
         }
     }

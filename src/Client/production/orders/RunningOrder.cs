@@ -36,7 +36,7 @@ sealed class RunningOrder : Component
     public void Watch(Building? building, string words, Action ended)
     {
         (this.building, this.ended) = (building, ended);
-        TFUtil.SetUiText(state, words, true, false);
+        TFUtil.SetUiText(state, words);
         second = null;
         Hide();
         OnFrame();
@@ -69,9 +69,9 @@ sealed class RunningOrder : Component
         second = seconds;
         var (icon, title) = WorkBar.Subject(record);
         picture.Picture = icon;
-        TFUtil.SetUiText(name, Lang.Get(title), true, false);
+        TFUtil.SetUiText(name, Lang.Get(title));
         bar.Value = end > start ? (float)((now - start) / (end - start)) : 1;
-        TFUtil.SetUiText(left, TFUtil.ShownTime(Math.Max(1, seconds)), true, false);
+        TFUtil.SetUiText(left, TFUtil.ShownTime(Math.Max(1, seconds)));
         finish.Price = TFUtil.NumberFormat(qz_actionbuttonmanager.FinishPrice(building!));
     }
 }

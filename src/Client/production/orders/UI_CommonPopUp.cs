@@ -89,7 +89,7 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
     /// <summary>Whoever presses the chosen one again wants it.</summary>
     public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade)
     {
-        if (!isUpgrade) UI_Manager.inst!.Open("UI_2/PopupInfo_tr")!.Need<qz_infopopup>().Init(unit, level);
+        if (!isUpgrade) UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")!.Init(unit, level);
         else if (unit != Chosen) Choose(unit);
         else if (UiFactoryLayer.StateOf(unit, techBuildingLevel, out _) is UiFactoryLayer.State.Ready or UiFactoryLayer.State.NoParts) UpGrade(unit.id);
     }
@@ -98,7 +98,7 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
     public void UpGrade(int unitid)
     {
         if (bs!.GetInfo()["act_state"].Int > 0) PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
-        else UI_Manager.inst!.Open("UI New/Upgrade Popup")!.Need<UpgradePopup>().Init(SpecUnit.GetSpecWithId(unitid), bs, this);
+        else UI_Manager.inst!.Open<UpgradePopup>("UI New/Upgrade Popup")!.Init(SpecUnit.GetSpecWithId(unitid), bs, this);
     }
 
     public void ClosePop() => Object.Active = false;

@@ -51,16 +51,16 @@ public sealed class UiFactoryLayer : Component
         var state = StateOf(info, list.Level, out var reason);
         var isOpen = state is State.Ready or State.NoParts;
         unitImg.Recipe = Recipes.Scene(World.Interface.Pictures[info.icon!], state is State.LowBuilding or State.Unknown, 1.12f);
-        TFUtil.SetUiText(nameText, Lang.Get(info.name), true, false);
-        TFUtil.SetUiText(lv, Lang.Get("ui_level_val", World.Language.Number(curUnitLevel)), true, false);
-        TFUtil.SetUiText(msg, reason, true, false);
+        TFUtil.SetUiText(nameText, Lang.Get(info.name));
+        TFUtil.SetUiText(lv, Lang.Get("ui_level_val", World.Language.Number(curUnitLevel)));
+        TFUtil.SetUiText(msg, reason);
         (msg.Object.Active, Order.Object.Active, costs.Active) = (!isOpen, isOpen, state != State.Best);
         Price[] needed = state == State.Best ? [] : [.. qz_upgradeinfo.PartPrices(info, curUnitLevel)];
         for (var i = 0; i < MostParts; i++) parts[i].Show(i < needed.Length ? needed[i] : null);
         if (state == State.Best) return state;
         var gold = info.researchCost[curUnitLevel];
         (goldText.Text, goldText.Style) = (TFUtil.NumberFormat(gold), goldText.Style.In(gold > UserData.instance!.MyResource()[0] ? Look.Bad : Look.Ink));
-        TFUtil.SetUiText(timeText, TFUtil.ShownTime(info.researchTime[curUnitLevel]), true, false);
+        TFUtil.SetUiText(timeText, TFUtil.ShownTime(info.researchTime[curUnitLevel]));
         return state;
     }
 
@@ -83,5 +83,5 @@ public sealed class UiFactoryLayer : Component
         return state;
     }
 
-    public void ShowInfo() => UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(info, curUnitLevel);
+    public void ShowInfo() => UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(info, curUnitLevel);
 }

@@ -41,7 +41,7 @@ public sealed partial class qz_upgradeinfo
     {
         var price = needsMat.Sum(need => need.matNum * SpecMaterial.GetSpecWithId(need.matId).cost_cash) + (gold > 0 ? TFUtil.GetRubyRes([gold, 0, 0, 0]) : 0) + (IsBusy ? RestOfRunning : 0);
         var words = IsBusy ? gold > 0 ? "desc_complianddiause" : "desc_compliandorder" : "desc_buyusedia";
-        UI_Manager.inst!.Open("UI New/BuyPartsResource_t")!.Need<qz_partsresourcebuy>().Show(Lang.Get(words), needsMat, gold, price, () => PlaceOrder(false, gold > 0 ? 1 : 0, price > 0));
+        UI_Manager.inst!.Open<qz_partsresourcebuy>("UI New/BuyPartsResource_t")!.Show(Lang.Get(words), needsMat, gold, price, () => PlaceOrder(false, gold > 0 ? 1 : 0, price > 0));
     }
 
     public void PartsMakeImmediate() => AskForGems(exRuby, () => PlaceOrder(true, 0, true));
@@ -61,6 +61,6 @@ public sealed partial class qz_upgradeinfo
                 if (factory.Object.Need<Building>() is { isSelected: true } home) home.UnsetSelectionState();
             }
             qz_popuparmory._instance.OrNone()?.RefreshLists();
-        }, true);
+        });
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class qz_upgradeinfo : Component
     void SetResource(int[] needRes, IEnumerable<Price>? parts = null) => keys.ShowCosts(needRes, parts);
 
     internal static IEnumerable<(SpecParts.Info Info, int Held, int Needed)> PartsOf(SpecUnit.Info unit, int level) =>
-        unit.partsId.GetValueOrDefault(level, []).Where(part => part.id >= 0 && part.num > 0).Select(part => (SpecParts.GetSpecWithId(part.id), UserData.instance!.data!["parts"][$"p{part.id}"].Int, part.num));
+        unit.partsId.GetValueOrDefault(level, []).Where(part => part.id >= 0 && part.num > 0).Select(part => (SpecParts.GetSpecWithId(part.id), UserData.instance!.PartsHeld(part.id), part.num));
 
     /// <summary>How many of each part there are, and how many it takes.</summary>
     internal static IEnumerable<Price> PartPrices(SpecUnit.Info unit, int level) =>
@@ -89,7 +89,7 @@ public sealed partial class qz_upgradeinfo : Component
         if (level >= unit.maxLevel) PopUp.ShowAlert(Lang.Get("이미 최고레벨입니다."));
         else if (building.GetInfo()["act_state"].Int != ActState.Idle) PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
         else if (PartsOf(unit, level).Where(part => part.Held < part.Needed).Select(part => (part.Info, part.Needed - part.Held)).ToList() is { Count: > 0 } missing)
-            UI_Manager.inst!.Open("UI_2/NotEnoughParts")!.Need<UiNotEnoughParts>().Init(missing);
+            UI_Manager.inst!.Open<UiNotEnoughParts>("UI_2/NotEnoughParts")!.Init(missing);
         else return true;
         key.Refuse();
         return false;
@@ -106,6 +106,6 @@ public sealed partial class qz_upgradeinfo : Component
             if (answer.IsRefused || building.IsDestroyed) return;
             building.CheckUnderResearching();
             if (speed) building.Announce(unit.id);
-        }, true);
+        });
     }
 }

@@ -16,12 +16,12 @@ static class PartsWays
     /// <summary>The factory opens with the part.</summary>
     public static void Make(int part)
     {
-        if (Condition.Find(SpecBuilding.exType.PRT) is not null) UI_Manager.inst!.Open("UI New/PopupArmory_t")!.Need<qz_popuparmory>().Prefer(part);
+        if (Condition.Find(SpecBuilding.exType.PRT) is not null) UI_Manager.inst!.Open<qz_popuparmory>("UI New/PopupArmory_t")!.Prefer(part);
     }
 
     public static void Sail()
     {
-        if (Condition.Find(SpecBuilding.exType.TRD) is { } dock) UI_Manager.inst!.Open("UI_2/UiExplorePopUp")!.Need<UI_Explore>().Init(dock);
+        if (Condition.Find(SpecBuilding.exType.TRD) is { } dock) UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")!.Init(dock);
     }
 
     /// <summary>To the campaigns: their stars tell what they pay.</summary>

@@ -1,3 +1,5 @@
+using ConstructableState = Foothold.Client.UI_PopupShipConstruct.ConstructableState;
+
 namespace Foothold.Client;
 
 /// <summary>A ship that could take the chosen berth.</summary>
@@ -22,15 +24,12 @@ public sealed class UI_DockListItem : Component
     {
         (this.ship, parentUI) = (ship, fleet);
         var state = UI_PopupShipConstruct.StateOf(ship, out var waitsFor);
-        var isBuilt = state is UI_PopupShipConstruct.ConstructableState.AlreadyBuilt or UI_PopupShipConstruct.ConstructableState.SetOk;
-        if (isBuilt) waitsFor = "";
-        else if (state == UI_PopupShipConstruct.ConstructableState.OK) waitsFor = Lang.Get("생산 가능");
-        var (user, level) = (UserData.instance!, Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id, false)));
-        var isLocked = !isBuilt && state != UI_PopupShipConstruct.ConstructableState.OK;
-        reason = isLocked || isBuilt ? waitsFor : Lang.Get("조선소에서 배를 건조하세요");
-        card.Show(new(ship.Icon, Lang.Get(ship.name), level, Mark: isLocked ? Mark.Locked : fleet.IsChosen(ship) ? Mark.Selected : Mark.None, Reason: waitsFor,
-            Prices: isBuilt ? [new("energy", TFUtil.NumberFormat(ship.Energy(level)))] : null, Skills: [.. UserData.SkillsOf(user.MyShip(ship.id, false)).Select(skill => skill.Icon)],
-            AtSea: true, Count: state == UI_PopupShipConstruct.ConstructableState.SetOk ? Lang.Get("함대 편성 중") : ""));
+        var (isBuilt, isReady) = (state is ConstructableState.AlreadyBuilt or ConstructableState.SetOk, state == ConstructableState.OK);
+        (var note, reason) = isBuilt ? ("", "") : isReady ? (Lang.Get("생산 가능"), Lang.Get("조선소에서 배를 건조하세요")) : (waitsFor, waitsFor);
+        var (user, level) = (UserData.instance!, Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id)));
+        card.Show(new(ship.Icon, Lang.Get(ship.name), level, Mark: !isBuilt && !isReady ? Mark.Locked : fleet.IsChosen(ship) ? Mark.Selected : Mark.None, Reason: note,
+            Prices: isBuilt ? [new("energy", TFUtil.NumberFormat(ship.Energy(level)))] : null, Skills: [.. UserData.SkillsOf(user.MyShip(ship.id)).Select(skill => skill.Icon)],
+            AtSea: true, Count: state == ConstructableState.SetOk ? Lang.Get("함대 편성 중") : ""));
     }
 
     void Choose()

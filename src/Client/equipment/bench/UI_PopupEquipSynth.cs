@@ -57,7 +57,7 @@ public sealed partial class UI_PopupEquipSynth : Component
 
     public void SetupUI(int param_equip_parts_idx)
     {
-        if (UserData.GetUserEquipParts(param_equip_parts_idx, true) is not { } item || SpecEquipParts.GetSpecWithId(item["spec_id"].Int) is not { synthable: 1 } row || row.after_synth_id >= SpecEquipParts.GetSpec().Length)
+        if (UserData.GetUserEquipParts(param_equip_parts_idx) is not { } item || SpecEquipParts.GetSpecWithId(item["spec_id"].Int) is not { synthable: 1 } row || row.after_synth_id >= SpecEquipParts.GetSpec().Length)
         {
             Log.Error($"Piece {param_equip_parts_idx} can't be merged");
             Close();
@@ -70,19 +70,19 @@ public sealed partial class UI_PopupEquipSynth : Component
             m_beforeSynthItemRoot[i].Active = i < row.synth_need_count;
             if (i < Math.Min(row.synth_need_count, copies.Count)) m_uiEquipItemArr.Add(Put(m_beforeSynthItemRoot[i], copies[i]));
         }
-        m_uiItemSynthResult.UpdateUI(-1, next.id, next.grade, 1, -1, 0, true, false, false, UIEquipItem.TypeIcon.AUTO);
+        m_uiItemSynthResult.UpdateUI(-1, next.id, next.grade, 1);
         ShowGrade(gradeNow, row.grade);
         ShowGrade(gradeNext, next.grade);
         name.Style = name.Style.In(Look.OfGrade(next.grade).Text);
-        TFUtil.SetUiText(name, Lang.Get(next.name), true, false);
-        TFUtil.SetUiText(effect, KitWords.EffectOf(next, 1), true, false);
+        TFUtil.SetUiText(name, Lang.Get(next.name));
+        TFUtil.SetUiText(effect, KitWords.EffectOf(next, 1));
         qz_unitupgradewithparts.ShowPrice(price, row.synth_gold, 0);
         m_synthBtn.ShownAs = copies.Count < row.synth_need_count ? State.Disabled : null;
 
         static UIEquipItem Put(SceneObject place, Json copy)
         {
             var piece = UIEquipItem.Template.Make<UIEquipItem>(place).Hang(.5f, .5f, Used, Used);
-            piece.UpdateUI(copy, true, false, false, UIEquipItem.TypeIcon.AUTO);
+            piece.UpdateUI(copy);
             return piece;
         }
     }
@@ -90,7 +90,7 @@ public sealed partial class UI_PopupEquipSynth : Component
     static void ShowGrade(Label label, int grade)
     {
         label.Style = label.Style.In(Look.OfGrade(grade).Text);
-        TFUtil.SetUiText(label, Lang.Get($"ui_equip_grade_{grade}"), true, false);
+        TFUtil.SetUiText(label, Lang.Get($"ui_equip_grade_{grade}"));
     }
 
     /// <summary>Free pieces that can be used, as many as it takes. All are alike; the chosen one counts, too.</summary>

@@ -45,7 +45,7 @@ public sealed partial class UI_ShipArrange
     /// <summary>The ship may come back with another level, and with other skills.</summary>
     internal void ShowDetail(SpecShip.Info ship)
     {
-        if (UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")?.Need<qz_unitupgradewithparts>() is not { } window) return;
+        if (UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120") is not { } window) return;
         var army = Army;
         window.SetData(ship, army);
         window.Closed += () =>

@@ -39,14 +39,14 @@ public sealed class qz_listitemShiparrange : Component
     public int SetData(SpecShip.Info shipinfo, UI_ShipSelect select)
     {
         (ship, parent) = (shipinfo, select);
-        var shiplevel = Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id, false));
+        var shiplevel = Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id));
         var energy = ship.Energy(shiplevel);
         targetImage.Recipe = Recipes.Sea(World.Interface.Pictures[ship.Icon], shiplevel == 0, 1.7f);
         (american.Active, german.Active) = (ship.nation == "U", ship.nation != "U");
-        TFUtil.SetUiText(fleetName, Lang.Get(ship.name), true, false);
+        TFUtil.SetUiText(fleetName, Lang.Get(ship.name));
         (fleetEnergy.Text, level.Text) = (TFUtil.NumberFormat(energy), shiplevel > 0 ? World.Language.Number(shiplevel) : "");
-        var isInFleet = UserData.instance.MyShipArrange(false).Contains(ship.id);
-        TFUtil.SetUiText(status, shiplevel == 0 ? Lang.Get("조선소에서 배를 건조하세요") : isInFleet ? Lang.Get("함대 편성 중") : "", true, false);
+        var isInFleet = UserData.instance.MyShipArrange().Contains(ship.id);
+        TFUtil.SetUiText(status, shiplevel == 0 ? Lang.Get("조선소에서 배를 건조하세요") : isInFleet ? Lang.Get("함대 편성 중") : "");
         arrange.Object.Active = shiplevel > 0;
         // It would leave another berth for this one
         arrange.Object.Need<KeyFace>().Enamel = isInFleet ? Look.Steel : Look.Green;

@@ -19,6 +19,6 @@ public sealed class UI_Parts : Component
     /// <summary>Counts again.</summary>
     public void Init()
     {
-        foreach (var (i, part) in SpecParts.GetSpec().Index()) content[i].Show(new(part.icon_name!, 0, Count: World.Language.Number(UserData.instance!.data!["parts"][$"p{part.id}"].Int)));
+        foreach (var (i, part) in SpecParts.GetSpec().Index()) content[i].Show(new(part.icon_name!, 0, Count: World.Language.Number(UserData.instance!.PartsHeld(part.id))));
     }
 }

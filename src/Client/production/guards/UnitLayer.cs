@@ -25,13 +25,12 @@ public sealed class UnitLayer : Component
         var known = tech.FirstOrDefault(one => one["spec_unit_id"].Int == info.id);
         (this.info, curUnitLevel, way) = (info, known?["tech_lv"].Int ?? 0, null);
         if (info.id is 0 or 25) qz_tutorialmanager.instance.OrNone()?.AddObject(card.Button.Object, "GUARD_SOLDIER_PRODUCT");
-        var isHere = bld.infoJson!["holding_unit_id"].Int == info.id;
-        var held = isHere ? bld.infoJson["holding_units"].Int : 0;
-        var free = GetAvailableCount(held, bld.Object.Need<BuildingUnitMake>().Capacity, info.unitSize);
+        var post = bld.Object.Need<BuildingUnitMake>();
+        var (held, free) = (post.Held(info), post.RoomFor(info));
         var reason = known is null ? Unknown() : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill") : free > 0 ? "" : held > 0 ? Lang.Get("ui_training_unit_complete_desc") : TooSmall(bld.specBldInfo!);
         createUnit = reason.Length == 0;
         var price = Math.Max(0, free) * UserData.instance!.TrainCost(info);
-        card.Show(new(info.icon!, Lang.Get(info.name), curUnitLevel, Mark: known is null ? Mark.Locked : isHere && held > 0 ? Mark.Selected : Mark.None, Reason: reason,
+        card.Show(new(info.icon!, Lang.Get(info.name), curUnitLevel, Mark: known is null ? Mark.Locked : held > 0 ? Mark.Selected : Mark.None, Reason: reason,
             Prices: [new("gold", TFUtil.NumberFormat(price), price >= UserData.instance.MyResource()[0]), new("clock", TFUtil.ShownTime(free * info.trainTime))],
             Count: createUnit ? $"+{World.Language.Number(free)}" : "", Airborne: info.parachute != 0));
     }
@@ -59,9 +58,9 @@ public sealed class UnitLayer : Component
 
     public void CreateUnit()
     {
-        if (createUnit) UI_Manager.inst!.Open("UI New/PopupUnitConfirm_t")?.Need<UI_PopupUnitConfirm>().SetUnitSpecId(info.id);
+        if (createUnit) UI_Manager.inst!.Open<UI_PopupUnitConfirm>("UI New/PopupUnitConfirm_t")?.SetUnitSpecId(info.id);
         else way?.Invoke();
     }
 
-    public void ShowInfo() => UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(info, curUnitLevel);
+    public void ShowInfo() => UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(info, curUnitLevel);
 }

@@ -3,16 +3,11 @@ using Worn = Foothold.Client.VillageUnitStats.UnitEquipStat;
 
 namespace Foothold.Client;
 
-/// <summary>One thing that can be said about a unit in numbers: by level, or one for all levels, and what its equipment adds. They are the numbers that fight.</summary>
-sealed record UnitFact(string Name, string Icon, float[] Levels, float Most)
+/// <summary>What can be said about a unit. They are the numbers that fight.</summary>
+static class UnitFact
 {
-    /// <summary>How a value is written. Some are words or times, where a number would tell nobody anything.</summary>
-    public Func<float, string> Show { get; init; } = BuildingFact.Text;
-    public string Bonus { get; init; } = "";
-    public bool IsPrice { get; init; }
-
     /// <summary>What the table wants to be told about a unit, in its order, and then what only its equipment gives it.</summary>
-    public static IEnumerable<UnitFact> Of(SpecUnit.Info unit, Worn? worn)
+    public static IEnumerable<Fact> Of(SpecUnit.Info unit, Worn? worn)
     {
         qz_infoSetter.InitSpec();
         worn ??= new();
@@ -28,12 +23,12 @@ sealed record UnitFact(string Name, string Icon, float[] Levels, float Most)
             if (value > 0 && !known.Exists(item => item.parameter == stat) && SpecVars.GetParamEquip($"param_{stat}") is { } entry) yield return new(stat, entry.langKey!, entry.iconName!);
     }
 
-    static UnitFact? Read(string parameter, SpecUnit.Info unit, Worn worn)
+    static Fact? Read(string parameter, SpecUnit.Info unit, Worn worn)
     {
         return parameter switch
         {
             // Nobody gets larger: more of them come
-            "unitSize" => One(row => row.unitSize, worn.unitSize > 0 ? Lang.Get("stat_more_soldiers", $"{BuildingFact.Percent(worn.unitSize)}") : ""),
+            "unitSize" => One(row => row.unitSize, worn.unitSize > 0 ? Lang.Get("stat_more_soldiers", $"{Fact.Percent(worn.unitSize)}") : ""),
             "trainTime" => One(row => row.trainTime) with { Show = seconds => TFUtil.HumanTimeCompact(seconds) },
             "Training Cost" => Grows([.. unit.trainCost.Select(cost => (float)cost)]) with { IsPrice = true },
             "HP" => Grows([.. unit.hp.Select(hp => (float)hp)], More(worn.hp)),
@@ -56,28 +51,23 @@ sealed record UnitFact(string Name, string Icon, float[] Levels, float Most)
         };
 
         // What doesn't grow is compared with the best of all units
-        UnitFact One(Func<SpecUnit.Info, float> read, string bonus = "") => new("", "", [read(unit)], SpecUnit.GetAllSpecs().Max(read)) { Bonus = bonus };
+        Fact One(Func<SpecUnit.Info, float> read, string bonus = "") => new("", "", [read(unit)], SpecUnit.GetAllSpecs().Max(read)) { Bonus = bonus };
 
         // Only few units have a second weapon. It is measured by what the first ones of all units can do, and equipment adds nothing to it
-        UnitFact? OfSecond(Func<SpecSubWeapon.Info, float> read, Func<SpecUnit.Info, float> first) =>
+        Fact? OfSecond(Func<SpecSubWeapon.Info, float> read, Func<SpecUnit.Info, float> first) =>
             SpecSubWeapon.GetInfo(unit.id) is { } weapon ? One(first) with { Levels = [read(weapon)] } : null;
 
-        UnitFact? Second(Func<SpecSubWeaponLevel.LevelInfo, float> read) =>
+        Fact? Second(Func<SpecSubWeaponLevel.LevelInfo, float> read) =>
             SpecSubWeapon.GetInfo(unit.id)?.levelInfo is { } levels ? Grows([.. Enumerable.Range(1, unit.maxLevel).Select(level => levels.lv_info.TryGetValue(level, out var row) ? read(row) : 0)]) : null;
     }
 
     /// <summary>Better rounds don't make a medic shoot.</summary>
     static bool Hurts(SpecUnit.Info unit) => unit.weaponType is not (Weapon.WeaponType.Heal or Weapon.WeaponType.Stun);
 
-    static UnitFact Grows(float[] levels, string bonus = "") => new("", "", levels, levels[^1]) { Bonus = bonus };
-    static UnitFact Only(float part) => new("", "", [part], 1) { Show = _ => "", Bonus = More(part) };
-    static string More(float part) => part > 0 ? $"+{BuildingFact.Percent(part)}%" : "";
-    static string Further(float cells) => cells > 0 ? $"+{BuildingFact.Text(cells)}" : "";
-
-    public float At(int level) => Levels[Math.Clamp(level - 1, 0, Levels.Length - 1)];
-
-    /// <summary>How long its bar is. Values grow ever faster with the level, so that the first of them would hardly be seen.</summary>
-    public float Length(float value) => Most <= 0 ? 0 : Levels.Length > 1 ? MathF.Sqrt(value / Most) : value / Most;
+    static Fact Grows(float[] levels, string bonus = "") => new("", "", levels, levels[^1]) { Bonus = bonus };
+    static Fact Only(float part) => new("", "", [part], 1) { Show = _ => "", Bonus = More(part) };
+    static string More(float part) => part > 0 ? $"+{Fact.Percent(part)}%" : "";
+    static string Further(float cells) => cells > 0 ? $"+{Fact.Text(cells)}" : "";
 
     /// <summary>What a unit's damage is worth more or less against soldiers, light vehicles, tanks and buildings, in percent.</summary>
     public static int[] Against(SpecUnit.Info unit, Worn? worn)
@@ -87,6 +77,6 @@ sealed record UnitFact(string Name, string Icon, float[] Levels, float Most)
         return [Share(property.toMan), Share(property.toAC), Share(property.toTank), Share(property.toSteel)];
 
         // A kind of target that the table knows nothing about isn't told
-        static int Share(float value) => value > 0 ? BuildingFact.Percent(value) - 100 : 0;
+        static int Share(float value) => value > 0 ? Fact.Percent(value) - 100 : 0;
     }
 }

@@ -17,6 +17,8 @@ public sealed class qz_productiveListTankItem : Component
     /// <summary>For lists of another kind.</summary>
     public OnList? onListSet;
     public bool isSelected;
+    /// <summary>What is to be seen on either face.</summary>
+    readonly List<(Image Icon, Label Words)> looks = [];
 
     internal static qz_productiveListTankItem Put(Component row, UI_PopupUnit list) => row.Put<qz_productiveListTankItem>("Group", key => key.parentList = list).Sized(108, 60);
 
@@ -29,8 +31,7 @@ public sealed class qz_productiveListTankItem : Component
         SceneObject Face(bool isLit)
         {
             var face = this.Put<CardFace>(isLit ? "Lit" : "Normal", face => (face.Control, face.IsSelected) = (key, isLit)).Fill();
-            face.Picture("star").Hang(.5f, .5f, 69, 69);
-            face.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).Fill(6, 0, 6, 0);
+            looks.Add((face.Picture("star").Hang(.5f, .5f, 69, 69), face.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).Fill(6, 0, 6, 0)));
             return face.Object;
         }
     }
@@ -50,12 +51,7 @@ public sealed class qz_productiveListTankItem : Component
 
     void Show(string? picture, string words)
     {
-        foreach (var look in (SceneObject[])[button, activeimage])
-        {
-            var icon = look.GetInChildren<Image>(alsoInactive: true).First();
-            (icon.Object.Active, icon.Picture) = (picture is not null, picture);
-            look.GetInChildren<Label>(alsoInactive: true).First().Text = words;
-        }
+        foreach (var (icon, label) in looks) (icon.Object.Active, icon.Picture, label.Text) = (picture is not null, picture, words);
         Disable();
     }
 

@@ -29,7 +29,7 @@ public sealed class qz_partsresourcebuy : Component
     internal void Show(string words, List<qz_upgradeinfo.NotEnoughMat> materials, int gold, int gems, OnButtonOk okay)
     {
         (needRuby, this.okay) = (gems, okay);
-        TFUtil.SetUiText(descriptionText, words, true, false);
+        TFUtil.SetUiText(descriptionText, words);
         foreach (var (id, count) in materials) matgrid.KitTile(new(SpecMaterial.GetSpecWithId(id).icon!, 0, Count: $"×{World.Language.Number(count)}"), 138);
         if (gold > 0) matgrid.KitTile(new("gold", 0, Count: TFUtil.NumberFormat(gold)), 138);
         gemText.Price = TFUtil.NumberFormat(gems);

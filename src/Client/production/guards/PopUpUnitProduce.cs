@@ -29,7 +29,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
         var window = this.Case(Case.Full, "", strip: Case.TabStrip);
         window.Closing += Close;
         title = window.Title;
-        kinds = window.Strip.Tabs(null, 300, (Lang.Get("ui_army_infantry"), "helmet"), (Lang.Get("ui_btn_vehicles"), "tank"));
+        kinds = window.Strip.KindTabs();
         kinds.Chosen += kind =>
         {
             if (kind == unitType) return;
@@ -47,7 +47,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
         for (var i = 0; i < MostGuards; i++) guards[i] = parade.Picture("star").Named("Guard");
         (fill, strength) = parade.Gauge("shield", Lang.Get("ui_btn_guards"), Look.FillGood);
         // The same with a sentence about each
-        parade.Key(Lang.Get("ui_btn_info"), Look.Steel, () => UI_Manager.inst!.Open("UI_2/PopupUnit_tr")?.Need<UI_PopupUnit>().Init(bld, bld.specBldInfo!, unitType), "info", Look.Body).Hang(1, 1, 216, 72, -12, -9);
+        parade.Key(Lang.Get("ui_btn_info"), Look.Steel, () => UI_Manager.inst!.Open<UI_PopupUnit>("UI_2/PopupUnit_tr")?.Init(bld, bld.specBldInfo!, unitType), "info", Look.Body).Hang(1, 1, 216, 72, -12, -9);
     }
 
     void IPooled.Open(int tab, Building? building)
@@ -61,7 +61,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
         (this.bld, this.unitType, tech) = (bld, unitType, UserData.instance!.MyTechUnit());
         kinds.Selected = unitType;
         ClickTab(UserData.instance.MyNation());
-        TFUtil.SetUiText(title, Lang.Get(bld.specBldInfo!.name), true, false);
+        TFUtil.SetUiText(title, Lang.Get(bld.specBldInfo!.name));
         gold.Text = TFUtil.NumberFormat(UserData.instance.MyResource()[0]);
         ShowGuards();
     }

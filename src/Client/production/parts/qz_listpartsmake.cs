@@ -23,7 +23,7 @@ public sealed class qz_listpartsmake : Component
     }
 
     public void RefreshBind() =>
-        icon.Show(new(data.icon_name!, 0, Fits: Missing(data).Length == 0, Selected: list.Chosen == data.id, Count: $"×{World.Language.Number(UserData.instance!.data!["parts"][$"p{data.id}"].Int)}"));
+        icon.Show(new(data.icon_name!, 0, Fits: Missing(data).Length == 0, Selected: list.Chosen == data.id, Count: $"×{World.Language.Number(UserData.instance!.PartsHeld(data.id))}"));
 
     /// <summary>Why it can't be made yet.</summary>
     internal static string Missing(SpecParts.Info part) =>

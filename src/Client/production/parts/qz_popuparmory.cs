@@ -37,7 +37,7 @@ public sealed class qz_popuparmory : Component
             Close();
             return;
         }
-        TFUtil.SetUiText(title, Lang.Get(factory.specBldInfo!.name), true, false);
+        TFUtil.SetUiText(title, Lang.Get(factory.specBldInfo!.name));
         parts = [.. Json.Parse(qz_bundlemanager.GetCachedSpec("SpecNationShopList")!)["listParts"]["U"][0].Select(id => SpecParts.GetSpecWithId(id.Int))];
         desk.Running.Watch(factory, Lang.Get("ui_making"), RefreshLists);
         contentlist.Count = parts.Length;

@@ -24,7 +24,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
         var window = this.Case(Case.Full, "", strip: Case.TabStrip);
         window.Closing += Close;
         titleLabel = window.Title;
-        kinds = window.Strip.Tabs(null, 300, (Lang.Get("ui_army_infantry"), "helmet"), (Lang.Get("ui_btn_vehicles"), "tank"));
+        kinds = window.Strip.KindTabs();
         kinds.Chosen += kind =>
         {
             if (bld is not null && kind != (int)currentTech) ShowKind((SpecUnit.TechType)kind);
@@ -42,7 +42,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
         (bld, bldSpecInfo, currentTech) = (building, record, (SpecUnit.TechType)kind);
         var title = record.ex_type switch { SpecBuilding.exType.TRN => "격납고 강하유닛", SpecBuilding.exType.BAR => "부대막사 상륙유닛", SpecBuilding.exType.DUB => "수비대 유닛", _ => null };
         if (title is null) Log.Error($"ERROR !!! UNKNOWN buildingSpecId: {record.id}");
-        else TFUtil.SetUiText(titleLabel, Lang.Get(title), true, false);
+        else TFUtil.SetUiText(titleLabel, Lang.Get(title));
         ShowNation(UserData.instance!.MyNation());
     }
 
@@ -84,10 +84,8 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
 
     void Fill(UI_UnitListScrollItem row, SpecUnit.Info unit)
     {
-        var (record, level) = (bld.infoJson!, UserData.instance!.GetUnitTechLevel(unit.id));
-        var capacity = SpecBuilding.Info.At(bldSpecInfo.unitCapacity!, record["lv"].Int - 1);
-        var held = record["holding_unit_id"].Int == unit.id ? record["holding_units"].Int : 0;
-        var free = GetAvailableCount(held, capacity, unit.unitSize);
+        var (post, level) = (bld.Object.Need<BuildingUnitMake>(), UserData.instance!.GetUnitTechLevel(unit.id));
+        var (held, free) = (post.Held(unit), post.RoomFor(unit));
         row.parentbarrack = this;
         row.isCompleted = free < 1 && held > 0;
         var reason = ReasonOf(unit, level, free) switch
@@ -109,7 +107,7 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
 
     public static int GetAvailableCount(int current, int capacity, int unitSize) => BuildingUnitMake.GetAvailableCount(current, capacity, unitSize);
 
-    public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade) => UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Need<qz_infopopup>().Init(unit, level);
+    public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade) => UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(unit, level);
 
     public void Close() => Object.Destroy();
 }

@@ -60,10 +60,10 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     public void SetArrange()
     {
         var (user, total) = (UserData.instance!, 0);
-        myShipArrange = user.MyShipArrange(false);
+        myShipArrange = user.MyShipArrange();
         for (var i = 0; i < arrangeSlot.Length; i++)
         {
-            if (myShipArrange[i] >= 0 && user.GetMyShipLevel(myShipArrange[i], false) is > 0 and var level) total += arrangeSlot[i].SetData(SpecShip.GetSpec(myShipArrange[i]), level);
+            if (myShipArrange[i] >= 0 && user.GetMyShipLevel(myShipArrange[i]) is > 0 and var level) total += arrangeSlot[i].SetData(SpecShip.GetSpec(myShipArrange[i]), level);
             else arrangeSlot[i].SetDisable();
         }
         var most = SpecVars.GetLvHq(user.data!["user"]["hq_lv"].Int).val2;
@@ -89,7 +89,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     {
         currentSelectedArrangeIndex = slot;
         if (arrangeSlot[slot].Lock is { Length: > 0 } reason) arrangeSlot[slot].Key.Refuse(reason);
-        else if (!arrangeSlot[slot].IsTaken) UI_Manager.inst!.Open("UI_2/PopupShipSelect_tr")?.Need<UI_ShipSelect>().Init(this, slot);
+        else if (!arrangeSlot[slot].IsTaken) UI_Manager.inst!.Open<UI_ShipSelect>("UI_2/PopupShipSelect_tr")?.Init(this, slot);
         else
         {
             SetSelectableList();

@@ -37,7 +37,7 @@ public sealed class UI_PopupShipConstruct : Component
     public void InitBuilding(Building yard)
     {
         bd = yard;
-        TFUtil.SetUiText(titleLabel, Lang.Get(yard.specBldInfo!.name), true, false);
+        TFUtil.SetUiText(titleLabel, Lang.Get(yard.specBldInfo!.name));
         desk.Running.Watch(yard, Lang.Get("ui_making"), () => ShowInfo(chosen));
         ShowNation(UserData.instance!.MyNation());
     }
@@ -59,9 +59,9 @@ public sealed class UI_PopupShipConstruct : Component
         chosen = ship;
         var isBuilt = StateOf(ship, out var reason) is ConstructableState.AlreadyBuilt or ConstructableState.SetOk;
         // What it will do once it is built
-        desk.Info.SetData(ship, UserData.instance!.GetMyShipLevel(ship.id, false), false);
+        desk.Info.SetData(ship, UserData.instance!.GetMyShipLevel(ship.id), false);
         desk.Info.Say(isBuilt ? Lang.Get("ui_ship_built") : reason.Length == 0 ? Lang.Get("ui_ship_ready") : Lang.Get("ui_msg_need_const_ship"));
-        orders.ShowCosts(isBuilt ? [] : ship.Price(0));
+        orders.ShowCosts(isBuilt ? [] : ship.Price);
         orders.ShowKeys(reason, TFUtil.ShownTime(ship.costTime[0]));
         scrollView.ShowAgain();
     }
@@ -73,7 +73,7 @@ public sealed class UI_PopupShipConstruct : Component
         // The harbour has to know a ship before the yard can build it
         var (isKnown, yard) = (user.GetRefId(SpecBuilding.exType.HAR) >= needed, user.GetRefId(SpecBuilding.exType.SYD));
         // A ship that is only known, and not built yet, has a record as well
-        var state = user.GetMyShipLevel(ship.id, false) > 0 ? user.MyShipArrange(false).Contains(ship.id) ? ConstructableState.SetOk : ConstructableState.AlreadyBuilt
+        var state = user.GetMyShipLevel(ship.id) > 0 ? user.MyShipArrange().Contains(ship.id) ? ConstructableState.SetOk : ConstructableState.AlreadyBuilt
             : !user.IsRevealed(ship) ? ConstructableState.NotRevealed
             : ship.nation == user.MyNation() && (!isKnown || yard < needed) ? ConstructableState.RequireHaborLevel : ConstructableState.OK;
         reason = state switch
@@ -101,7 +101,7 @@ public sealed class UI_PopupShipConstruct : Component
     public void MakeShip(int specId)
     {
         var (yard, ship) = (bd, SpecShip.GetSpecWithId(specId));
-        VillageMain.res!.Pay(ship.Price(0), isCash =>
+        VillageMain.res!.Pay(ship.Price, isCash =>
         {
             UserData.instance!.ShipMake(yard, specId, isCash, answer =>
             {

@@ -32,9 +32,9 @@ public sealed class UI_ShipSelect : Component
     /// <summary>Who can sail at once comes first.</summary>
     void SetShipList()
     {
-        var (user, fleet) = (UserData.instance!, UserData.instance!.MyShipArrange(false));
-        ships = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == user.MyNation() || user.GetMyShipLevel(ship.id, false) > 0)
-            .OrderBy(ship => user.GetMyShipLevel(ship.id, false) <= 0 ? 2 : fleet.Contains(ship.id) ? 1 : 0)];
+        var (user, fleet) = (UserData.instance!, UserData.instance!.MyShipArrange());
+        ships = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == user.MyNation() || user.GetMyShipLevel(ship.id) > 0)
+            .OrderBy(ship => user.GetMyShipLevel(ship.id) <= 0 ? 2 : fleet.Contains(ship.id) ? 1 : 0)];
         content.Count = ships.Length;
     }
 

@@ -55,7 +55,7 @@ public sealed class UI_PopupEquipUpgrade : Component
 
     public void SetupUI(int param_equip_parts_idx)
     {
-        if (UserData.GetUserEquipParts(param_equip_parts_idx, true) is null)
+        if (UserData.GetUserEquipParts(param_equip_parts_idx) is null)
         {
             Close();
             return;
@@ -66,19 +66,19 @@ public sealed class UI_PopupEquipUpgrade : Component
 
     public void UpdateUI()
     {
-        if (UserData.GetUserEquipParts(cur_equip_parts_idx, true) is not { } item) return;
+        if (UserData.GetUserEquipParts(cur_equip_parts_idx) is not { } item) return;
         var row = SpecEquipParts.GetSpecWithId(cur_spec_id = item["spec_id"].Int);
         var (level, cost) = (item["lv"].Int, CalcUpgradeCost(item, row));
-        m_uiEquipItem.UpdateUI(item, true, false, false, UIEquipItem.TypeIcon.AUTO);
+        m_uiEquipItem.UpdateUI(item);
         name.Style = name.Style.In(Look.OfGrade(row.grade).Text);
-        TFUtil.SetUiText(name, Lang.Get(row.name), true, false);
-        TFUtil.SetUiText(kind, KitWords.KindOf(row), true, false);
-        TFUtil.SetUiText(m_curLevelText, Lang.Get("ui_level_val", $"{World.Language.Number(level)} / {World.Language.Number(row.maxlv)}"), true, false);
+        TFUtil.SetUiText(name, Lang.Get(row.name));
+        TFUtil.SetUiText(kind, KitWords.KindOf(row));
+        TFUtil.SetUiText(m_curLevelText, Lang.Get("ui_level_val", $"{World.Language.Number(level)} / {World.Language.Number(row.maxlv)}"));
         progress.Value = (float)level / row.maxlv;
         for (var group = 0; group < Groups; group++) MakeStatus(group, level, row.maxlv, row.statusList[group], row.val_statusList[group]);
         var supplies = SpecUpgradeParts.GetSpecWithId(row.upgrade_parts);
         var hint = !cost.IsMaxLevel ? Lang.Get(supplies.desc) : Fitting.Merges(row, level) ? Lang.Get("ui_equip_merge_next", World.Language.Number(row.synth_need_count)) : Lang.Get("ui_max_level");
-        TFUtil.SetUiText(m_materialDescription, hint, true, false);
+        TFUtil.SetUiText(m_materialDescription, hint);
         material.Object.Parent!.Active = !cost.IsMaxLevel;
         // Grey, but it still says why
         m_upgradeBtn.ShownAs = cost.IsMaxLevel || cost.MissingMat > 0 ? State.Disabled : null;
@@ -102,20 +102,20 @@ public sealed class UI_PopupEquipUpgrade : Component
     {
         stats[group].Object.Active = names.Length > 0;
         if (names.Length == 0 || SpecVars.GetParamEquip($"param_{names[0]}") is not { } entry) return;
-        TFUtil.SetUiText(stats[group].Name, string.Join(", ", names.Select(name => Lang.Get(SpecVars.GetParamEquip($"param_{name}")?.langKey))), true, false);
+        TFUtil.SetUiText(stats[group].Name, string.Join(", ", names.Select(name => Lang.Get(SpecVars.GetParamEquip($"param_{name}")?.langKey))));
         stats[group].Icon.Picture = entry.iconName;
         var (now, next) = (values[level - 1], values[Math.Min(level, highest - 1)]);
         // Small steps are told to the tenth, on every level: nobody pays for what he can't see
-        var isSmall = entry.valueUnit == "per" && values.Zip(values.Skip(1)).Any(step => BuildingFact.Percent(step.First) == BuildingFact.Percent(step.Second));
+        var isSmall = entry.valueUnit == "per" && values.Zip(values.Skip(1)).Any(step => Fact.Percent(step.First) == Fact.Percent(step.Second));
         stats[group].Show(Text(now), level < highest ? Text(next) : "", now / values[^1], next / values[^1]);
 
         string Text(float value) => entry.valueUnit != "per" ? $"+{UI_PopupEquipListView.MakeStatusString(names, value)}"
-            : isSmall ? $"+{(value * 100).ToString("0.#", CultureInfo.CurrentCulture)}%" : $"+{BuildingFact.Percent(value)}%";
+            : isSmall ? $"+{(value * 100).ToString("0.#", CultureInfo.CurrentCulture)}%" : $"+{Fact.Percent(value)}%";
     }
 
     public void OnClickEquipUpgrade()
     {
-        if (UserData.GetUserEquipParts(cur_equip_parts_idx, true) is not { } item) return;
+        if (UserData.GetUserEquipParts(cur_equip_parts_idx) is not { } item) return;
         var cost = CalcUpgradeCost(item, SpecEquipParts.GetSpecWithId(item["spec_id"].Int));
         if (cost.IsMaxLevel) m_upgradeBtn.Refuse(Lang.Get("ui_already_max_level"));
         else if (cost.Mat < 1 || cost.Gold < 1) Log.Error($"This level has no price: {item}");

@@ -1,0 +1,66 @@
+namespace Foothold.Client;
+
+/// <summary>What the freighter goes for, and what it brings.</summary>
+public sealed partial class UI_Explore
+{
+    void ShowCargo(double spacing)
+    {
+        var level = Math.Max(1, Record["lv"].Int);
+        Show(Cargo, SpecExplore.GetSpec(level), SpecBuilding.Info.At(bld!.specBldInfo!.unitCapacity!, level - 1), spacing);
+    }
+
+    void Show(Json cargo, int price, double seconds, double spacing)
+    {
+        var state = cargo["state"].Text;
+        var (isOffer, isBack) = (state.Contains('I'), state.Contains('C'));
+        TFUtil.SetUiText(title, Lang.Get("ui_transdock_transship_brd_title"));
+        TFUtil.SetUiText(expect, Lang.Get(isOffer ? "ui_transdock_resreseach_brd_desc" : isBack ? "ui_transdock_return_res_result" : "ui_transdock_away"));
+        (layer2.Active, layer3.Active, voyage.Object.Active) = (isOffer, isBack, !isOffer && !isBack);
+        foreach (var light in lights) light.Active = isBack;
+        ship.Hang(1, .5f, 210, 210, -12, 6);
+        needGold.Price = TFUtil.NumberFormat(price);
+        needTime.Price = TFUtil.ShownTime(seconds);
+        reveal?.Stop();
+        reveal = Run(Reveal(cargo, isBack, spacing));
+    }
+
+    IEnumerator<Wait> Reveal(Json cargo, bool isBack, double spacing)
+    {
+        aniIng = true;
+        for (var i = 0; i < Places; i++)
+        {
+            tiles[i].Show(new(Hidden, 0));
+            names[i].Text = "";
+        }
+        for (var i = 0; i < Places; i++)
+        {
+            var item = new PopupIntelActive.SpyRewardItem(cargo[$"id_{i}"].Text);
+            tiles[i].Show(Goods(item, cargo[$"cnt_{i}"].Int, isBack));
+            TFUtil.SetUiText(names[i], IsSurprise(item, isBack) ? Lang.Get("ui_btn_parts") : item.Name);
+            World.Tweens.Scale(tiles[i].Object).From(new(.2f), .5, Ease.OutElastic);
+            if (spacing <= 0) continue;
+            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("crate"), 0, 100);
+            yield return Wait.Seconds(spacing);
+        }
+        aniIng = false;
+    }
+
+    /// <summary>Which part it is nobody knows until the ship is back.</summary>
+    static bool IsSurprise(PopupIntelActive.SpyRewardItem item, bool isBack) => item.rType == PopupIntelActive.RewardType.PARTS && !isBack;
+
+    internal static Kit Goods(PopupIntelActive.SpyRewardItem item, int count, bool isBack)
+    {
+        if (IsSurprise(item, isBack)) return new(Hidden, 0);
+        var amount = TFUtil.NumberFormat(count);
+        return item.rType switch
+        {
+            PopupIntelActive.RewardType.RESOURCE => new(item.icon!, 0, Count: amount, TooMuch: Room(item) <= count),
+            PopupIntelActive.RewardType.EQUIP_PARTS when SpecEquipParts.GetSpecWithId(item.id) is var row => new(row.icon_name ?? "info", row.grade, Count: $"×{amount}"),
+            _ => new(item.icon ?? "info", 0, Count: $"×{amount}"),
+        };
+    }
+
+    /// <summary>How much more of it the stores can take. Only resources fill them.</summary>
+    static int Room(PopupIntelActive.SpyRewardItem item) =>
+        item.rType == PopupIntelActive.RewardType.RESOURCE && item.id < Res.maxCapacity.Length ? (int)Res.maxCapacity[item.id] - (int)Res.resource[item.id] : int.MaxValue;
+}

@@ -1,0 +1,90 @@
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>The freighter and the fleet.</summary>
+public sealed class HarbourTests : IDisposable
+{
+    readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void A_voyage_brings_what_was_offered_and_only_once()
+    {
+        var sailor = town.Settle("Sailor", 5, "G");
+        var (dock, offer) = (sailor.Building(46)["bd_idx"].Text, sailor.Tree["user_reward_transport"]);
+        int Ask(string what) => sailor.Do($"/Explore/{what}", ("bd_idx", dock), ("is_cash", 0));
+        Assert.Equal("I", offer["state"].Text);
+        var gold = sailor.User["res_0"].Int;
+        Assert.Equal(0, Ask("Refresh"));
+        Assert.True(sailor.User["res_0"].Int < gold);
+        offer = sailor.Last["user_reward_transport"];
+        Assert.Equal((400, 0, 400, 408), (Ask("ObtainReward"), Ask("Start"), Ask("Refresh"), Ask("Complete")));
+        town.Server.Game.Clock.Skip(14400);
+        Assert.Equal((0, 0), (Ask("Complete"), Ask("Complete")));
+        Assert.Equal(("C", "0"), (sailor.Last["user_reward_transport"]["state"].Text, sailor.Last["building"][0]["act_state"].Text));
+        var before = town.Kept(sailor);
+        Assert.Equal((0, 400), (Ask("ObtainReward"), Ask("ObtainReward")));
+        var after = town.Kept(sailor);
+        Assert.Equal("I", after["user_reward_transport"]["state"].Text);
+        foreach (var slot in (int[])[0, 1, 2])
+        {
+            var code = offer[$"id_{slot}"].Text;
+            string[] place = code[..2] switch { "PS" => ["parts", "p"], "ML" => ["material", "m"], "SK" => ["ship_v2_skill_parts", "sp"], "UP" => ["user_upgrade_parts", "id"], _ => [] };
+            if (place.Length > 0) Assert.True(after[place[0]][place[1] + int.Parse(code[2..])].Int >= before[place[0]][place[1] + int.Parse(code[2..])].Int + offer[$"cnt_{slot}"].Int, code);
+        }
+    }
+
+    /// <summary>As with content that is older than the game. The server once looked for such a voyage for ever, and answered nobody any more.</summary>
+    [Fact]
+    public void A_dock_without_voyages_is_an_error_and_no_hang()
+    {
+        var sailor = town.Settle("Sailor", 5, "G");
+        var dock = sailor.Building(46);
+        town.Server.Game.Tables.Voyages(dock["lv"].Int).Clear();
+        Assert.NotEqual(0, sailor.Do("/Explore/Refresh", ("bd_idx", dock["bd_idx"].Text), ("is_cash", 0)));
+        Assert.Contains("no voyage", Assert.Single(town.Failures));
+        Assert.NotEmpty(town.NewPlayer().Tree["building"]);
+    }
+
+    /// <summary>A player begins with a berth for a ship that he has yet to build.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void Each_new_ship_takes_one_berth(int first, int second)
+    {
+        var player = town.NewPlayer();
+        const int Harbour = 7, Shipyard = 9;
+        town.Change(player, owner =>
+        {
+            foreach (var building in owner.Buildings.Where(building => building["spec_bld_id"].Int is Harbour or Shipyard)) building["lv"] = 3;
+            owner.KnowShip(1);
+            for (var i = 0; i < 4; i++) owner.User[$"res_{i}"] = 90_000;
+        });
+        foreach (var ship in (int[])[first, second])
+        {
+            Assert.Equal(0, player.Do("/Ship/Make_v1", ("bd_idx", player.Building(Shipyard)["bd_idx"].Int), ("spec_ship_id", ship), ("is_cash", 0)));
+            town.Server.Game.Clock.Skip(100_000);
+            Assert.Equal(0, player.Do("/Ship/Complete_v1", ("bd_idx", player.Building(Shipyard)["bd_idx"].Int), ("spec_ship_id", ship), ("is_cash", 0)));
+        }
+        Assert.Equal([first, second, -1, -1], player.Last["ship_arrange"].Select(berth => berth.Int));
+    }
+
+    [Fact]
+    public void A_level_asked_for_twice_is_raised_once_and_a_new_ship_knows_its_skills()
+    {
+        var player = town.NewPlayer();
+        town.Change(player, home =>
+        {
+            foreach (var key in home.Tree["parts"].Keys) home.Tree["parts"][key] = 100;
+            for (var i = 0; i < 4; i++) home.User[$"res_{i}"] = 50_000;
+        });
+        int Study() => player.Do("/Tech/Research", ("bd_idx", 0), ("is_cash", 1), ("spec_unit_id", 0), ("tech_lv", 2));
+        Assert.Equal((0, 406), (Study(), Study()));
+        Assert.Equal(0, player.Do("/ShipV2/UpgradeV2", ("spec_ship_id", 0), ("is_cash", 1)));
+        var own = player.Last["ship_v2"][0]["slot_1"].Text;
+        var skill = town.Server.Game.Tables.Skills.First(skill => skill.uniqueId == own);
+        Assert.Equal("1", player.Last["ship_v2_skill"][$"s{skill.id}"].Text);
+    }
+}
