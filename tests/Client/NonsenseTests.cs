@@ -95,6 +95,20 @@ public sealed class NonsenseTests : IDisposable
         table.Until(() => moved, "the answer");
     }
 
+    [Theory]
+    [InlineData("version", "\"newest\"")]
+    [InlineData("patchInfo", "\"all\"")]
+    public void A_senseless_list_of_tables_takes_none_away(string key, string nonsense)
+    {
+        table.Login();
+        var folder = Path.GetDirectoryName(table.Bundles.GetLocalAssetFilePath("SpecBuilding", 1))!;
+        var before = Directory.GetFiles(folder).Order();
+        Say("/PatchInfo", key, nonsense);
+        table.BeginLogin("U", () => Assert.Fail("The login went on"));
+        table.Until(() => PopUp.IsShown, "a word to the player");
+        Assert.Equal(before, Directory.GetFiles(folder).Order());
+    }
+
     [Fact]
     public void A_building_of_an_unknown_kind_changes_none_that_stands()
     {

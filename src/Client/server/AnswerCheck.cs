@@ -12,7 +12,7 @@ static class AnswerCheck
 
     sealed record Shape(bool IsList, string[] Numbers);
 
-    /// <summary>Sections of a player's tree, with the whole numbers without which they mean nothing. Others may say what they like.</summary>
+    /// <summary>Sections of a player's tree and of the list of tables, with the whole numbers without which they mean nothing. Others may say what they like.</summary>
     static readonly Dictionary<string, Shape> sections = new()
     {
         ["user"] = One("lv hq_lv unit_capa res_0 res_1 res_2 res_3"),
@@ -29,6 +29,7 @@ static class AnswerCheck
         ["user_pve_progress"] = Many("story stage"),
         ["user_pvp_record"] = One(""), ["user_pvp_record_season"] = One(""), ["material"] = One(""), ["ship_v2_skill"] = One(""), ["ship_v2_skill_parts"] = One(""), ["user_upgrade_parts"] = One(""),
         ["friends"] = One(""), ["achieve_his"] = One(""), ["achieve_rwd"] = One(""), ["log_recent_defence"] = Many(""),
+        ["patchInfo"] = Many("version file_size"),
     };
 
     /// <summary>What has to come when the server agrees.</summary>
@@ -43,7 +44,7 @@ static class AnswerCheck
     static readonly Dictionary<string, (int Least, int Most)> limits = new()
     {
         ["lv"] = (0, 999), ["hq_lv"] = (0, SpecBuilding.HighestLevel), ["unit_capa"] = (0, SpecBuilding.HighestLevel), ["tech_lv"] = (0, 99), ["league_grade"] = (0, 99),
-        ["res_"] = (0, Plenty), ["cash"] = (0, Plenty), ["cash_free"] = (0, Plenty), ["open_cnt"] = (0, 99), ["cnt"] = (0, Plenty), ["n"] = (0, 999), ["s"] = (0, 99), ["sp"] = (0, Plenty), ["holding_units"] = (0, 999),
+        ["res_"] = (0, Plenty), ["cash"] = (0, Plenty), ["cash_free"] = (0, Plenty), ["open_cnt"] = (0, 99), ["cnt"] = (0, Plenty), ["n"] = (0, 999), ["s"] = (0, 99), ["sp"] = (0, Plenty), ["holding_units"] = (0, 99),
         ["pos_x"] = (-Outside, Footprint.Field + Outside), ["pos_z"] = (-Outside, Footprint.Field + Outside), ["pvp_remain_time"] = (0, 3600),
     };
 
