@@ -96,6 +96,25 @@ public sealed class NonsenseTests : IDisposable
     }
 
     [Theory]
+    [InlineData("/Pvp/FindOpposite", "opposite_info", "")]
+    [InlineData("/Pvp/FindOpposite", "building", "[]")]
+    [InlineData("/Game/GetPveInfo", "village_json", "[]")]
+    [InlineData("/Game/GetPveInfo", "pos_x", "{}")]
+    public void Nobody_is_led_to_a_base_that_cannot_be(string path, string key, string nonsense)
+    {
+        table.Login();
+        Say(path, key, nonsense);
+        var answers = 0;
+        if (path == "/Pvp/FindOpposite") table.User.FindPVPCompetite(_ => answers++, 0, 0);
+        else table.User.GetPveData("1", "1", _ => answers++);
+        table.Until(() => PopUp.IsShown, "a word to the player");
+        Assert.Equal(0, answers);
+        table.Town.Server.Faults.Rewrite = null;
+        table.World.All<MessageBox>().Single().Confirm.Click();
+        table.Until(() => answers == 1, "the base");
+    }
+
+    [Theory]
     [InlineData("version", "\"newest\"")]
     [InlineData("patchInfo", "\"all\"")]
     public void A_senseless_list_of_tables_takes_none_away(string key, string nonsense)
