@@ -89,7 +89,7 @@ public sealed partial class WWWHelper
             return Fail(attempt, $"{Lang.GetSystem("ERR_SECURITY_3")}\nERR-JSON\n{attempt.Time}", "no JSON");
         }
         var code = envelope["code"].Int;
-        if (code == 1) return envelope;
+        if (code == 1) return AnswerCheck.Fault(attempt.Url, envelope["data"]) is { } fault ? Fail(attempt, Network("ERR-DATA"), $"the answer makes no sense: {fault}") : envelope;
         if (!envelope.Has("code")) return Fail(attempt, Fill($"{Lang.GetSystem("ERR_NETWORK")}(try catch code, action)\n{attempt.Time}", (int)ResponseCode.ERR_CLIENT_UNKNOWN), "responseData.code is null");
         var message = envelope["msg"].Text is { Length: > 0 } said ? said : ErrorHandler(code);
         return Fail(attempt, Fill($"{Lang.Get(message)}\nERR-URC:{NameOf(code)}\n{attempt.Time}", code), Mask(text), (ResponseCode)code);

@@ -41,7 +41,15 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
             context.Abort();
             return;
         }
+        if (faults.Rewrite is { } rewrite) answer = Rewritten(path, answer, rewrite);
         await Send(context, answer, faults.TakeLie(path));
+    }
+
+    static string Rewritten(string path, string answer, Action<string, Json> rewrite)
+    {
+        var envelope = Json.Parse(answer);
+        rewrite(path, envelope);
+        return envelope.ToString();
     }
 
     async Task Send(HttpContext context, string answer, Lie? lie)

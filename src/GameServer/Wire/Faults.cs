@@ -20,6 +20,9 @@ public sealed class Faults
     /// <summary>Nothing can be saved.</summary>
     public bool IsDiskFull { get; set; }
 
+    /// <summary>Changes what answers say, by the path that was asked, before they are signed: they are true for everybody who checks them.</summary>
+    public Action<string, Json>? Rewrite { get; set; }
+
     /// <summary>Every request of this path is refused, until somebody sets the code to 0.</summary>
     public void Refuse(string path, int code, string text = "")
     {
