@@ -33,7 +33,7 @@ public sealed class UI_ShipScrollItem : Component
         var (state, level) = (UI_PopupShipConstruct.StateOf(ship, out var reason), UserData.instance!.GetMyShipLevel(ship.id));
         var isLocked = state is UI_PopupShipConstruct.ConstructableState.RequireHaborLevel or UI_PopupShipConstruct.ConstructableState.NotRevealed;
         card.Show(new(ship.Icon, Lang.Get(ship.name), Math.Max(0, level), Mark: isLocked ? Mark.Locked : list.IsChosen(ship) ? Mark.Selected : Mark.None, Reason: reason,
-            Prices: [new("clock", TFUtil.ShownTime(ship.costTime[0]))], AtSea: true));
+            Prices: [new("clock", TFUtil.ShownTime(ship.costTime[0]))], AtSea: true, Framed: list.IsChosen(ship)));
         if (ship.id == SpecShip.FirstOf(UserData.instance.MyNation())) qz_tutorialmanager.instance.OrNone()?.AddObject(card.Button.Object, "MENU_SHIP_PRODUCT");
     }
 }

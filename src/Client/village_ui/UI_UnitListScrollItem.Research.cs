@@ -22,6 +22,6 @@ public sealed partial class UI_UnitListScrollItem
         var work = list.bs!.GetInfo();
         var isRunning = work["act_state"].Int == ActState.Research && work["act_spec_id"].Int == unit.id;
         card.Show(new(unit.icon!, Lang.Get(unit.name), thislevel, Mark: state is UiFactoryLayer.State.LowBuilding or UiFactoryLayer.State.Unknown ? Mark.Locked : list.Chosen == unit ? Mark.Selected : Mark.None,
-            Reason: isRunning ? Lang.Get("ui_researching") : reason, Prices: state == UiFactoryLayer.State.Best ? [] : [new("clock", TFUtil.ShownTime(unit.researchTime[thislevel]))], Airborne: unit.parachute != 0));
+            Reason: isRunning ? Lang.Get("ui_researching") : reason, Prices: state == UiFactoryLayer.State.Best ? [] : [new("clock", TFUtil.ShownTime(unit.researchTime[thislevel]))], Airborne: unit.parachute != 0, Framed: list.Chosen == unit));
     }
 }

@@ -51,13 +51,16 @@ public sealed partial class qz_infoSetter : Component
         TFUtil.SetUiText(title, Lang.Get(name));
         if (mainImage is not null) mainImage.Recipe = atSea ? Recipes.Sea(World.Interface.Pictures[picture]) : Recipes.Scene(World.Interface.Pictures[picture]);
         foreach (var figure in figures) figure.Picture = picture;
-        TFUtil.SetUiText(level, Lang.Get("ui_level_val", World.Language.Number(currentLevel)));
+        TFUtil.SetUiText(level, LevelOf(currentLevel));
         if (arrow is not null && later is not null) arrow.Active = later.Object.Active = isUpgrade;
         if (isUpgrade) TFUtil.SetUiText(later, Lang.Get("ui_level_val", World.Language.Number(currentLevel + 1)));
         TFUtil.SetUiText(description, Lang.Get(desc));
         TFUtil.DestroyChildren(infoParent);
         foreach (var skill in skillInfoList) skill.Object.Active = false;
     }
+
+    /// <summary>Nobody has level 0: he has to be taught first.</summary>
+    internal static string LevelOf(int level) => level > 0 ? Lang.Get("ui_level_val", World.Current.Language.Number(level)) : Lang.Get("ui_msg_cant_insert_skill");
 
     /// <summary>Once all rows are there.</summary>
     void End(bool isUpgrade)

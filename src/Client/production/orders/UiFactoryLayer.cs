@@ -52,7 +52,7 @@ public sealed class UiFactoryLayer : Component
         var isOpen = state is State.Ready or State.NoParts;
         unitImg.Recipe = Recipes.Scene(World.Interface.Pictures[info.icon!], state is State.LowBuilding or State.Unknown, 1.12f);
         TFUtil.SetUiText(nameText, Lang.Get(info.name));
-        TFUtil.SetUiText(lv, Lang.Get("ui_level_val", World.Language.Number(curUnitLevel)));
+        TFUtil.SetUiText(lv, qz_infoSetter.LevelOf(curUnitLevel));
         TFUtil.SetUiText(msg, reason);
         (msg.Object.Active, Order.Object.Active, costs.Active) = (!isOpen, isOpen, state != State.Best);
         Price[] needed = state == State.Best ? [] : [.. qz_upgradeinfo.PartPrices(info, curUnitLevel)];
