@@ -61,7 +61,7 @@ public static partial class Parts
         public Countdown Countdown(string left, float part, string icon = "hammer")
         {
             var all = parent.Group("Countdown").Hang(.5f, 0, 150, 60).Object;
-            var text = all.Text(left, Look.OnField(Look.Body), Align.Center).AtTop(0, 30, 33);
+            var text = all.Text(left, Look.OnField(Look.Body), Align.Center).AtTop(0, 30, 12, -21);
             var bar = all.Progress(part, Look.FillGood, stripes: true).AtBottom(9, 18, 12);
             all.Picture(icon, 54).Hang(0, 0, 54, 54, -21, -9);
             return all.Add<Countdown>(countdown => (countdown.Left, countdown.Bar) = (text, bar));
