@@ -98,6 +98,7 @@ public sealed partial class qz_infoSetter : Component
             var (now, next) = (fact.At(level), fact.At(grows ? level + 1 : level));
             var row = AddRow(fact.Name, fact.Show(now), next == now ? null : fact.Show(next), fact.Bonus, fact.Icon);
             if (hasBars) row.SetBar(fact.Length(now), fact.Length(next));
+            if (fact.IsPrice) row.ShowAsPrice();
         }
     }
 

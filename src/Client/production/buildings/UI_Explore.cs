@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class UI_Explore : Component
 {
     const int Places = 3;
-    const float Tile = 144, Between = 15, Names = 30, Pop = .3f, PastTheEdge = 240;
+    const float Tile = 144, Between = 15, Names = 48, Pop = .3f, PastTheEdge = 240;
     const double Leaving = 0.8;
     const string Hidden = "crate";
 
@@ -51,7 +51,11 @@ public sealed partial class UI_Explore : Component
         plate.Object.Add<Row>(row => row.Padding = new(15, 0));
         expect = plate.Text("", Look.OnDark(Look.Body));
         grid = sea.Row(Between, name: "Goods").Hang(0, 0, 0, Tile, 24, 15 + Names);
-        for (var i = 0; i < Places; i++) (tiles[i], names[i]) = (grid.KitTile(new(Hidden, 0), Tile), sea.Text("", Look.OnField(Look.Small), Align.Center).Hang(0, 0, Tile + 12, Names, 18 + i * (Tile + Between), 9));
+        for (var i = 0; i < Places; i++)
+        {
+            (tiles[i], names[i]) = (grid.KitTile(new(Hidden, 0), Tile), sea.Text("", Look.OnField(Look.Small), Align.Center, Wrap.Twice).Hang(0, 0, Tile + 12, Names, 18 + i * (Tile + Between), 9));
+            names[i].Vertical = Align.Start;
+        }
         var keys = page.Row(18, name: "Offer").AtBottom(21, 90, 21, 21);
         needGold = keys.PriceKey(Lang.Get("ui_transdock_other"), "", () => ChangeExplore(0), "gold", Look.Steel).Growing().High(90);
         needTime = keys.PriceKey(Lang.Get("ui_transdock_start"), "", GoExplore, "clock", Look.Amber).Growing().High(90);

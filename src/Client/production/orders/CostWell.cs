@@ -10,7 +10,7 @@ sealed class CostWell
     public CostWell(Row row, float size, float spacing)
     {
         well = row.Well(name: "Cost").Growing().High(78);
-        well.Object.Add<Row>(words => (words.Spacing, words.Along) = (spacing, Align.Center));
+        well.Object.Add<Row>(words => (words.Spacing, words.Along, words.Padding) = (spacing, Align.Center, new(9, 0)));
         (icon, amount) = (well.Picture("gold", 48), well.Text("", Look.OnPaper(size, Weight.Heavy)));
     }
 

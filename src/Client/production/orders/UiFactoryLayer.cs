@@ -54,6 +54,7 @@ public sealed class UiFactoryLayer : Component
         TFUtil.SetUiText(nameText, Lang.Get(info.name));
         TFUtil.SetUiText(lv, qz_infoSetter.LevelOf(curUnitLevel));
         TFUtil.SetUiText(msg, reason);
+        msg.Style = msg.Style.In(state == State.Best ? Look.InkSoft : Look.Bad);
         (msg.Object.Active, Order.Object.Active, costs.Active) = (!isOpen, isOpen, state != State.Best);
         Price[] needed = state == State.Best ? [] : [.. qz_upgradeinfo.PartPrices(info, curUnitLevel)];
         for (var i = 0; i < MostParts; i++) parts[i].Show(i < needed.Length ? needed[i] : null);
