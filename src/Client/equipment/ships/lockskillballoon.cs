@@ -21,10 +21,14 @@ public sealed class lockskillballoon : Component
     /// <param name="window">It covers the screen.</param>
     internal static void Show(Component window, SceneObject place, string words)
     {
+        Hide(window);
         var balloon = Template.Make<lockskillballoon>(window.Object);
         TFUtil.SetUiText(balloon.text, words);
         qz_skillinfoballoon.PutAbove(balloon.Object.Need<Box>(), place);
         balloon.World.Tweens.Scale(balloon.Object).From(new(.6f), 0.2, Ease.OutCubic).InRealTime();
         balloon.Object.DestroyAfter(Seconds);
     }
+
+    /// <summary>Another place was pressed, or this one has just been opened.</summary>
+    internal static void Hide(Component window) => window.Object.GetInChildren<lockskillballoon>().FirstOrDefault()?.Object.Destroy();
 }

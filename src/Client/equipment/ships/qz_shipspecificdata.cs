@@ -42,6 +42,7 @@ public sealed partial class qz_shipspecificdata : Component
         var level = Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id, TFGrid.IsVisiting));
         fleetEnergy.Text = World.Language.Number(ship.Energy(level));
         SetSkillList();
+        lockskillballoon.Hide(this);
         if (TFGrid.IsVisiting || level >= ship.levelLimit) return;
         upgradeRes = ship.StepPrice(level);
         for (var i = 1; i < requireResource.Length; i++)
