@@ -40,6 +40,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
         leverage.Show(UnitFact.Against(info, VillageUnitStats.GetUnitEquipStat(info.id, true)));
         // Who isn't learned yet is shown as he will begin
         infosetter.SetData(info, Math.Max(1, curUnitLevel), false);
+        if (curUnitLevel < 1) infosetter.Say(qz_infoSetter.LevelOf(curUnitLevel));
     }
 
     public void Init(SpecShip.Info info, int curShipLevel)

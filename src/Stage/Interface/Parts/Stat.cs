@@ -16,7 +16,7 @@ public sealed class Stat : Component
     internal Image Arrow = null!;
 
     /// <summary>More of it is no gain.</summary>
-    public void ShowAsPrice() => (Next.Style, Bar.OtherColour, Arrow.Colour) = (Next.Style.In(Look.Ink), Look.FillWarn, Look.FillWarn);
+    public void ShowAsPrice() => (Next.Style, Bar.OtherColour) = (Next.Style.In(Look.Ink), Look.FillWarn);
 
     /// <summary>Part and more are the lengths of the bar today and later. A value that has no most has no bar, and needs less room.</summary>
     public void Show(string now, string next = "", float part = 0, float more = 0, string bonus = "")
