@@ -74,7 +74,10 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
         units = [.. SpecUnit.GetAllSpecs().Where(unit => unit.techType == techType && unit.nation == code)];
         list.Count = units.Count;
         list.View.Offset = Vector2.Zero;
-        Choose(units.Find(unit => UiFactoryLayer.StateOf(unit, techBuildingLevel, out _) == UiFactoryLayer.State.Ready) ?? units[0]);
+        // Parts can still be had; a higher level of the building, or of the unit, can't be had here
+        Choose(Next(UiFactoryLayer.State.Ready) ?? Next(UiFactoryLayer.State.NoParts) ?? units[0]);
+
+        SpecUnit.Info? Next(UiFactoryLayer.State state) => units.Find(unit => UiFactoryLayer.StateOf(unit, techBuildingLevel, out _) == state);
     }
 
     void Choose(SpecUnit.Info unit)
