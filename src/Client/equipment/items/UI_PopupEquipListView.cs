@@ -6,6 +6,7 @@ namespace Foothold.Client;
 public sealed partial class UI_PopupEquipListView : BackBtnControl
 {
     const float Wide = 930, High = 1032, Away = 1060;
+    const float Tile = 153, Edge = 9;
     const int Lanes = 5, Materials = 2;
 
     /// <summary>One for each <see cref="EquipSystem.EQUIPTYPE"/>.</summary>
@@ -50,8 +51,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         m_tabs = window.Strip.Tabs(null, 207, [.. tabs.Select(tab => (Lang.Get(tab.Words), tab.Icon))]);
         m_tabs.Chosen += OnClickTab;
         BuildBar(window.Page.Row(12, name: "Bar").AtTop(18, 66, 24, 24));
-        list = window.Page.List(UIEquipItem.Template, ShowItem, 0, 153, Lanes, 18, new(9));
-        list.View.Fill(15, 93, 15, 225);
+        list = window.Page.List(UIEquipItem.Template, ShowItem, 0, Tile, Lanes, 18, new(Edge));
         m_itemObtainGuideRoot = window.Page.Text(Lang.Get("ui_equip_none"), Look.Quiet(Look.Strong), Align.Center, Wrap.Words).AtTop(330, 90, 60, 60).Object;
         var foot = window.Page.Group("Browsing").AtBottom(15, 198, 24, 24);
         words = KitWords.Put(foot).AtTop(0, 105);
@@ -169,8 +169,20 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         m_prevMatSelection.OrNone()?.SetFocus(false);
         m_prevMatSelection = null;
         list.ShowAgain();
-        if (items.Find(item => item["equip_parts_idx"].Int == idx) is { } chosen) words.Show(chosen);
+        var place = items.FindIndex(item => item["equip_parts_idx"].Int == idx);
+        if (place >= 0) words.Show(items[place]);
         else words.Hide();
+        MakeRoom(place);
+    }
+
+    /// <summary>The list has all the room above what is said about a piece, or above the key that sells. The chosen piece stays in sight.</summary>
+    void MakeRoom(int chosen)
+    {
+        list.View.Fill(15, 93, 15, saleMode ? 132 : words.Object.Active ? 225 : 108);
+        if (chosen < 0) return;
+        World.Interface.Arrange();
+        var hidden = list.OffsetOf(chosen).Y + Tile + 2 * Edge - list.View.Object.Need<Box>().Area.Height;
+        if (hidden > list.View.Offset.Y) list.View.Offset = new(0, hidden);
     }
 
     public void OnClickUpgradeMaterial(int arrIdx)
@@ -179,6 +191,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         m_prevMatSelection = m_matArr[arrIdx];
         m_prevMatSelection.SetFocus(true);
         words.Show(SpecUpgradeParts.GetSpecWithId(m_prevMatSelection.m_id));
+        MakeRoom(-1);
     }
 
     void ChangeOrder() => ChangeTab(curTabIdx, OtherOrder(curEquipSortType), true);

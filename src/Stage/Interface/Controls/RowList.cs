@@ -34,9 +34,10 @@ public sealed class RowList : Layout
     int Steps => (Count + Lanes - 1) / Lanes;
     Vector2 Pitch => Cell + Spacing;
 
-    /// <summary>What the rows show has changed: all that can be seen are filled again.</summary>
+    /// <summary>What the rows show has changed: all that can be seen are filled again, and there may be room for more of them.</summary>
     public void ShowAgain()
     {
+        Object.Change();
         foreach (var (index, row) in shown)
             if (index < Count) Fill(row, index);
     }
