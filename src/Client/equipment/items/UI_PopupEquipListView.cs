@@ -38,6 +38,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
     SceneObject m_itemObtainGuideRoot = null!, browsing = null!;
     KitWords words = null!;
     RowList list = null!;
+    ScrollBar bar = null!;
     Button sort = null!;
 
     void Build()
@@ -52,6 +53,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         m_tabs.Chosen += OnClickTab;
         BuildBar(window.Page.Row(12, name: "Bar").AtTop(18, 66, 24, 24));
         list = window.Page.List(UIEquipItem.Template, ShowItem, 0, Tile, Lanes, 18, new(Edge));
+        bar = window.Page.ScrollBar(list.View);
         m_itemObtainGuideRoot = window.Page.Text(Lang.Get("ui_equip_none"), Look.Quiet(Look.Strong), Align.Center, Wrap.Words).AtTop(330, 90, 60, 60).Object;
         var foot = window.Page.Group("Browsing").AtBottom(15, 198, 24, 24);
         words = KitWords.Put(foot).AtTop(0, 105);
@@ -178,7 +180,9 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
     /// <summary>The list has all the room above what is said about a piece, or above the key that sells. The chosen piece stays in sight.</summary>
     void MakeRoom(int chosen)
     {
-        list.View.Fill(15, 93, 15, saleMode ? 132 : words.Object.Active ? 225 : 108);
+        var below = saleMode ? 132 : words.Object.Active ? 225 : 108;
+        list.View.Fill(15, 93, 15, below);
+        bar.AtEnd(6, 12, 102, below + 9);
         if (chosen < 0) return;
         World.Interface.Arrange();
         var hidden = list.OffsetOf(chosen).Y + Tile + 2 * Edge - list.View.Object.Need<Box>().Area.Height;
