@@ -42,7 +42,8 @@ public sealed partial class EquipSystem : Component
         sort = bar.Key(Lang.Get("ui_sort_grade"), Look.Steel, ClickSorting, "sort", Look.Body).Sized(270, 60);
         bar.CornerKey("cross", Look.Steel, () => ShowHide(0)).Named("CloseList").Sized(60, 60);
         list = this.List(UIEquipItem.Template, ShowItem, 0, UIEquipItem.Size, Lanes, Gap, new(9));
-        list.View.Fill(-9, 69, -9, KeysHigh + KitWords.High + 30);
+        list.View.Fill(-9, 69, -9, KeysHigh + KitWords.High + 24);
+        this.ScrollBar(list.View).AtEnd(-18, 12, 78, KeysHigh + KitWords.High + 33);
         m_itemObtainGuideRoot = this.Text(Lang.Get("ui_equip_none"), Look.Quiet(Look.Strong), Align.Center, Wrap.Words).AtTop(150, 90, 90, 90).Object;
         words = KitWords.Put(this);
         words.AtBottom(KeysHigh + 18, KitWords.High);
