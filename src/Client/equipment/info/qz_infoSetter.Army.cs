@@ -14,23 +14,17 @@ public sealed partial class qz_infoSetter
         if (facts.Count < mostRows)
         {
             var gain = TFUtil.NumberFormat(SpecBuilding.Info.At(info.xp, grows ? currentLevel : Math.Max(0, currentLevel - 1)));
-            AddRow(Lang.Get("ui_status_com_gain_exp"), $"+{gain}", null, null, "icon_stat_09");
+            CheckStatAndAddStatinfo(Lang.Get("ui_status_com_gain_exp"), $"+{gain}", null, null, "icon_stat_09", false);
         }
         AddAll(facts, currentLevel, grows);
         End(isUpgrade);
         if (isUpgrade) upgradeinfo.OrNone()?.SetData(info, currentLevel);
     }
 
-    /// <summary>Of a ship the table tells its share of the fleet's energy. The rest is what it can do.</summary>
     public void SetData(SpecShip.Info info, int currentLevel, bool isUpgrade)
     {
         Begin(info.name, info.desc, info.Icon, true, currentLevel, isUpgrade);
-        foreach (var item in shipInfo.GetValueOrDefault(info.id)?.statusList ?? [])
-            if (item.parameter == "energy")
-            {
-                var (now, next) = (info.Energy(currentLevel), info.Energy(isUpgrade ? Math.Max(1, currentLevel) + 1 : currentLevel));
-                AddRow(Lang.Get(item.string_tag), TFUtil.NumberFormat(now), next > now ? TFUtil.NumberFormat(next) : null, null, item.icon).SetBar((float)now / info.energy[^1], (float)next / info.energy[^1]);
-            }
+        AddAll([.. ShipFact.Of(info)], currentLevel, isUpgrade);
         qz_skillinfoObject.ShowAll(skillInfoList, info, Math.Max(1, currentLevel), infoballoon);
         End(isUpgrade);
     }

@@ -69,14 +69,8 @@ public sealed partial class qz_infoSetter : Component
         if (infoParent.Get<Grid>() is { } grid) grid.Columns = infoParent.Children.Count <= MostInColumn ? 1 : 2;
     }
 
-    public void CheckStatAndAddStatinfo(string statname, string current, string? next, string? equipVal, string? icon, bool isUpgrade) => AddRow(statname, current, isUpgrade ? next : null, equipVal, icon);
-
-    qz_upgradestatitem AddRow(string name, string current, string? next, string? bonus, string? icon)
-    {
-        var row = qz_upgradestatitem.Template.Make<qz_upgradestatitem>(infoParent);
-        row.SetData(name, current, next, bonus, icon);
-        return row;
-    }
+    public void CheckStatAndAddStatinfo(string statname, string current, string? next, string? equipVal, string? icon, bool isUpgrade) =>
+        qz_upgradestatitem.Template.Make<qz_upgradestatitem>(infoParent).SetData(statname, current, isUpgrade ? next : null, equipVal, icon);
 
     public void SetData(SpecBuilding.Info info, int currentLevel, bool isUpgrade, Json binfo)
     {
@@ -89,17 +83,9 @@ public sealed partial class qz_infoSetter : Component
         End(isUpgrade);
     }
 
-    /// <param name="grows">Beside each value stands that of the next level, if it is another one.</param>
     void AddAll(IReadOnlyList<Fact> facts, int level, bool grows)
     {
-        var hasBars = facts.Count <= mostWithBars;
-        foreach (var fact in facts)
-        {
-            var (now, next) = (fact.At(level), fact.At(grows ? level + 1 : level));
-            var row = AddRow(fact.Name, fact.Show(now), next == now ? null : fact.Show(next), fact.Bonus, fact.Icon);
-            if (hasBars) row.SetBar(fact.Length(now), fact.Length(next));
-            if (fact.IsPrice) row.ShowAsPrice();
-        }
+        foreach (var fact in facts) qz_upgradestatitem.Template.Make<qz_upgradestatitem>(infoParent).Show(fact, level, grows, facts.Count <= mostWithBars);
     }
 
     void AddWorn(string key, string value, string? bonus)

@@ -41,10 +41,17 @@ public sealed class qz_upgradestatitem : Component
     static string Text(float number) => number.ToString("0.##", CultureInfo.CurrentCulture);
 
     /// <summary>How much of the most there can be it is today, and will be.</summary>
-    public void SetBar(float now, float later) => stat.Show(stat.Now.Text, stat.Next.Text, now, later, stat.Bonus.Text);
+    void SetBar(float now, float later) => stat.Show(stat.Now.Text, stat.Next.Text, now, later, stat.Bonus.Text);
 
-    /// <summary>It gets dearer with the level, and not better.</summary>
-    public void ShowAsPrice() => stat.ShowAsPrice();
+    /// <param name="grows">Beside the value stands that of the next level, if it is another one.</param>
+    internal void Show(Fact fact, int level, bool grows, bool hasBar = true)
+    {
+        var (now, next) = (fact.At(level), fact.At(grows ? level + 1 : level));
+        SetData(fact.Name, fact.Show(now), next == now ? null : fact.Show(next), fact.Bonus, fact.Icon);
+        if (hasBar) SetBar(fact.Length(now), fact.Length(next));
+        // It gets dearer with the level, and not better
+        if (fact.IsPrice) stat.ShowAsPrice();
+    }
 
     public qz_upgradestatitem OffNextStat()
     {

@@ -1,0 +1,12 @@
+namespace Foothold.Client;
+
+/// <summary>What can be said about a ship in numbers: its share of the fleet's energy. The rest is what it can do.</summary>
+static class ShipFact
+{
+    public static IEnumerable<Fact> Of(SpecShip.Info ship)
+    {
+        qz_infoSetter.InitSpec();
+        foreach (var item in qz_infoSetter.shipInfo.GetValueOrDefault(ship.id)?.statusList ?? [])
+            if (item.parameter == "energy") yield return new(Lang.Get(item.string_tag), item.icon, [.. ship.energy.Select(energy => (float)energy)], ship.energy[^1]);
+    }
+}
