@@ -59,6 +59,7 @@ public static partial class Game
     /// <summary>All templates and scenes, so that each can be found by name.</summary>
     public static void Register(World world)
     {
+        world.Interface.Pictures.Drawn = GameIcons.Find;
         world.Scenes.Add("Intro", GameIntro.Build);
         world.Scenes.Add("Login", LoginMng.Build);
         world.Scenes.Add("NoneScene", () => { });

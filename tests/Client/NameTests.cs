@@ -67,8 +67,13 @@ public sealed partial class NameTests : IDisposable
         foreach (var name in TableNames) Read(qz_bundlemanager.GetCachedSpec(name) is { } text ? Json.Parse(text) : Json.NewObject());
         Ask(made.SelectMany(family => family.Value().Select(rest => family.Key + rest)));
         Ask(SpecBuilding.GetAllSpecs().Where(row => row.art.Length > 0).SelectMany(row => Looks.Levels(Looks.Of(row)).Select(look => Looks.Portrait(row, look.Level))));
-        // The key of a squad shows what it shoots with
-        Ask(SpecUnit.GetAllSpecs().Select(row => row.ammoId ?? "rifle"));
+        // The key of a squad shows what it shoots with, and the battle lets it be seen and heard
+        foreach (var ammunition in SpecUnit.GetAllSpecs().Select(row => row.ammoId ?? "rifle").Distinct())
+        {
+            Ask([ammunition]);
+            table.World.Sounds.Find($"attack.{ammunition}");
+            if (table.World.Templates.Find(WeaponModels.Of(ammunition)) is null) faults.Add($"Nothing flies that is called {ammunition}");
+        }
         Ask(Find(PictureInCode()));
         foreach (var key in Find(TextInCode())) Lang.Get(key);
         foreach (var sound in Find(SoundInCode())) table.World.Sounds.Find(sound);

@@ -69,7 +69,7 @@ public sealed partial class SubHead
 
     void Write(RecordType type, Head h, int side, Vector3 goal)
     {
-        if (qz_demomanager.mode == qz_demomanager.RecordMode.RECORD)
+        if (qz_demomanager.IsRecording)
             qz_demomanager.AddRecord(new() { recordType = type, recordId = unitBattle!.recordId, subIdx = h.idx, subDir = side, targetPosition = goal });
     }
 

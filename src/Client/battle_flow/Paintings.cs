@@ -15,7 +15,7 @@ static class Paintings
 
         public Surface Painting(Picture picture, float shade = 0, bool grey = false)
         {
-            var glass = parent.Surface(Recipes.Painting(picture, grey, shade), "Painting");
+            var glass = parent.Surface(BattleSurfaces.Painting(picture, grey, shade), "Painting");
             glass.IsUpright = true;
             return glass;
         }

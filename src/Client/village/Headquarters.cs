@@ -8,6 +8,7 @@ static class Headquarters
         var world = World.Current;
         Dress(world);
         Case.PaintAhead(world);
+        ArmySurfaces.PaintAhead(world);
         BuildingModels.Register(world);
         ArmyModels.Register(world);
         BuildCamera();

@@ -28,7 +28,8 @@ public sealed partial class VillageMain : Component
     }
 
     public UI_VillageMenu? uiVillageMenu;
-    public bool isMyVillage = true, setBuilding;
+    public bool setBuilding;
+    public bool isMyVillage => TFGrid.gridMyVill;
     public Effect? eft;
     public UserData? sd;
     public List<SceneObject> mainList = [];
@@ -81,7 +82,7 @@ public sealed partial class VillageMain : Component
         UICommon.ShowLoadingBlock(() =>
         {
             if (qz_tutorialmanager.playIntro) LoadVillage("Tutorial", false, ReadyToStartGame, false, false);
-            else LoadVillage("MyVillage", isMyVillage, ReadyToStartGame, false, false);
+            else LoadVillage("MyVillage", true, ReadyToStartGame, false, false);
             foreach (var one in mainList) one.Active = true;
         }, 1, false);
     }

@@ -25,7 +25,7 @@ public sealed partial class UI_Manager : Component
     public bool groupShow;
 
     /// <summary>By the grade of a piece of equipment: its name, and what lies behind its picture.</summary>
-    public readonly SKColor[] m_gradeColors = [.. Enumerable.Range(0, Grades).Select(grade => Look.OfGrade(grade).Text)], m_gradeBgColors = [.. Enumerable.Range(0, Grades).Select(grade => Look.OfGrade(grade).Low)];
+    public readonly SKColor[] m_gradeColors = [.. Enumerable.Range(0, Grades).Select(grade => Grade.Of(grade).Text)], m_gradeBgColors = [.. Enumerable.Range(0, Grades).Select(grade => Grade.Of(grade).Low)];
 
     public static UI_Manager? GetInst() => inst;
 

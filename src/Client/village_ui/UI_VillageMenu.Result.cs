@@ -44,7 +44,7 @@ public sealed partial class UI_VillageMenu
     void ReportRaid(qz_battleresource.BattleStageData stage)
     {
         string? recording = null;
-        if (qz_demomanager.mode == qz_demomanager.RecordMode.RECORD)
+        if (qz_demomanager.IsRecording)
         {
             qz_demomanager.AddRecord(new() { recordType = RecordType.RECORD_END });
             recording = qz_demomanager.SaveRecord();

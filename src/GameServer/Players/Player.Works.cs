@@ -14,8 +14,7 @@ public sealed partial class Player
         var centre = Of(exType.COM).FirstOrDefault();
         double bonus = centre is null || centre["lv"].Int < 1 ? 0 : SpecBuilding.Info.At(Row(centre).produceIncrease!, centre["lv"].Int - 1);
         bonus += Worn(building, "eq", SpecEquipParts.Status.increaseoutput);
-        var hours = Math.Max(0, game.Clock.Now - building["res_upd_time"].Double) / 3600;
-        return Math.Min(SpecBuilding.Info.At(row.Room, level - 1), building["res_hold"].Double + hours * SpecBuilding.Info.At(row.Output, level - 1) * (1 + bonus));
+        return Income.After(game.Clock.Now - building["res_upd_time"].Double, building["res_hold"].Double, SpecBuilding.Info.At(row.Output, level - 1), bonus, SpecBuilding.Info.At(row.Room, level - 1));
     }
 
     /// <summary>How much of something all that a building or a kind of soldier wears adds.</summary>

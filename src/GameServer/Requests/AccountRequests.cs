@@ -21,13 +21,13 @@ public sealed class AccountRequests
         (this.game, this.book) = (game, book);
         book.Open("/User/Account", Account);
         book.Open("/User/Login", Login);
-        book.Direct("/User/CheckPlatform", CheckPlatform);
-        book.Direct("/User/ConnectPlatform", ConnectPlatform);
-        book.Direct("/User/ChangeNick", ChangeNick);
-        book.Direct("/User/Tutorial", Tutorial);
-        book.Queued("/User/ChangeLanguage", ChangeLanguage);
-        book.Queued("/User/ChangePushAlarmState", ChangePushAlarm);
-        book.Direct("/User/DisableAccount", Disable);
+        book.Add("/User/CheckPlatform", CheckPlatform);
+        book.Add("/User/ConnectPlatform", ConnectPlatform);
+        book.Add("/User/ChangeNick", ChangeNick);
+        book.Add("/User/Tutorial", Tutorial);
+        book.Add("/User/ChangeLanguage", ChangeLanguage);
+        book.Add("/User/ChangePushAlarmState", ChangePushAlarm);
+        book.Add("/User/DisableAccount", Disable);
     }
 
     /// <summary>Nobody signs in as a neighbour who was made up.</summary>
@@ -71,7 +71,7 @@ public sealed class AccountRequests
         var path = told.Split('?')[0];
         if (!endings.Contains(path) || book.Find(path) is not { } request) return;
         var fields = new Fields(QueryHelpers.ParseQuery(told[path.Length..]).ToDictionary(field => field.Key, field => field.Value.ToString()));
-        if (fields.Int("account_idx") == player.Account) request.Handler(player, fields);
+        if (fields.Int("account_idx") == player.Account) request(player, fields);
     }
 
     /// <summary>A new session, and everything that the game must know to begin.</summary>

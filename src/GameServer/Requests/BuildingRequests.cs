@@ -14,14 +14,14 @@ public sealed class BuildingRequests
     public BuildingRequests(Game game, RequestBook book)
     {
         this.game = game;
-        book.Queued("/Building/Construct", Construct);
-        book.Queued("/Building/Upgrade", Upgrade);
-        book.Queued("/Building/Complete", Complete);
-        book.Queued("/Building/ActionCancel", Cancel);
-        book.Queued("/Building/Move", Move);
-        book.Queued("/Building/Harvest_v1", Harvest);
-        book.Queued("/Building/Modify", Turn);
-        book.Queued("/VillObj/Collect", Clear);
+        book.Add("/Building/Construct", Construct);
+        book.Add("/Building/Upgrade", Upgrade);
+        book.Add("/Building/Complete", Complete);
+        book.Add("/Building/ActionCancel", Cancel);
+        book.Add("/Building/Move", Move);
+        book.Add("/Building/Harvest_v1", Harvest);
+        book.Add("/Building/Modify", Turn);
+        book.Add("/VillObj/Collect", Clear);
     }
 
     Answer Construct(Player player, Fields fields)

@@ -13,8 +13,8 @@ public sealed class CampaignRequests
     public CampaignRequests(Game game, RequestBook book)
     {
         (this.game, maker) = (game, new(game));
-        book.Direct("/Game/GetPveInfo", Stage);
-        book.Direct("/Game/UpdatePveProgress", Finish);
+        book.Add("/Game/GetPveInfo", Stage);
+        book.Add("/Game/UpdatePveProgress", Finish);
         book.Open("/User/LoginPve", Edit);
     }
 

@@ -11,13 +11,13 @@ public sealed class EquipmentRequests
     public EquipmentRequests(Game game, RequestBook book)
     {
         this.game = game;
-        book.Direct("/Building/SlotEquip", EquipBuilding);
-        book.Direct("/Building/SlotUnequip", UnequipBuilding);
-        book.Direct("/Parts/EquipParts", EquipUnit);
-        book.Direct("/Parts/UnequipParts", UnequipUnit);
-        book.Direct("/Parts/EquipUpgrade", Improve);
-        book.Direct("/Parts/EquipSynth", Merge);
-        book.Direct("/Parts/EquipSell", Sell);
+        book.Add("/Building/SlotEquip", EquipBuilding);
+        book.Add("/Building/SlotUnequip", UnequipBuilding);
+        book.Add("/Parts/EquipParts", EquipUnit);
+        book.Add("/Parts/UnequipParts", UnequipUnit);
+        book.Add("/Parts/EquipUpgrade", Improve);
+        book.Add("/Parts/EquipSynth", Merge);
+        book.Add("/Parts/EquipSell", Sell);
     }
 
     SpecEquipParts.Info Row(Json item) => game.Tables.EquipParts[item["spec_id"].Int];

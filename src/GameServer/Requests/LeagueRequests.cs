@@ -11,8 +11,8 @@ public sealed class LeagueRequests
     public LeagueRequests(Game game, RequestBook book)
     {
         this.game = game;
-        book.Queued("/Pvp/LeagueSeasonInfo", Info);
-        book.Queued("/Pvp/LeagueRank", Rank);
+        book.Add("/Pvp/LeagueSeasonInfo", Info);
+        book.Add("/Pvp/LeagueRank", Rank);
     }
 
     Answer Info(Player player, Fields fields)

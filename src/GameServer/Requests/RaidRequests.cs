@@ -11,10 +11,10 @@ public sealed class RaidRequests
     public RaidRequests(Game game, RequestBook book)
     {
         this.game = game;
-        book.Direct("/Pvp/FindOpposite", Find);
-        book.Direct("/Pvp/ViewRevengeVill", Revenge);
-        book.Direct("/Pvp/StartBattle", (player, fields) => game.Raids.Begin(player, fields.Int("tar_account_idx")));
-        book.Direct("/Pvp_v3/FinishBattle_v3", Finish);
+        book.Add("/Pvp/FindOpposite", Find);
+        book.Add("/Pvp/ViewRevengeVill", Revenge);
+        book.Add("/Pvp/StartBattle", (player, fields) => game.Raids.Begin(player, fields.Int("tar_account_idx")));
+        book.Add("/Pvp_v3/FinishBattle_v3", Finish);
     }
 
     Answer Find(Player player, Fields fields)

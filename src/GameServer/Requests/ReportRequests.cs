@@ -12,9 +12,9 @@ public sealed class ReportRequests
     public ReportRequests(Game game, RequestBook book)
     {
         this.game = game;
-        book.Direct("/Report/Recent", (player, _) => new Answer().With("reports", Json.NewArray(player.Reports.Select(report => report.Copy()))));
-        book.Direct("/Report/GetReplay", Find);
-        book.Direct("/Pvp_v3/SaveReplay", Save);
+        book.Add("/Report/Recent", (player, _) => new Answer().With("reports", Json.NewArray(player.Reports.Select(report => report.Copy()))));
+        book.Add("/Report/GetReplay", Find);
+        book.Add("/Pvp_v3/SaveReplay", Save);
     }
 
     /// <summary>The attacker sends the recording after his report. Both sides may watch it. The player never asked for this, so a refusal has no words for him.</summary>

@@ -11,8 +11,8 @@ public sealed class ResearchRequests
     public ResearchRequests(Game game, RequestBook book)
     {
         this.game = game;
-        book.Queued("/Tech/Research", Research);
-        book.Queued("/Parts/Make", MakePart);
+        book.Add("/Tech/Research", Research);
+        book.Add("/Parts/Make", MakePart);
     }
 
     Answer Research(Player player, Fields fields)

@@ -11,15 +11,15 @@ public sealed class ShipRequests
     public ShipRequests(Game game, RequestBook book)
     {
         this.game = game;
-        book.Queued("/Ship/Make_v1", Make);
-        book.Queued("/Ship/Complete_v1", Complete);
-        book.Queued("/Ship/ActionCancel", Cancel);
-        book.Queued("/ShipV2/UpgradeV2", Upgrade);
-        book.Queued("/Ship/SetArrangeV2", Arrange);
-        book.Queued("/ShipV2/SetArrangeV2", Arrange);
-        book.Direct("/ShipV2/SetSkill", SetSkill);
-        book.Direct("/ShipV2/SkillUpgrade", UpgradeSkill);
-        book.Direct("/ShipV2/SkillSlotOpen", OpenSlot);
+        book.Add("/Ship/Make_v1", Make);
+        book.Add("/Ship/Complete_v1", Complete);
+        book.Add("/Ship/ActionCancel", Cancel);
+        book.Add("/ShipV2/UpgradeV2", Upgrade);
+        book.Add("/Ship/SetArrangeV2", Arrange);
+        book.Add("/ShipV2/SetArrangeV2", Arrange);
+        book.Add("/ShipV2/SetSkill", SetSkill);
+        book.Add("/ShipV2/SkillUpgrade", UpgradeSkill);
+        book.Add("/ShipV2/SkillSlotOpen", OpenSlot);
     }
 
     Answer Make(Player player, Fields fields)

@@ -11,14 +11,14 @@ public sealed class UnitRequests
     public UnitRequests(Game game, RequestBook book)
     {
         this.game = game;
-        book.Queued("/Unit/Train", Train);
-        book.Queued("/Unit/UpdateBarrack", Update);
-        book.Queued("/Unit/SpeedUp_v1", SpeedUp);
-        book.Queued("/Building/GarrisonSupply", Supply);
-        book.Queued("/UnitDeck/SetUnit_v2", SetUnit);
-        book.Queued("/UnitDeck/RestoreUnits", Restore);
-        book.Direct("/UnitDeck/Dispatch", Dispatch);
-        book.Queued("/UnitDeck/UpgradeCapacity", UpgradeCapacity);
+        book.Add("/Unit/Train", Train);
+        book.Add("/Unit/UpdateBarrack", Update);
+        book.Add("/Unit/SpeedUp_v1", SpeedUp);
+        book.Add("/Building/GarrisonSupply", Supply);
+        book.Add("/UnitDeck/SetUnit_v2", SetUnit);
+        book.Add("/UnitDeck/RestoreUnits", Restore);
+        book.Add("/UnitDeck/Dispatch", Dispatch);
+        book.Add("/UnitDeck/UpgradeCapacity", UpgradeCapacity);
     }
 
     Answer Train(Player player, Fields fields)

@@ -8,7 +8,7 @@ public sealed class VisitRequests
     public VisitRequests(Game game, RequestBook book)
     {
         this.game = game;
-        book.Direct("/User/ViewVillage", Visit);
+        book.Add("/User/ViewVillage", Visit);
     }
 
     internal static Answer NotFound(string text = "cannot_find_enemy") => new Answer { Text = text }.With("found_user", "N");

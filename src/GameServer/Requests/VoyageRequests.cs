@@ -18,7 +18,7 @@ public sealed class VoyageRequests
         Add("/Explore/Complete", Complete);
         Add("/Explore/ObtainReward", Unload);
 
-        void Add(string path, Func<Player, Fields, Json, Json, Answer> handler) => book.Queued(path, (player, fields) =>
+        void Add(string path, Func<Player, Fields, Json, Json, Answer> handler) => book.Add(path, (player, fields) =>
             player.Building(fields.Int("bd_idx")) is not { } dock ? ResultCode.ERR_NOT_FOUND
             : player.Row(dock).ex_type != exType.TRD || dock["lv"].Int < 1 ? ResultCode.ERR_EX_TYPE
             : handler(player, fields, dock, player.Tree["user_reward_transport"]));

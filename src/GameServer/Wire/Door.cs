@@ -124,8 +124,8 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
         }
         player.Attend();
         player.User["seq"] = player.User["seq"].Int + 1;
-        var answer = request.Handler(player, fields);
-        if (answer.Code == ResponseCode.OK && answer.Result == 0 && request.TellsNews) player.TellNews(answer);
+        var answer = request(player, fields);
+        if (answer.Code == ResponseCode.OK && answer.Result == 0) player.TellNews(answer);
         return answer;
     }
 

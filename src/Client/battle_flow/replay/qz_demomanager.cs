@@ -12,6 +12,7 @@ public sealed partial class qz_demomanager : Component
 
     public static qz_demomanager? instance;
     public static RecordMode mode = RecordMode.STOP;
+    public static bool IsRecording => mode == RecordMode.RECORD;
     /// <summary>The field stands, so the clock may run.</summary>
     public static bool isloaded;
     /// <summary>The recorder's clock, in seconds of game time.</summary>

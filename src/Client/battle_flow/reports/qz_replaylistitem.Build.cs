@@ -10,7 +10,7 @@ public sealed partial class qz_replaylistitem
     {
         var row = this.Surface(Recipes.Card(), "Card");
         // Won or lost is the first thing that the eye meets
-        (winpanel, losepanel) = (row.Surface(Recipes.Result(true), "Won").At(0, 0, 180, High).Object, row.Surface(Recipes.Result(false), "Lost").At(0, 0, 180, High).Object);
+        (winpanel, losepanel) = (row.Surface(BattleSurfaces.Result(true), "Won").At(0, 0, 180, High).Object, row.Surface(BattleSurfaces.Result(false), "Lost").At(0, 0, 180, High).Object);
         resultText = row.Text("", Look.OnField(Look.Strong), Align.Center).At(9, 15, 162, 45);
         stars = row.Stars(0, 3, 42).At(24, 72, 132, 42);
         targetLevelIcon = row.Picture("icon_grade_1", 42).At(195, 9, 42, 42);

@@ -33,7 +33,7 @@ public sealed partial class UI_PopupEquipSynth : Component
         var page = window.Page;
         light = page.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 480, 480, 0, -120).Object;
         places = page.Row(12, along: Align.Center, name: "Used").AtTop(21, Used, 12, 12);
-        for (var i = 0; i < MAX_SYNTH_UI_SLOT_COUNT; i++) m_beforeSynthItemRoot[i] = places.Surface(Recipes.Socket(), "Place").Sized(Used, Used).Object;
+        for (var i = 0; i < MAX_SYNTH_UI_SLOT_COUNT; i++) m_beforeSynthItemRoot[i] = places.Surface(ArmySurfaces.Socket(), "Place").Sized(Used, Used).Object;
         arrow = page.Picture("down", 72).Hang(.5f, 1, 72, 72, 0, -186).Object;
         m_uiItemSynthResult = UIEquipItem.Template.Make<UIEquipItem>(page.Object).Hang(.5f, 1, Made, Made, 0, -261);
         name = page.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(495, 45, 24, 24);
@@ -73,7 +73,7 @@ public sealed partial class UI_PopupEquipSynth : Component
         m_uiItemSynthResult.UpdateUI(-1, next.id, next.grade, 1);
         ShowGrade(gradeNow, row.grade);
         ShowGrade(gradeNext, next.grade);
-        name.Style = name.Style.In(Look.OfGrade(next.grade).Text);
+        name.Style = name.Style.In(Grade.Of(next.grade).Text);
         TFUtil.SetUiText(name, Lang.Get(next.name));
         TFUtil.SetUiText(effect, KitWords.EffectOf(next, 1));
         qz_unitupgradewithparts.ShowPrice(price, row.synth_gold, 0);
@@ -89,7 +89,7 @@ public sealed partial class UI_PopupEquipSynth : Component
 
     static void ShowGrade(Label label, int grade)
     {
-        label.Style = label.Style.In(Look.OfGrade(grade).Text);
+        label.Style = label.Style.In(Grade.Of(grade).Text);
         TFUtil.SetUiText(label, Lang.Get($"ui_equip_grade_{grade}"));
     }
 

@@ -70,7 +70,7 @@ public sealed class UI_PopupEquipUpgrade : Component
         var row = SpecEquipParts.GetSpecWithId(cur_spec_id = item["spec_id"].Int);
         var (level, cost) = (item["lv"].Int, CalcUpgradeCost(item, row));
         m_uiEquipItem.UpdateUI(item);
-        name.Style = name.Style.In(Look.OfGrade(row.grade).Text);
+        name.Style = name.Style.In(Grade.Of(row.grade).Text);
         TFUtil.SetUiText(name, Lang.Get(row.name));
         TFUtil.SetUiText(kind, KitWords.KindOf(row));
         TFUtil.SetUiText(m_curLevelText, Lang.Get("ui_level_val", $"{World.Language.Number(level)} / {World.Language.Number(row.maxlv)}"));

@@ -1,5 +1,5 @@
 using Foothold.Client.pell;
-using Worn = Foothold.Client.VillageUnitStats.UnitEquipStat;
+using Added = Foothold.Client.VillageUnitStats.UnitEquipStat;
 
 namespace Foothold.Client;
 
@@ -7,7 +7,7 @@ namespace Foothold.Client;
 static class UnitFact
 {
     /// <summary>What the table wants to be told about a unit, in its order, and then what only its equipment gives it.</summary>
-    public static IEnumerable<Fact> Of(SpecUnit.Info unit, Worn? worn)
+    public static IEnumerable<Fact> Of(SpecUnit.Info unit, Added? worn)
     {
         qz_infoSetter.InitSpec();
         worn ??= new();
@@ -16,14 +16,14 @@ static class UnitFact
             if (Read(item.parameter, unit, worn) is { } fact) yield return fact with { Name = Lang.Get(item.string_tag), Icon = item.icon };
     }
 
-    static IEnumerable<qz_infoSetter.StatusItem> Given(List<qz_infoSetter.StatusItem> known, SpecUnit.Info unit, Worn worn)
+    static IEnumerable<qz_infoSetter.StatusItem> Given(List<qz_infoSetter.StatusItem> known, SpecUnit.Info unit, Added worn)
     {
         var shot = Hurts(unit) ? worn.damageShot : 0;
         foreach (var (stat, value) in ((string, float)[])[("def", worn.def), ("gasdamage", worn.gasdamage), ("unitSize", worn.unitSize), ("damageShot", shot), ("damageRange", worn.damageRange)])
             if (value > 0 && !known.Exists(item => item.parameter == stat) && SpecVars.GetParamEquip($"param_{stat}") is { } entry) yield return new(stat, entry.langKey!, entry.iconName!);
     }
 
-    static Fact? Read(string parameter, SpecUnit.Info unit, Worn worn)
+    static Fact? Read(string parameter, SpecUnit.Info unit, Added worn)
     {
         return parameter switch
         {
@@ -70,7 +70,7 @@ static class UnitFact
     static string Further(float cells) => cells > 0 ? $"+{Fact.Text(cells)}" : "";
 
     /// <summary>What a unit's damage is worth more or less against soldiers, light vehicles, tanks and buildings, in percent.</summary>
-    public static int[] Against(SpecUnit.Info unit, Worn? worn)
+    public static int[] Against(SpecUnit.Info unit, Added? worn)
     {
         if (!Hurts(unit)) return new int[4];
         var property = Weapon.ConvertSpecUnitToWeapon(unit, worn, 1);

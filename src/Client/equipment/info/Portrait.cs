@@ -20,14 +20,14 @@ sealed class Portrait
         var window = screen.Case(Case.Full, "").PoppingIn();
         window.Closing += close;
         Title = window.Title;
-        Stage = window.Page.Group("Stage").At(15, 15, Recipes.PortraitWidth, Recipes.PortraitHeight);
+        Stage = window.Page.Group("Stage").At(15, 15, ArmySurfaces.PortraitWidth, ArmySurfaces.PortraitHeight);
         Stage.Surface(ground);
         Figures = [.. figures.Select(figure => Stage.Picture("info", figure.Size).Named("Figure").Hang(.5f, 1, figure.Size, figure.Size, figure.X, -figure.Y))];
         (american, german) = (Flag(Look.American), Flag(Look.German));
         board = Stage.Plate("Words");
         Words = board.Text("", Look.OnDark(Look.Body, Weight.Medium), Align.Center, Wrap.Words).Fill(18, 6, 18, 6);
         ShowSigns(true);
-        Side = window.Page.Group("Side").Fill(Recipes.PortraitWidth + 39, 15, 24, 24);
+        Side = window.Page.Group("Side").Fill(ArmySurfaces.PortraitWidth + 39, 15, 24, 24);
 
         SceneObject Flag(Coat coat) => Stage.Emblem(coat, 84).Hang(0, 1, 84, 84, 15, -15).Object;
     }

@@ -54,7 +54,7 @@ public sealed partial class qz_infoSetter
     internal static qz_infoSetter Put(Box stage, Column facts, bool atSea)
     {
         var setter = stage.Object.Add<qz_infoSetter>();
-        stage.Surface(atSea ? Recipes.Harbour() : Recipes.Beach(), "Ground");
+        stage.Surface(atSea ? ArmySurfaces.Harbour() : ArmySurfaces.Beach(), "Ground");
         var size = atSea ? 390 : 300;
         setter.figures = [stage.Picture("star", size).Hang(.5f, 0, size, size, 0, atSea ? 24 : 75)];
         var plate = stage.Plate("Name").AtBottom(12, 78, 12, 12);

@@ -24,7 +24,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
 
     void Build()
     {
-        portrait = new(this, Close, Recipes.Beach(), (0, 189, 510));
+        portrait = new(this, Close, ArmySurfaces.Beach(), (0, 189, 510));
         leverage = Leverage.Put(portrait);
         var values = portrait.Side.Group("Values");
         infosetter = qz_infoSetter.Put(portrait, values, 300, Rows);

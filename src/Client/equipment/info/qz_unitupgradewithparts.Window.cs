@@ -10,7 +10,7 @@ public sealed partial class qz_unitupgradewithparts
 
     void BuildUnit()
     {
-        portrait = new(this, Close, Recipes.Beach(), (-150, 255, 270), (150, 255, 270), (0, 243, 408));
+        portrait = new(this, Close, ArmySurfaces.Beach(), (-150, 255, 270), (150, 255, 270), (0, 243, 408));
         leverage = Leverage.Put(portrait);
         var values = portrait.Side.Group("Values");
         BuildStats(values, 300, rows: 4, columns: 2);
@@ -22,7 +22,7 @@ public sealed partial class qz_unitupgradewithparts
 
     void BuildShip()
     {
-        portrait = new(this, Close, Recipes.Harbour(), (0, 96, 600));
+        portrait = new(this, Close, ArmySurfaces.Harbour(), (0, 96, 600));
         var values = portrait.Side.Group("Values");
         BuildStats(values, 378, rows: 1, columns: 1);
         BuildLevel(values, 327, 471);

@@ -24,7 +24,7 @@ sealed class KitWords : Component
     {
         var row = SpecEquipParts.GetSpecWithId(item["spec_id"].Int);
         var kind = WearerOf(item, row) is { } wearer ? $"{KindOf(row)} · {Lang.Get("ui_equip_in_use", Lang.Get(wearer))}" : KindOf(row);
-        Show(NameOf(item), Look.OfGrade(row.grade).Text, kind, EffectOf(item));
+        Show(NameOf(item), Grade.Of(row.grade).Text, kind, EffectOf(item));
     }
 
     public void Show(SpecUpgradeParts.Info material) => Show(Lang.Get(material.name), Look.Ink, "", Lang.Get(material.desc));

@@ -94,7 +94,6 @@ public sealed partial class UI_PopupEquipListView
     void Sale_Equip() => WWWHelper.Post2GameServer("/Parts/EquipSell", new() { ["equip_parts_idx_list"] = string.Join(",", sale_equip_id) }, answer =>
     {
         var isSold = !answer.IsRefused && answer.data["result_code"].Int == 0;
-        if (isSold) UserData.instance!.ResponseHandler(answer.data);
         if (isSold && qz_bundlemanager.GetSafePrefab("UI/Final/PackageEffectRenew")?.Make<qz_packageEffectUpper>(UI_Manager.inst!.popup) is { } gains)
         {
             var result = answer.data["sellResult"];

@@ -17,7 +17,7 @@ public sealed class qz_skillinfoObject : Component
 
     internal static qz_skillinfoObject Put(Component parent, float size)
     {
-        var medal = parent.Surface(Recipes.Medal(), "Skill").Sized(size, size);
+        var medal = parent.Surface(ArmySurfaces.Medal(), "Skill").Sized(size, size);
         return medal.Object.Add<qz_skillinfoObject>(skill =>
         {
             skill.skillIcon = medal.Picture("star").Hang(.5f, .5f, size * .84f, size * .84f);

@@ -21,7 +21,6 @@ public sealed partial class qz_skillselectoritem
             isWaitForNet = false;
             if (answer.IsRefused) return;
             if (!qz_tutorialmanager.isTutorialRunning) UI_VillageMenu.SayOverWindows(news);
-            UserData.instance!.ResponseHandler(answer.data);
             upu.OrNone()?.Close();
             panel.OrNone()?.RefreshData();
         });

@@ -28,7 +28,7 @@ public sealed partial class qz_skillselectoritem : Component
     {
         Object.Add<Box>().Sized(0, 180);
         Object.Add<Surface>(card => card.Recipe = Recipes.Card());
-        var medal = this.Surface(Recipes.Medal(), "Medal").Hang(0, .5f, 132, 132, 18);
+        var medal = this.Surface(ArmySurfaces.Medal(), "Medal").Hang(0, .5f, 132, 132, 18);
         icon = medal.Picture("star", 114).Hang(.5f, .5f, 114, 114);
         notusableImage = medal.Picture("lock", 48).Hang(1, 0, 48, 48).Object;
         skillLevel = medal.Badge("", Look.Level);

@@ -5,13 +5,13 @@ namespace Foothold.Client;
 /// <summary>What the screens of the army are made of: a scene where everybody stands who is chosen, and below it a card for each who could be.</summary>
 static class ParadeParts
 {
-    const float End = Recipes.ParadeHeight + 18;
+    const float End = ArmySurfaces.ParadeHeight + 18;
 
     extension(Thing page)
     {
         public Box Parade(string name, Recipe ground)
         {
-            var scene = page.Group(name).AtTop(15, Recipes.ParadeHeight, 15, 15);
+            var scene = page.Group(name).AtTop(15, ArmySurfaces.ParadeHeight, 15, 15);
             scene.Surface(ground, "Ground");
             return scene;
         }

@@ -29,7 +29,7 @@ public sealed partial class UiTotalDeployMent
 
     void BuildDeck(SceneObject half)
     {
-        var parade = half.Parade("Parade", Recipes.Beach());
+        var parade = half.Parade("Parade", ArmySurfaces.Beach());
         (unitCapaGage, unitCapaText) = parade.Gauge("people", Lang.Get("ui_army_squad_room"), Look.FillGood);
         var gauge = unitCapaGage.Object.Parent!;
         UnitTip.Attend(gauge.Add<Button>(), gauge, () => ("ui_army_squad_room", Lang.Get("ui_army_squad_room_desc", World.Language.Number(varUnit.val2))));

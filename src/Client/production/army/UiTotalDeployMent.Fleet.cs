@@ -27,7 +27,7 @@ public sealed partial class UiTotalDeployMent
 
     void BuildFleet(SceneObject half)
     {
-        var harbour = half.Parade("Harbour", Recipes.Harbour());
+        var harbour = half.Parade("Harbour", ArmySurfaces.Harbour());
         (shipCapaGage, shipCapaText) = harbour.Gauge("energy", Lang.Get("stat_energy"), Look.FillEnergy, 180);
         var skills = harbour.Plate("Skills").Hang(1, 1, 0, 66, -501, -12);
         var keys = harbour.Row(12, name: "Keys").Hang(1, 1, 0, 78, -12, -9);

@@ -43,7 +43,7 @@ public sealed partial class UI_Explore : Component
         var page = window.Page;
         var sea = page.Group("Sea").AtTop(12, 246 + Names, 12, 12);
         sea.Object.Add<Layer>(layer => layer.Clips = true);
-        sea.Surface(Recipes.Harbour(), "Harbour");
+        sea.Surface(ArmySurfaces.Harbour(), "Harbour");
         for (var i = 0; i < Places; i++) lights[i] = sea.Surface(Recipes.Burst(), "Light").Hang(0, .5f, 246, 246, -27 + i * (Tile + Between), Names / 2).Object;
         // Where everything is read from the right it sails to the left, and still bow first
         ship = sea.Surface(Recipes.Picture(World.Interface.Pictures["freighter-out"]), "Ship");

@@ -29,7 +29,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
         mainWindow = this.Case(Case.Medium, Lang.Get("함선 배치"));
         mainWindow.Closing += ClosePop;
         var harbour = mainWindow.Page.Group("Harbour").Fill(15, 15, 15, 123);
-        harbour.Surface(Recipes.Harbour(.15f), "Water");
+        harbour.Surface(ArmySurfaces.Harbour(.15f), "Water");
         var berths = harbour.Grid(0, 300, 12, 2, "Berths").Fill(12, 15, 12, 12);
         for (var i = 0; i < arrangeSlot.Length; i++) arrangeSlot[i] = qz_arrangedShip.Put(berths, this, i);
         var foot = mainWindow.Page.Row(18, name: "Foot").AtBottom(15, 93, 18, 18);

@@ -18,7 +18,7 @@ public sealed class qz_listitemShiparrange : Component
     void Build()
     {
         var card = this.Surface(Recipes.Card());
-        targetImage = card.Surface(Recipes.Sea(null), "Picture").At(9, 9, 210, 120);
+        targetImage = card.Surface(ArmySurfaces.Sea(null), "Picture").At(9, 9, 210, 120);
         targetImage.IsUpright = true;
         level = targetImage.Badge("", Look.Level);
         level.Object.Need<Box>().Hang(0, 0, 0, 36, 6, 6);
@@ -41,7 +41,7 @@ public sealed class qz_listitemShiparrange : Component
         (ship, parent) = (shipinfo, select);
         var shiplevel = Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id));
         var energy = ship.Energy(shiplevel);
-        targetImage.Recipe = Recipes.Sea(World.Interface.Pictures[ship.Icon], shiplevel == 0, 1.7f);
+        targetImage.Recipe = ArmySurfaces.Sea(World.Interface.Pictures[ship.Icon], shiplevel == 0, 1.7f);
         (american.Active, german.Active) = (ship.nation == "U", ship.nation != "U");
         TFUtil.SetUiText(fleetName, Lang.Get(ship.name));
         (fleetEnergy.Text, level.Text) = (TFUtil.NumberFormat(energy), shiplevel > 0 ? World.Language.Number(shiplevel) : "");

@@ -38,7 +38,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
         };
         gold = window.Strip.Purse();
         tab = window.Strip.NationTabs(ClickTab);
-        BuildParade(window.Page.Parade("Parade", Recipes.Beach()));
+        BuildParade(window.Page.Parade("Parade", ArmySurfaces.Beach()));
         content = window.Page.CardsBelow(UnitLayer.Template, (row, i) => row.Need<UnitLayer>().Init(units[i], tech, bld), Lanes);
     }
 
@@ -84,7 +84,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
         var unit = SpecUnit.GetSpecWithId(record["holding_unit_id"].Int);
         var (held, room) = (record["holding_units"].Int, bld.Object.Need<BuildingUnitMake>().Capacity / Math.Max(1, unit.unitSize));
         var shown = Math.Min(MostGuards, Math.Max(held, room));
-        var step = Math.Min(Figure * .8f, (Recipes.ParadeWidth - Figure - 60) / Math.Max(1, shown - 1));
+        var step = Math.Min(Figure * .8f, (ArmySurfaces.ParadeWidth - Figure - 60) / Math.Max(1, shown - 1));
         for (var i = 0; i < MostGuards; i++)
         {
             guards[i].Object.Active = i < shown;

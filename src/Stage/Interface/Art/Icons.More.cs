@@ -28,7 +28,7 @@ public static partial class Icons
         "note" => [new(Svg("M32 12l52-10v66a15 12 0 1 1-12-12v-32l-28 6v44a15 12 0 1 1-12-12z"), Blue)],
         "bell" => [new(Disc(48, 80, 11), Amber.Darker(.25f)), new(Disc(48, 12, 8), Amber), new(Svg("M48 10c22 0 28 16 28 34c0 14 4 20 12 28v6h-80v-6c8-8 12-14 12-28c0-18 6-34 28-34z"), Amber)],
         "moon" => [new(Svg("M58 6a43 43 0 1 0 32 60a36 36 0 0 1-32-60z"), Amber.Lighter(.35f)), new(Star(74, 26, 14), Amber, false)],
-        _ => Battle(name) ?? Army(name) ?? League(name),
+        _ => null,
     };
 
     static Part[] Shell(float x, float y) =>

@@ -3,11 +3,11 @@ using static Foothold.Stage.Shapes;
 
 namespace Foothold.Stage;
 
-/// <summary>The icon set.</summary>
+/// <summary>The icons that every interface needs, and what they are made of. A game adds its own to the book of pictures.</summary>
 public static partial class Icons
 {
-    static readonly SKColor Metal = Look.Hex(0xB4C4CC), Dark = Look.Hex(0x5B6A72), Wood = Look.Hex(0xB9783C), Snow = Look.Hex(0xFFF6DE);
-    static readonly SKColor Red = Look.Hex(0xE4523C), Amber = Look.Hex(0xFFC13A), Green = Look.Hex(0x7DBE3E), Blue = Look.Hex(0x5AA9D6), Olive = Look.Hex(0x7F8F55);
+    public static readonly SKColor Metal = Look.Hex(0xB4C4CC), Dark = Look.Hex(0x5B6A72), Wood = Look.Hex(0xB9783C), Snow = Look.Hex(0xFFF6DE);
+    public static readonly SKColor Red = Look.Hex(0xE4523C), Amber = Look.Hex(0xFFC13A), Green = Look.Hex(0x7DBE3E), Blue = Look.Hex(0x5AA9D6), Olive = Look.Hex(0x7F8F55);
     static readonly ConcurrentDictionary<string, Part[]?> Made = [];
 
     /// <summary>For a name that nobody knows.</summary>
@@ -91,7 +91,7 @@ public static partial class Icons
         new(Poly(x + 10, y, x + 40, y, x + 50, y + 32, x, y + 32), Look.Gold), new(Poly(x + 13, y + 4, x + 37, y + 4, x + 40, y + 13, x + 10, y + 13), Look.Gold.Lighter(.6f), false),
     ];
 
-    static Part[] Blade(bool other)
+    public static Part[] Blade(bool other)
     {
         SKPath Place(SKPath p) => other ? p.Turn(45).Mirror() : p.Turn(45);
         return

@@ -51,6 +51,9 @@ public sealed partial class Interface
 
     internal Surfaces Surfaces { get; }
 
+    /// <summary>Has a surface painted on another thread, in this size and again whenever the window changes its own.</summary>
+    public void Expect(Recipe recipe, float width, float height) => Surfaces.Expect(recipe, new(width, height));
+
     /// <summary>Paints a surface that will soon cover the whole window, while the game goes on.</summary>
     public void Prepare(Recipe recipe) => Surfaces.Begin(recipe, new(world.ScreenSize.X / Scale, world.ScreenSize.Y / Scale));
 

@@ -13,18 +13,13 @@ public sealed class Case : Component, IContent
     public const float TabStrip = 72;
 
     /// <summary>
-    /// Has the usual cases in the player's coat, and the army's grounds, painted on other threads, so that the first window is there as fast as the next.
+    /// Has the usual cases in the player's coat painted on other threads, so that the first window is there as fast as the next.
     /// Call it once the nation is known.
     /// </summary>
     public static void PaintAhead(World world)
     {
         foreach (var (size, strip) in ((Vector2, float)[])[(Small, 0), (Medium, 0), (Medium, TabStrip), (Full, TabStrip), (Full, 0)])
-            world.Interface.Surfaces.Expect(Recipes.Case(world.Interface.Coat, strip), new(size.X, size.Y));
-        foreach (var ground in (Recipe[])[Recipes.Beach(), Recipes.Harbour()])
-        {
-            world.Interface.Surfaces.Expect(ground, new(Recipes.ParadeWidth, Recipes.ParadeHeight));
-            world.Interface.Surfaces.Expect(ground, new(Recipes.PortraitWidth, Recipes.PortraitHeight));
-        }
+            world.Interface.Expect(Recipes.Case(world.Interface.Coat, strip), size.X, size.Y);
     }
 
     /// <summary>The player wants it closed. Whoever opened it decides what that means.</summary>

@@ -65,7 +65,7 @@ public static partial class Parts
             return key.Dressed(Look.Teal, radius: 9, lip: 6).Sized(48, 57);
         }
 
-        SceneObject KeyOf(Enamel enamel, Action? clicked, string name, out Button key)
+        public SceneObject KeyOf(Enamel enamel, Action? clicked, string name, out Button key)
         {
             key = parent.Put<Button>(name);
             key.Clicked += clicked;
@@ -95,7 +95,7 @@ public static partial class Parts
         Label Says => key.Object.GetInChildren<Label>(alsoInactive: true).First();
     }
 
-    static Button Dressed(this Button key, Enamel enamel, Enamel? dull = null, float radius = Look.RadiusKey, float lip = 9)
+    public static Button Dressed(this Button key, Enamel enamel, Enamel? dull = null, float radius = Look.RadiusKey, float lip = 9)
     {
         key.Object.Add<KeyFace>(face => (face.Enamel, face.Dull, face.Radius, face.Lip) = (enamel, dull ?? Look.Dull, radius, lip));
         return key;

@@ -8,7 +8,7 @@ public static partial class Parts
 {
     extension(Thing parent)
     {
-        SceneObject Holder => parent as SceneObject ?? ((Component)parent).Object;
+        public SceneObject Holder => parent as SceneObject ?? ((Component)parent).Object;
 
         /// <summary>A child with a box and one component.</summary>
         public T Put<T>(string? name = null, Action<T>? set = null) where T : Component, new()

@@ -1,7 +1,7 @@
 namespace Foothold.Stage;
 
 /// <summary>An icon or a portrait, made of painted parts.</summary>
-sealed record DrawnPicture(Part[] Parts) : Picture(new SKSize(Icon.Size, Icon.Size))
+public sealed record DrawnPicture(Part[] Parts) : Picture(new SKSize(Icon.Size, Icon.Size))
 {
     /// <summary>It stands on the lower edge of its frame.</summary>
     public bool IsHead { get; init; }

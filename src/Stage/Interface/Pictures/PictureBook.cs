@@ -11,6 +11,9 @@ public sealed class PictureBook(World world)
     /// <summary>Where the workshop's icons and paintings are.</summary>
     public string[] Folders { get; set; } = [];
 
+    /// <summary>Pictures that the game draws by itself.</summary>
+    public Func<string, DrawnPicture?> Drawn { private get; set; } = static _ => null;
+
     /// <summary>Other names, and what they stand for at present.</summary>
     public IReadOnlyDictionary<string, string> Aliases 
     {
@@ -28,7 +31,7 @@ public sealed class PictureBook(World world)
     {
         if (Aliases.TryGetValue(name, out var alias)) return this[alias];
         if (Icons.Find(name) is { } icon) return new DrawnPicture(icon) { Directs = Icons.Directs(name) };
-        if (Portraits.Find(name) is { } portrait) return new DrawnPicture(portrait) { IsHead = name is not ("tank" or "truck") };
+        if (Drawn(name) is { } drawn) return drawn;
         foreach (var file in from folder in Folders from kind in (string[])["png", "webp"] select Path.Combine(folder, $"{name}.{kind}"))
             if (File.Exists(file))
                 using (var codec = SKCodec.Create(file))

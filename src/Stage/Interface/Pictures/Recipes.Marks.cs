@@ -193,9 +193,9 @@ public static partial class Recipes
         c.DrawPath(pointer, fill);
     }, PlateReach);
 
-    static readonly Picture Nothing = new DrawnPicture([]);
+    public static readonly Picture Nothing = new DrawnPicture([]);
 
-    static void Greyed(SKCanvas c, bool grey, Action paint)
+    public static void Greyed(SKCanvas c, bool grey, Action paint)
     {
         using var pale = new SKPaint { ColorFilter = Pale };
         if (grey) c.SaveLayer(pale);

@@ -3,7 +3,8 @@ namespace Foothold.Stage;
 /// <summary>The surfaces of windows and of whatever lies in them.</summary>
 public static partial class Recipes
 {
-    const float CaseReach = 102, PlateReach = 30, KeyReach = 24, CardReach = 18;
+    /// <summary>How far the surfaces reach over their edges.</summary>
+    public const float CaseReach = 102, PlateReach = 30, KeyReach = 24, CardReach = 18;
 
     /// <summary>Height of the case above the page, and its width beside it.</summary>
     public const float Band = 90, Rim = 18;

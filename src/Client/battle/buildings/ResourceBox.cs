@@ -1,0 +1,89 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>Loot that lies where a store stood, until one of the attackers comes for it.</summary>
+public sealed class ResourceBox : Component, ISteady
+{
+    public enum ResType { gold, iron, gas, titanium, all }
+
+    const double LookSeconds = 1;
+
+    public static readonly Template Template = new("Building/Res_Box", root =>
+    {
+        root.Add<SpriteView>(view => view.Picture = root.World.Sprites["supplies"]);
+        root.Add<ResourceBox>();
+    });
+
+    static readonly string[] imgs = ["gold", "iron", "gas", "titanium", "supplies"];
+
+    public ResType resType;
+    public float range = 4;
+    public int recordId;
+    public qz_battleresource.Stealable? res;
+    public Building? bd;
+    readonly List<Collider> near = [];
+
+    public void Init(qz_battleresource.Stealable res, Building bd, int type)
+    {
+        (this.res, this.bd) = (res, bd);
+        Show(type);
+    }
+
+    void Show(int type)
+    {
+        resType = (ResType)type;
+        Object.Need<SpriteView>().Picture = World.Sprites[imgs[type]];
+    }
+
+    /// <summary>Its building has fallen: now it can be taken.</summary>
+    public void FindTarget()
+    {
+        if (qz_demomanager.IsRecording)
+            qz_demomanager.AddRecord(new()
+            {
+                recordType = RecordType.RES_BOX, prefabId = "Res_Box", objectPosition = Object.Position, recordId = recordId = qz_demomanager.GetCurrentRecordId(),
+                extraData = ((int)resType).ToString(CultureInfo.InvariantCulture),
+            });
+        Run(Wait());
+    }
+
+    IEnumerator<Wait> Wait()
+    {
+        do yield return Stage.Wait.Seconds(LookSeconds);
+        while (!SomebodyIsNear());
+        // What is taken after the report would never be counted
+        if (!UI_VillageMenu.isShowPopUp) Take();
+    }
+
+    bool SomebodyIsNear()
+    {
+        foreach (var collider in World.Space.InSphere(Object.Position, range, 1u << Layers.Unit, near))
+            if (collider.Object.Get<UnitBattle>() is { isLoad: true }) return true;
+        return false;
+    }
+
+    void Take()
+    {
+        var (types, amounts, caps) = (new List<int>(), new List<float>(), new List<float>());
+        for (var type = 0; type < 4; type++)
+        {
+            if (resType != ResType.all && type != (int)resType) continue;
+            res!.Steal(type);
+            types.Add(type);
+            amounts.Add(res.Stolen(type));
+            caps.Add(Res.maxCapacity[type]);
+        }
+        VillageMain.res!.PlusRes([res!.gold_stolen, res.iron_stolen, res.gas_stolen, res.titanium_stolen]);
+        qz_battleresource.RefreshResources();
+        Effect.Instance.ResourceAction(types, bd!.Object.Position, amounts, caps);
+        if (qz_demomanager.IsRecording) qz_demomanager.AddRecord(new() { recordType = RecordType.RES_BOX_DEAD, recordId = recordId, extraData = qz_battleresource.currentResRecord });
+        bd.HealthDestroy(true);
+        Object.Active = false;
+    }
+
+    // Of a recorded battle
+
+    public void InitForRecord(int par) => Show(par);
+    public void KillForRecord() => Object.Destroy();
+}

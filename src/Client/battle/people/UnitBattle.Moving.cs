@@ -1,0 +1,117 @@
+namespace Foothold.Client;
+
+/// <summary>How it gets there, and what it was told.</summary>
+public sealed partial class UnitBattle
+{
+    const float Spread = 0.15f, Nearer = 0.3f;
+    /// <summary>So long somebody may try to get into range before he looks for another place beside his target.</summary>
+    const double Patience = 3;
+
+    float nearest;
+    double nearestSince;
+
+    /// <summary>Towards its target.</summary>
+    void MoveUnit()
+    {
+        if (LeaveStand()) return;
+        if (!IsMedic && (targetHealth!.hasDestroyed || targetHealth.team == health.team))
+        {
+            Halt();
+            return;
+        }
+        TryAnotherPlace();
+        Go(Aim);
+    }
+
+    /// <summary>Towards a place.</summary>
+    void MoveUnit(Vector3 _pos)
+    {
+        if (!LeaveStand()) Go(_pos);
+    }
+
+    /// <summary>Who stood in others' way gives it free first, and walks the next time.</summary>
+    bool LeaveStand()
+    {
+        if (obstacle is not { Enabled: true }) return false;
+        obstacle.Enabled = false;
+        return true;
+    }
+
+    void Go(Vector3 place)
+    {
+        (navAgent.Enabled, navAgent.IsStopped, navAgent.Destination) = (true, false, place);
+        curState = State.Moving;
+    }
+
+    /// <summary>Behind a house that others stand around, some places are never in range.</summary>
+    void TryAnotherPlace()
+    {
+        if (targetHealth!.hitTargetType != Health.HitTargetType.Building) return;
+        var left = Vector3.Distance(Object.Position, Aim);
+        if (left < nearest - Nearer) (nearest, nearestSince) = (left, Clock.Time);
+        else if (Clock.Time > nearestSince + Patience) (_randomRange, nearest, nearestSince) = (Beside(targetHealth), float.MaxValue, Clock.Time);
+    }
+
+    /// <summary>Somewhere near a place: who comes together doesn't stand in one heap.</summary>
+    public void SetTargetGround(Vector3 _targetPos)
+    {
+        if (!Object.ActiveInTree)
+        {
+            Log.Debug($"{Object.Name} can't go anywhere");
+            return;
+        }
+        if (obstacle is not null) obstacle.Enabled = false;
+        if (!IsPlayback)
+        {
+            var aside = World.Dice.InCircle() * atkMaxRange * Spread;
+            targetPos = _targetPos += new Vector3(aside.X, 0, aside.Y);
+        }
+        (navAgent.Enabled, navAgent.IsStopped, navAgent.Destination) = (true, false, _targetPos);
+    }
+
+    /// <summary>It is off the field, and safe.</summary>
+    public void SucceseReTreat()
+    {
+        if (qz_demomanager.IsRecording) qz_demomanager.AddRecord(new() { recordType = RecordType.BANISH_UNIT, recordId = recordId, state = (int)curState });
+        unitList.Remove(this);
+        Fighters.Remove(this);
+        RemoveHPbar();
+        Object.Active = false;
+        if (unitList.Count == 0) UI_VillageMenu.ShowResultPopup();
+    }
+
+    /// <summary>An order of the player or of a signal: attack this one, or go there.</summary>
+    /// <param name="duration">Seconds after which it may forget a place.</param>
+    public void SetFlareTarget(Health? hitTarget, Vector3 hitPos, float duration)
+    {
+        if (isDefender || !Object.ActiveInTree)
+        {
+            Log.Warning($"{Object.Name} takes no orders");
+            return;
+        }
+        positionChange = true;
+        flareReleaseTime = Clock.StepTime + duration;
+        if (hitTarget is null)
+        {
+            (targetTr, targetHealth, targetPos, isCompulsion, goFlare) = (null, null, hitPos, false, true);
+            _randomRange = new(World.Dice.Between(-1f, 1f), 0, World.Dice.Between(-1f, 1f));
+        }
+        else if (!IsMedic)
+        {
+            (isCompulsion, targetTr, targetHealth, goFlare) = (true, hitTarget.Object, hitTarget, false);
+            (_randomRange, nearest, nearestSince) = (Beside(hitTarget), float.MaxValue, Clock.StepTime);
+        }
+    }
+
+    public void SetFlareTime(float flareDuration) => flareReleaseTime = Clock.StepTime + flareDuration;
+
+    /// <summary>For a while it walks at a part of its speed.</summary>
+    public void SetMoveSpeed(float _time, float _per) => Run(SlowDown(_time, _per));
+
+    IEnumerator<Wait> SlowDown(float time, float part)
+    {
+        navAgent.Speed = part * moveSpeed;
+        yield return Wait.Seconds(time);
+        navAgent.Speed = moveSpeed;
+    }
+}

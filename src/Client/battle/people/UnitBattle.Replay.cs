@@ -1,0 +1,121 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>What it tells the recorder, and how it plays its part in a recorded battle.</summary>
+public sealed partial class UnitBattle
+{
+    const double HeadSeconds = 0.2;
+
+    static bool IsPlayback => qz_demomanager.IsPlayback;
+
+    /// <param name="marker">X attacks, B defends.</param>
+    void WriteBirth(string marker, bool atStart)
+    {
+        recordId = qz_demomanager.GetCurrentRecordId();
+        qz_demomanager.AddRecord(new()
+        {
+            recordType = RecordType.GEN_UNIT, recordId = recordId, prefabId = prefabName, objectPosition = Object.Position, health = 1,
+            extraData = string.Create(CultureInfo.InvariantCulture, $"{atkSpeed:G7}|{specId}|{(int)shootNum}|{atkDelay:G7}|{marker}|{initMoveSpeed:G7}"),
+        }, atStart);
+    }
+
+    /// <summary>Guards stand there before the battle begins.</summary>
+    public void ForceSetInitpos()
+    {
+        if (isDefender) WriteBirth("B", true);
+    }
+
+    void WriteAct(Vector3 target) => WriteAct(target, curState);
+
+    void WriteAct(Vector3 target, State state)
+    {
+        if (qz_demomanager.IsRecording) Write(RecordType.ACT_UNIT, state, target, hpPercentage);
+    }
+
+    void Write(RecordType type, State state, Vector3 target, float left) =>
+        qz_demomanager.AddRecord(new() { recordType = type, recordId = recordId, objectPosition = Object.Position, state = (int)state, targetPosition = target, health = left });
+
+    // A recorded battle is only looked at
+
+    public void ForceSetWeapon(int _specid)
+    {
+        (spec, specId, level) = (SpecUnit.GetSpecWithId(_specid), _specid, 1);
+        TakeRow(null);
+        MakeMuzzle();
+        weapon.Enabled = true;
+        weapon.Init(Weapon.ConvertSpecUnitToWeapon(spec, null, 1), 1);
+        Get<pell.SubHead>()?.RecordInit();
+        initialized = true;
+    }
+
+    public void UnitForceActByRecord(DemoRecord _dem)
+    {
+        if (isDead) return;
+        switch (_dem.recordType)
+        {
+            case RecordType.SUB_HEAD_ATTACK: Get<pell.SubHead>()?.PlayHeadAttack(_dem.subIdx, _dem.subDir, _dem.targetPosition); return;
+            case RecordType.SUB_HEAD_MOVE: Get<pell.SubHead>()?.PlayHeadMove(_dem.subIdx, _dem.subDir); return;
+            case RecordType.HP_UNIT: break;
+            default:
+                if (_dem.recordType == RecordType.GEN_UNIT) Object.Position = _dem.objectPosition;
+                Act(_dem);
+                break;
+        }
+        if (_dem.health >= 1 || isDead) return;
+        hpPercentage = _dem.health;
+        SetHpBarUI(true);
+    }
+
+    void Act(DemoRecord moment)
+    {
+        curState = (State)moment.state;
+        switch (curState)
+        {
+            case State.Idle:
+                navAgent.Enabled = false;
+                Approach(moment.objectPosition);
+                break;
+            case State.Moving:
+                targetPos = moment.targetPosition;
+                SetTargetGround(moment.objectPosition);
+                break;
+            case State.Attacking:
+                Approach(moment.objectPosition);
+                targetPos = moment.targetPosition;
+                LookTo(targetPos);
+                weapon.fireVector = Muzzle();
+                Flash();
+                _ams?.QueueAttack();
+                weapon.PlayAttackTarget(weapon.fireVector, targetPos);
+                break;
+            case State.Dead:
+                Object.Position = moment.objectPosition;
+                Dead();
+                break;
+        }
+    }
+
+    /// <summary>Others had pressed it aside: it comes to its place step by step, with whatever it does.</summary>
+    void Approach(Vector3 place)
+    {
+        if (!navAgent.Enabled) Object.Position = Vector3.Lerp(Object.Position, place, .5f);
+    }
+
+    public void StartUpdateHeadDirection()
+    {
+        if (headSprite is null) return;
+        headCrt?.Stop();
+        headCrt = Run(UpdateHeadDirection());
+    }
+
+    IEnumerator<Wait> UpdateHeadDirection()
+    {
+        while (!isDead)
+        {
+            var way = (IsPlayback || !targetTr.Exists() ? targetPos : targetTr.Position) - Object.Position;
+            if (way.X != 0 || way.Z != 0) SetHeadDir(Headings.Of(way));
+            yield return Wait.Seconds(HeadSeconds);
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Foothold.Client;
+
+/// <summary>The ways that need no boat.</summary>
+public sealed partial class UnitCreate
+{
+    const float WalkWay = 10, Beside = 0.5f, PlaneHeight = 20, PlaneWay = 100, Fall = 12;
+    const double PlaneSeconds = 2, Pause = 0.1, FallSeconds = 2.4, GoneSeconds = 2;
+    const int LowCell = -3, HighCell = 2;
+
+    /// <summary>Somewhat before the place, and from there on foot.</summary>
+    public IEnumerator<Wait> UnitWalkDrop(VillageUnitStats.UnitHolder holder, Vector3 worldPos, DropUnitButton squad)
+    {
+        for (var i = 0; i < holder.count; i++)
+        {
+            var x = worldPos.X + World.Dice.Between(-Beside, Beside) - WalkWay;
+            Land(holder, new(x, 0, worldPos.Z + World.Dice.Between(-Beside, Beside)), squad);
+            yield return Wait.Seconds(Pause);
+        }
+        Object.Destroy();
+    }
+
+    /// <summary>A plane passes, and leaves one parachute after the other.</summary>
+    public IEnumerator<Wait> DropUnits(VillageUnitStats.UnitHolder holder, Vector3 worldPos, DropUnitButton squad)
+    {
+        SendPlane(worldPos);
+        yield return Wait.Seconds(PlaneSeconds);
+        var cells = new List<(int X, int Z)>();
+        for (var i = 0; i < holder.count; i++)
+        {
+            if (cells.Count == 0) AirGrid(cells);
+            var at = World.Dice.Between(0, cells.Count);
+            var place = worldPos + new Vector3(cells[at].X, 0, cells[at].Z);
+            cells.RemoveAt(at);
+            Jump(holder, qz_tutorialmanager.isTutorialRunning ? worldPos : place, squad);
+            yield return Wait.Seconds(Pause);
+        }
+        Object.Destroy();
+    }
+
+    /// <summary>The cells around a place in which parachutes come down.</summary>
+    static void AirGrid(List<(int X, int Z)> cells)
+    {
+        for (var x = LowCell; x <= HighCell; x++)
+            for (var z = LowCell; z <= HighCell; z++) cells.Add((x, z));
+    }
+
+    static void SendPlane(Vector3 goal)
+    {
+        if (qz_bundlemanager.GetSafePrefab("Unit/TransportAirPlane")?.Make<UnitPlane>(UnitBattle.unitContainner) is not { } plane) return;
+        plane.Object.Position = new(goal.X, PlaneHeight, goal.Z - PlaneWay);
+        if (qz_demomanager.IsRecording)
+            qz_demomanager.AddRecord(new()
+            {
+                recordType = RecordType.SKILL, prefabId = "TransportAirPlane", objectPosition = plane.Object.Position, targetPosition = goal, extraData = "900", recordId = qz_demomanager.GetCurrentRecordId(),
+            });
+        plane.Init(goal);
+    }
+
+    void Jump(VillageUnitStats.UnitHolder holder, Vector3 place, DropUnitButton squad)
+    {
+        if (TFGrid.prefabParachute?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } silk) return;
+        (silk.unitHolder, silk.dub, silk.dropPosi, silk.Object.Position) = (holder, squad, place, place);
+        VillageUnitStats.Note("Parachute_new", place);
+        silk.ComeDown();
+    }
+
+    /// <summary>Sinks to its place, lets go, and folds up.</summary>
+    public void ComeDown()
+    {
+        SoundMng.inst.OrNone()?.Effect(open, 0, 100);
+        World.Tweens.Position(Object).From(Object.Position + new Vector3(0, Fall, 0), FallSeconds, Ease.Linear).Then(UnitDrop);
+        Object.DestroyAfter(FallSeconds + GoneSeconds);
+    }
+}

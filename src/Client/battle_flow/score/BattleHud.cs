@@ -1,0 +1,113 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// What lies over a battle: the score on top, the enemy and what was taken from him beside it, and below all that can be sent.
+/// The field between them belongs to the soldiers.
+/// </summary>
+static class BattleHud
+{
+    const float Edge = 24, BarHigh = 150;
+
+    /// <summary>What the menu over the field must know of it.</summary>
+    public sealed record Parts(SceneObject Land, SceneObject Air, SceneObject Clock, Label Time, UI_MenuSkill Skills, SceneObject Hint, Label HintWords, Image HintIcon, SceneObject Alarm);
+
+    public static Parts Build(Box battle)
+    {
+        var alarm = battle.Surface(BattleSurfaces.Alarm(), "Alarm").Fill();
+        alarm.StopsTouches = false;
+        alarm.Object.Active = false;
+        var status = battle.Object.Add<qz_battleresource>();
+        BuildFoe(battle, status);
+        // What has no place over a base that is only looked at
+        var fight = battle.Group("Fight");
+        BuildLoot(fight, status);
+        var (clock, time) = BuildScore(fight, status);
+        BuildOrders(fight, status);
+        var (land, air) = BuildArmy(fight);
+        var skills = BuildFleet(fight);
+        PreviewHud.Put(battle, fight.Object);
+        var hint = fight.Plate("Hint").Hang(.5f, 0, 0, 60, 0, 198);
+        hint.Object.Add<Row>(row => (row.Spacing, row.Padding) = (12, new(18, 0, 24, 0)));
+        var icon = hint.Picture("boat", 42);
+        var words = hint.Text("", Look.OnDark(Look.Strong));
+        hint.Object.Active = false;
+        return new(land, air, clock, time, skills, hint.Object, words, icon, alarm.Object);
+    }
+
+    static void BuildFoe(Box battle, qz_battleresource status)
+    {
+        var foe = battle.Plate("Foe", 18).At(Edge, Edge, 360, 84);
+        status.emblem = foe.Picture("officer", 66).Hang(0, .5f, 66, 66, 9);
+        status.battleZone = foe.Text("", Look.OnDark(Look.Strong, Weight.Heavy)).AtTop(9, 36, 87, 72);
+        status.operationZone = foe.Text("", Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f))).AtTop(45, 27, 87, 12);
+        status.battleLevel = foe.Badge("1", Look.Level);
+        status.battleLevel.Object.Need<Box>().Position = new(-36, -27);
+    }
+
+    static void BuildLoot(Box battle, qz_battleresource status)
+    {
+        var loot = battle.Plate("Loot", 18).At(Edge, 120, 360, 108);
+        status.resStatus = loot.Object;
+        status.resItem = [.. Res.Icons.Select((name, i) => loot.Loot(name, "0", 0).At(12 + i % 2 * 174, 6 + i / 2 * 48, 162, 48).Object)];
+        battle.IconKey("flag", Lang.Get("ui_btn_retreat"), Look.Red, () => UI_VillageMenu.instance!.ExitBattle(), Look.Tiny).At(Edge, 240, 126, 99);
+    }
+
+    static (SceneObject Clock, Label Time) BuildScore(Box battle, qz_battleresource status)
+    {
+        var score = battle.Plate("Score", 18).Hang(.5f, 1, 570, 96, 0, -Edge);
+        score.Object.Add<Button>().Clicked += status.ToggleOrders;
+        var stars = score.Row(0, name: "Stars").Hang(0, 1, 150, 48, 21, -15);
+        // Won stars lie over the places that wait for them
+        var places = Enumerable.Range(0, 3).Select(_ => stars.Stars(0, 1, 48).Sized(48, 48)).ToArray();
+        score.Object.Add<MissionStar>(all => all.star = [.. places.Select(place => place.Stars(1, 1, 48).Fill().Object)]);
+        var clock = score.Group("Clock").Hang(.5f, 1, 200, 78, 0, -3).Object;
+        clock.Group("Caption").Text(Lang.Get("ui_battle_end_limit_time"), Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f)), Align.Center).AtTop(3, 21, 0, 0);
+        var time = clock.Text("", Look.OnField(45), Align.Center).AtBottom(0, 57, 0, 0);
+        var part = score.Row(6, along: Align.End, name: "Ruined").Hang(1, 1, 180, 48, -21, -15);
+        part.Picture("ruin", 39);
+        status.destroyedPart = part.Text("0%", Look.OnDark(Look.Title, Weight.Heavy));
+        status.destroyedBar = score.Put<Bar>(set: bar => (bar.Trough, bar.Radius, bar.Colour) = (Recipes.Flat(Look.SlateDeep, 4.5f), 4.5f, Look.Brass)).AtBottom(9, 9, 21, 21);
+        // One order asks for half of the base
+        score.Tint(Look.White).Hang(.5f, 0, 3, 15, 0, 6);
+        return (clock, time);
+    }
+
+    static void BuildOrders(Box battle, qz_battleresource status)
+    {
+        var orders = battle.Plate("Orders", 18).Hang(1, 1, 408, 132, -Edge, -Edge);
+        status.missionStatus = orders.Object;
+        orders.Object.Add<Button>().Clicked += status.ToggleOrders;
+        var lines = orders.Column(3).Fill(15, 9, 15, 9);
+        status.missions = [.. Enumerable.Range(0, 3).Select(_ => Line())];
+
+        qz_missionlistitem Line()
+        {
+            var row = lines.Row(12, name: "Order").High(36);
+            var star = row.Stars(0, 1, 33).Sized(33, 33);
+            var words = row.Text("", Look.OnDark(Look.Small)).Growing();
+            return row.Object.Add<qz_missionlistitem>(item => (item.missionText, item.missionAchieved) = (words.Object, star.Stars(1, 1, 33).Fill().Object));
+        }
+    }
+
+    static (SceneObject Land, SceneObject Air) BuildArmy(Box battle)
+    {
+        var army = battle.Plate("Army", 18).Hang(0, 0, 0, BarHigh, Edge, Edge);
+        army.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(12)));
+        var land = army.Row(6, name: "Land");
+        var air = army.Row(6, name: "Air");
+        army.IconKey("everyone", Lang.Get("ui_battle_deploy_all"), Look.Steel, UI_VillageMenu.ClickAllBtn, Look.Tiny).Sized(SquadCard.Width, SquadCard.Height);
+        return (land.Object, air.Object);
+    }
+
+    static UI_MenuSkill BuildFleet(Box battle)
+    {
+        // The tank stands on the fleet's plate like a tab
+        var tank = battle.Plate("Energy", 18).Hang(1, 0, 0, 84, -Edge, BarHigh + 12);
+        tank.Object.Add<Row>(row => (row.Spacing, row.Padding) = (3, new(15, 0, 24, 12)));
+        tank.Picture("energy", 51);
+        var energy = tank.Text("0", Look.OnDark(Look.Title, Weight.Heavy).In(Look.FillEnergy));
+        var fleet = battle.Plate("Fleet", 18).Hang(1, 0, 0, BarHigh, -Edge, Edge);
+        fleet.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(12)));
+        return battle.Object.Add<UI_MenuSkill>(skills => (skills.energyValue, skills.energyPanel, skills.skillGrid) = (energy, tank.Object, fleet.Object));
+    }
+}

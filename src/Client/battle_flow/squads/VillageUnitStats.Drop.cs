@@ -1,0 +1,70 @@
+namespace Foothold.Client;
+
+/// <summary>Sends a squad: by boat where there is water, on foot where there is none, or by air.</summary>
+public sealed partial class VillageUnitStats
+{
+    const float BoatWay = 20;
+
+    public static void DropUnit(Vector3 worldPos)
+    {
+        TFGrid.instance!.clickMsg.OrNone()?.Destroy();
+        if (DropUnitButton.activated.OrNone() is not { } squad)
+        {
+            Log.Debug("No squad was called");
+            return;
+        }
+        if (squad.droped)
+        {
+            Log.Error("This squad is ashore already");
+            return;
+        }
+        var holder = squad.holder;
+        if (!qz_tutorialmanager.playIntro)
+        {
+            qz_battleresource.currentStageResource?.SetLiveUnit(holder.unitSpecId, holder.uniqueIdBuilding, holder.originalCount, holder.count);
+            UserData.instance!.DispatchUnit(holder.uniqueIdBuilding, holder.unitSpecId, holder.originalCount);
+        }
+        SoundMng.inst.OrNone()?.BtnSound(holder.isAirdrop ? SoundMng.BtnSoundType.DropAir : SoundMng.BtnSoundType.DropLand);
+        // What brings them belongs to the field, and ends with it
+        var landing = new SceneObject("Landing", UnitBattle.unitContainner).Add<UnitCreate>();
+        if (holder.isAirdrop) landing.Run(landing.DropUnits(holder, worldPos, squad));
+        else if (TFGrid.instance.isOcean) SendBoat(holder, LandingZone.Beached(worldPos), squad);
+        else landing.Run(landing.UnitWalkDrop(holder, worldPos, squad));
+        DropUnitButton.DeactivateDropButton();
+        squad.DestroyButton();
+        CallNext(squad);
+        if (TFGrid.dropGoundFX?.Make(UnitBattle.unitContainner) is not { } flag) return;
+        flag.Position = worldPos;
+        flag.DestroyAfter(ConfigGame.dropFlagDestroyDelay);
+    }
+
+    static void SendBoat(UnitHolder holder, Vector3 goal, DropUnitButton squad)
+    {
+        if (TFGrid.prefabLanding?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } boat) return;
+        boat.Object.Position = new(goal.X - BoatWay, 0, goal.Z);
+        (boat.unitHolder, boat.unitIcons) = (holder, squad.Object);
+        Note("LandingCraft", boat.Object.Position);
+        boat.DropInit(goal, squad);
+    }
+
+    /// <summary>The next squad of the same kind is called at once: one tap for each.</summary>
+    static void CallNext(DropUnitButton sent)
+    {
+        var all = DropUnitButton.allUnitList;
+        var from = all.IndexOf(sent);
+        for (var i = 1; i < all.Count; i++)
+            if (all[(from + i) % all.Count] is { droped: false } next && next.btnType == sent.btnType)
+            {
+                next.ActivateDropButton();
+                return;
+            }
+        VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.NONE;
+        TFGrid.SetAreaVisible(false, false);
+    }
+
+    internal static void Note(string carrier, Vector3 place)
+    {
+        if (qz_demomanager.IsRecording)
+            qz_demomanager.AddRecord(new() { recordType = RecordType.EFFECT, prefabId = carrier, objectPosition = place, recordId = qz_demomanager.GetCurrentRecordId() });
+    }
+}

@@ -1,0 +1,77 @@
+namespace Foothold.Client;
+
+/// <summary>A ship in its berth, or a free one, or one that isn't open yet.</summary>
+public sealed record Mooring(string? Picture, string Name = "", string Energy = "", int Level = 0, bool Selected = false, string Lock = "");
+
+/// <summary>One of the fleet's berths.</summary>
+public sealed class Berth : Component
+{
+    static readonly Vector2 moored = new(0, -6);
+
+    Surface stand = null!;
+    Image ship = null!;
+    Label name = null!, energy = null!, reason = null!, invitation = null!;
+    Badge level = null!;
+    SceneObject plate = null!, empty = null!, locked = null!, pointer = null!;
+
+    public Button Button { get; private set; } = null!;
+
+    /// <summary>Sends the ship away.</summary>
+    public Button Leave { get; private set; } = null!;
+
+    /// <summary>Its ship is still on the way here.</summary>
+    public bool IsAwaited
+    {
+        get;
+        set
+        {
+            var comes = field && !value;
+            ship.Object.Active = !(field = value);
+            if (comes) SailIn();
+        }
+    }
+
+    /// <summary>Its ship comes in from the sea.</summary>
+    public void SailIn()
+    {
+        var place = ship.Object.Need<Box>();
+        var motion = World.Tweens.Position(place).Stop();
+        place.Position = moored;
+        motion.From(moored + new Vector2(90, 0), 0.5, Ease.OutCubic);
+    }
+
+    internal Berth Build()
+    {
+        Button = Object.Add<Button>();
+        stand = this.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 42, 0, 0);
+        ship = this.Picture("ship", 0).Named("Ship").Hang(.5f, 0, 276, 276, moored.X, moored.Y);
+        var strip = this.Surface(Recipes.Tag(), "Strip").AtBottom(9, 42, 9, 9);
+        strip.Object.Add<Row>(row => (row.Spacing, row.Padding) = (9, new(63, 0, 15, 0)));
+        name = strip.Text("", Look.OnDark(Look.Body, Weight.Heavy)).Growing();
+        strip.Picture("energy", 33);
+        energy = strip.Text("", Look.OnDark(Look.Body, Weight.Heavy));
+        level = strip.Badge("", Look.Level);
+        level.Object.Need<Box>().Hang(0, .5f, 0, 36, 6);
+        plate = strip.Object;
+        var free = this.Group("Free").Fill(0, 42, 0, 0);
+        free.Picture("plus", 60).Hang(.5f, .5f, 60, 60, 0, 18);
+        invitation = free.Text("", Look.OnPaper(Look.Body, Weight.Bold), Align.Center).AtBottom(24, 30, 15, 15);
+        empty = free.Object;
+        locked = this.Picture("lock", 57).Hang(.5f, 0, 57, 57, 0, 96).Object;
+        reason = this.Text("", Look.OnDark(Look.Small).In(Look.Cream), Align.Center, Wrap.Twice).AtBottom(24, 54, 15, 15);
+        pointer = this.Picture("chosen", 48).Hang(.5f, 1, 48, 48).Object;
+        Leave = this.CornerKey("cross", Look.Steel).Hang(1, 1, 54, 54, -6, -48);
+        return this;
+    }
+
+    public void Show(Mooring mooring)
+    {
+        var (isLocked, isTaken) = (mooring.Lock.Length > 0, mooring.Picture is not null);
+        stand.Recipe = ArmySurfaces.Stand(mooring.Selected, isLocked);
+        ship.Picture = mooring.Picture;
+        invitation.Text = isTaken ? "" : mooring.Name;
+        invitation.Style = invitation.Style.In(mooring.Selected ? Look.Ink : Look.White);
+        (name.Text, energy.Text, reason.Text, level.Text) = (mooring.Name, mooring.Energy, mooring.Lock, mooring.Level > 0 ? World.Language.Number(mooring.Level) : "");
+        (plate.Active, Leave.Object.Active, empty.Active, locked.Active, pointer.Active) = (isTaken, isTaken, !isTaken && !isLocked, isLocked, mooring.Selected);
+    }
+}

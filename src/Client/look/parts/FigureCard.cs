@@ -1,0 +1,94 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// A unit or a ship wherever there is one to choose: the card takes it, its corner key tells more. One card can show one after the other, so
+/// lists use it again.
+/// </summary>
+public sealed class FigureCard : Component
+{
+    /// <summary>For lists.</summary>
+    public static readonly Template Template = new("Parts/FigureCard", card => card.Add<FigureCard>().Build());
+
+    const int MostPrices = 3, MostSkills = 6;
+
+    readonly (SceneObject Line, Image Icon, Label Amount)[] prices = new (SceneObject, Image, Label)[MostPrices];
+    readonly Image[] skills = new Image[MostSkills];
+    CardFace face = null!;
+    Surface picture = null!;
+    Label name = null!, reason = null!, work = null!, count = null!;
+    SceneObject airborne = null!, locked = null!, check = null!, foot = null!, skillRow = null!;
+    Badge level = null!;
+    Bar progress = null!;
+    Image corner = null!;
+
+    public Button Button { get; private set; } = null!;
+
+    /// <summary>Opens everything there is to know about it.</summary>
+    public Button More { get; private set; } = null!;
+
+    void Build()
+    {
+        Button = Object.Add<Button>();
+        face = this.Put<CardFace>("Card", card => card.Control = Button);
+        Button.StateChanged += () => face.Fill(top: Button.State == State.Pressed ? 3 : 0, bottom: Button.State == State.Pressed ? -3 : 0);
+        picture = face.Surface(Recipes.Scene(null), "Picture").Fill(9, 9, 9, 87);
+        picture.IsUpright = true;
+        locked = picture.Picture("lock", 63).Hang(.5f, .5f, 63, 63).Object;
+        var row = picture.Surface(Recipes.Tag(), "Skills").Hang(1, 0, 0, 48, -6, 6);
+        row.Object.Add<Row>(row => (row.Spacing, row.Padding) = (3, new(6, 0)));
+        for (var i = 0; i < MostSkills; i++) skills[i] = row.Picture("star", 42);
+        skillRow = row.Object;
+        name = face.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center, Wrap.Twice).Named("Name").AtBottom(42, 42, 9, 9);
+        reason = face.Text("", Look.OnPaper(Look.Small, Weight.Bold), Align.Center, Wrap.Twice).Named("Reason").AtBottom(6, 42, 12, 12);
+        var line = face.Row(18, along: Align.Center, name: "Prices").AtBottom(9, 33, 12, 12);
+        for (var i = 0; i < MostPrices; i++)
+        {
+            var price = line.Row(6, name: "Price");
+            prices[i] = (price.Object, price.Picture("gold", 33), price.Text("", Look.OnPaper(Look.Body, Weight.Bold)));
+        }
+        foot = line.Object;
+        progress = face.Progress(0, Look.FillGood, stripes: true).AtBottom(12, 27, 15, 15);
+        work = progress.Text("", Look.OnField(Look.Small), Align.Center).Fill(6, 0, 6, 0);
+        level = picture.Badge("", Look.Level);
+        level.Object.Need<Box>().Hang(0, 0, 0, 36, 6, 6);
+        airborne = picture.Picture("airborne", 42).Hang(0, 0, 42, 42, 45, 3).Object;
+        var tag = picture.Surface(Recipes.Tag(), "Count").Hang(0, 1, 0, 36, 6, -6);
+        tag.Object.Add<Row>(row => row.Padding = new(12, 0));
+        count = tag.Text("", Look.OnDark(Look.Small));
+        More = picture.CornerKey("info").Hang(1, 1, 54, 54, 3, 3);
+        corner = More.Object.GetInChildren<Image>().First();
+        check = face.Picture("check", 51).At(-13.5f, -13.5f, 51, 51).Object;
+    }
+
+    public void Show(FigureFacts figure)
+    {
+        var off = figure.Mark is Mark.Locked or Mark.SoldOut;
+        (face.IsSelected, face.IsOff) = (figure.Framed || figure.Mark == Mark.Selected, off);
+        var seen = World.Interface.Pictures[figure.Picture];
+        picture.Recipe = figure.AtSea ? ArmySurfaces.Sea(seen, off, 1.7f) : Recipes.Scene(seen, off, 1.12f);
+        (name.Text, reason.Text, work.Text, count.Text, level.Text) = (figure.Name, figure.Reason, figure.Work, figure.Count, figure.Level > 0 ? World.Language.Number(figure.Level) : "");
+        name.Style = name.Style.In(off ? Look.InkSoft : Look.Ink);
+        reason.Style = reason.Style.In(off ? Look.Bad : Look.InkSoft);
+        (locked.Active, check.Active, count.Object.Parent!.Active) = (figure.Mark == Mark.Locked, figure.Mark == Mark.Selected, figure.Count.Length > 0);
+        (reason.Object.Active, progress.Object.Active) = (figure.Reason.Length > 0, figure.Work.Length > 0);
+        airborne.Active = figure.Airborne;
+        airborne.Need<Box>().Position = new(figure.Level > 0 ? 45 : 3, 3);
+        foot.Active = figure.Reason.Length == 0 && figure.Work.Length == 0;
+        progress.Value = figure.Part;
+        corner.Picture = figure.CanRise ? "up" : "info";
+        More.Object.Need<KeyFace>().Enamel = figure.CanRise ? Look.Amber : Look.Steel;
+        for (var i = 0; i < MostPrices; i++)
+        {
+            var price = i < (figure.Prices?.Count ?? 0) ? figure.Prices![i] : (Price?)null;
+            prices[i].Line.Active = price is not null;
+            (prices[i].Icon.Picture, prices[i].Amount.Text) = (price?.Resource, price?.Amount ?? "");
+            prices[i].Amount.Style = prices[i].Amount.Style.In(price is { IsShort: true } ? Look.Bad : Look.Ink);
+        }
+        skillRow.Active = figure.Skills is { Count: > 0 };
+        for (var i = 0; i < MostSkills; i++)
+        {
+            skills[i].Object.Active = i < (figure.Skills?.Count ?? 0);
+            if (skills[i].Object.Active) skills[i].Picture = figure.Skills![i];
+        }
+    }
+}

@@ -1,0 +1,44 @@
+namespace Foothold.Client;
+
+/// <summary>A place for a ship's skill: taken, free, or closed with what opens it. Fixed ones can't be changed.</summary>
+public sealed record Skill(string? Picture, string Name, string Line, int Level = 0, bool Fixed = false, bool Selected = false, string Gems = "", bool Locked = false);
+
+public sealed class SkillPlace : Component
+{
+    CardFace face = null!;
+    Surface socket = null!;
+    Image picture = null!, sign = null!;
+    Label name = null!, line = null!, gems = null!;
+    Badge level = null!;
+
+    public Button Button { get; private set; } = null!;
+
+    internal SkillPlace Build(float size)
+    {
+        Button = Object.Add<Button>();
+        face = this.Put<CardFace>("Card", card => card.Control = Button);
+        socket = face.Surface(ArmySurfaces.Socket(round: true), "Socket").Hang(.5f, 1, size, size, 0, -18);
+        picture = socket.Picture("star", size).Hang(.5f, .5f, size, size);
+        sign = socket.Picture("lock", 48).Hang(1, 0, 48, 48, 9, -6);
+        level = socket.Badge("", Look.Level);
+        level.Object.Need<Box>().Hang(0, 0, 0, 36, 0, 0);
+        name = face.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).AtBottom(54, 30, 9, 9);
+        line = face.Text("", Look.Quiet(Look.Small), Align.Center, Wrap.Twice).AtBottom(6, 48, 12, 12);
+        var price = face.Row(6, along: Align.Center, name: "Gems").AtBottom(9, 42, 12, 12);
+        price.Picture("gem", 39);
+        gems = price.Text("", Look.OnPaper(Look.Strong, Weight.Heavy));
+        return this;
+    }
+
+    public void Show(Skill skill)
+    {
+        (face.IsSelected, face.IsOff) = (skill.Selected, skill.Locked);
+        socket.Recipe = skill.Picture is null ? ArmySurfaces.Socket(round: true) : ArmySurfaces.Medal(skill.Fixed);
+        // Where nothing can be chosen there is no line that asks for it
+        (picture.Picture, picture.Grey) = (skill.Picture ?? (skill.Locked ? "lock" : skill.Line.Length > 0 ? "plus" : null), skill.Locked && skill.Picture is not null);
+        picture.Object.Need<Box>().Size = new(socket.Object.Need<Box>().Size.X * (skill.Picture is null ? .45f : .86f));
+        sign.Object.Active = skill.Fixed;
+        (name.Text, line.Text, gems.Text, level.Text) = (skill.Name, skill.Line, skill.Gems, skill.Level > 0 ? World.Language.Number(skill.Level) : "");
+        (gems.Object.Parent!.Active, line.Object.Active) = (skill.Gems.Length > 0, skill.Gems.Length == 0);
+    }
+}

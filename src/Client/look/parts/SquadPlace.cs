@@ -1,0 +1,74 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>How a place for a squad looks: nobody there, not open yet, or so many of so many, who could be better.</summary>
+public sealed record Muster(string? Picture, int Count = 0, int Room = 0, bool Selected = false, string Lock = "", bool Airborne = false, bool CanRise = false);
+
+/// <summary>
+/// A squad on the parade ground. As many figures stand there as the squad is full, the missing ones are shadows: losses are seen before a number
+/// is read.
+/// </summary>
+public sealed class SquadPlace : Component
+{
+    const float Hop = 15;
+    const double HopSeconds = 0.35, BetweenHops = 0.08;
+
+    readonly Image[] figures = new Image[3];
+    Surface stand = null!;
+    Surface plate = null!;
+    Label count = null!, reason = null!;
+    Bar bar = null!;
+    SceneObject airborne = null!, empty = null!, locked = null!, pointer = null!;
+
+    public Button Button { get; private set; } = null!;
+
+    /// <summary>Leads to what would make them better; there only if something would.</summary>
+    public Button Rise { get; private set; } = null!;
+
+    internal SquadPlace Build()
+    {
+        Button = Object.Add<Button>();
+        stand = this.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 42, 0, 0);
+        foreach (var (i, x, y, size) in new[] { (1, -33f, 84f, 105f), (2, 36f, 84f, 105f), (0, 0f, 51f, 138f) })
+            figures[i] = this.Picture("star", size).Named("Figure").Hang(.5f, 0, size, size, x, y);
+        plate = this.Surface(Recipes.Tag(), "Strength").AtBottom(9, 39, 9, 9);
+        bar = plate.Put<Bar>(set: bar => (bar.Trough, bar.Radius, bar.StopsTouches) = (Recipes.Flat(Look.SlateDeep, 4.5f), 4.5f, false)).AtBottom(4, 7, 9, 9);
+        count = plate.Text("", Look.OnDark(Look.Body, Weight.Heavy), Align.Center).AtTop(0, 30, 6, 6);
+        airborne = this.Picture("airborne", 39).Hang(0, 1, 39, 39, 6, -48).Object;
+        empty = this.Picture("plus", 60).Hang(.5f, 0, 60, 60, 0, 57).Object;
+        locked = this.Picture("lock", 48).Hang(.5f, 0, 48, 48, 0, 117).Object;
+        reason = this.Text("", Look.OnDark(Look.Tiny).In(Look.Cream), Align.Center, Wrap.Words).AtBottom(9, 102, 6, 6);
+        Rise = this.CornerKey("up", Look.Amber).Hang(1, 1, 54, 54, 6, -33);
+        pointer = this.Picture("chosen", 48).Hang(.5f, 1, 48, 48, 0, 0).Object;
+        return this;
+    }
+
+    public void Show(Muster squad)
+    {
+        var part = squad.Room > 0 ? (float)squad.Count / squad.Room : 0;
+        var isLocked = squad.Lock.Length > 0;
+        stand.Recipe = ArmySurfaces.Stand(squad.Selected, isLocked);
+        for (var i = 0; i < figures.Length; i++)
+        {
+            figures[i].Object.Active = squad.Picture is not null;
+            if (squad.Picture is null) continue;
+            figures[i].Picture = squad.Picture;
+            figures[i].Colour = part > i / 3f + .01f ? SKColors.White : Look.SlateDeep.Fade(.38f);
+        }
+        (airborne.Active, Rise.Object.Active) = (squad.Airborne, squad.CanRise);
+        (plate.Object.Active, empty.Active, locked.Active, pointer.Active) = (squad.Picture is not null, squad.Picture is null && !isLocked, isLocked, squad.Selected);
+        (count.Text, reason.Text) = ($"×{World.Language.Number(squad.Count)}", squad.Lock);
+        (bar.Value, bar.Colour) = (part, part >= 1 ? Look.FillGood : part > .5f ? Look.FillWarn : Look.FillBad);
+    }
+
+    /// <summary>New ones have come: everybody hops once, one after the other.</summary>
+    public void Cheer()
+    {
+        for (var i = 0; i < figures.Length; i++)
+        {
+            var box = figures[i].Object.Need<Box>();
+            World.Tweens.Position(box).From(box.Position + new Vector2(0, Hop), HopSeconds, Ease.OutBounce).After(i * BetweenHops).InRealTime();
+        }
+    }
+}

@@ -1,0 +1,180 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// Everything that was placed on a field: buildings, ships at their berths, trees and rocks. Its record is the very one in the
+/// player's tree, so that a merged answer is seen at once.
+/// </summary>
+public sealed partial class Building : Component, ISteady
+{
+    public enum PickingType { Building, Ship, Environment }
+
+    /// <summary>Taps on buildings count only while it is true.</summary>
+    public static bool inputEnable
+    {
+        get => Holds.BuildingsHear;
+        set => Holds.Set(Hold.Buildings, !value);
+    }
+
+    public static bool isInstallMode, battleStarted;
+    /// <summary>The player is at home.</summary>
+    public static bool isMyBld => TFGrid.gridMyVill;
+    public static int liftCount, commandLevel = 1, academyLevel, factoryLevel, haborLevel;
+    public static SceneObject? selectedBuilding;
+    /// <summary>How many of each row stand on the field, and how many could become one of them.</summary>
+    public static int[] buildingCount = [];
+    public static List<Building> bldList = [], shipList = [], barrackList = [];
+    public static Camera? cameraMain;
+    public static VillageCamera? villCamera;
+    public static BuildingEditMode? editMode;
+    public static Template? resGainFxPrefab;
+
+    // What the template says
+    public PickingType pickingType;
+    public Vector2 boundMin, boundMax;
+    public bool detailObjectDestroySelf;
+    public SpriteView? buildingSprite;
+    public SpriteSet? debrisSprite;
+    public Template? prefabFxBuildingFire, prefabFxBuildingExplosion, boomPrefabs;
+    public List<BuildingVariation> bv = [];
+
+    public Json? infoJson, treeOnlyData;
+    public SpecBuilding.Info? specBldInfo;
+    public SpecShip.Info? specShipInfo;
+    public int uniqueId, specId, level, gridPosX, gridPosZ, recordId, beforeVariIndex = -1, constructTargetLevel, transformTargetId = -1;
+    public float hp, maxHp, hpPercentage;
+    public bool destructable = true, isMovable = true, isInstalled, isValid = true, hasLifted, isSelected, hasDestroyed, isOnRemove, canUpgrade, isCreateBuilding;
+    public bool underConstruct, underResearching, underUnitMaking, underShipMaking;
+    public string currentCont = "";
+
+    public UiHpBar? ui_hpbar;
+    public SceneObject? ui_upgradeSign, fxBuildingFire, deadEffect, variPrefabs, gradePrefabs, upgradeAni, constAddOn, wifi;
+    public Obstacle? navObstacle;
+    public BuildingBattle? battle;
+    public Health? health;
+    public BuffManager? bm;
+    public UI_Manager? um;
+    public UserData? ud;
+    public SoundObject? sObj;
+    public List<SpriteView> sprs = [];
+    public Tween?[] tns = [];
+
+    public static void Init()
+    {
+        villCamera = VillageCamera.instance;
+        cameraMain = villCamera.OrNone()?.villViewCamera;
+        editMode = BuildingEditMode.instance;
+        resGainFxPrefab ??= qz_bundlemanager.GetSafePrefab("FX/GainResourceFx");
+    }
+
+    /// <summary>A new field begins: nothing of the last one counts any more.</summary>
+    public static void ClearVillage()
+    {
+        ResetAllControlState();
+        battleStarted = false;
+        UnitBattle.resultPopupState = false;
+        UI_VillageMenu.timeEnd = false;
+        buildingCount = new int[SpecBuilding.GetSpecCount()];
+        (bldList, shipList, barrackList) = ([], [], []);
+        BuildingEditMode.ResetState();
+        UnitBattle.ResetContainner();
+        Weapon.ResetContainner();
+        if (villCamera.OrNone() is { } camera) (camera.pickMode, camera.skillCB) = (VillageCamera.BattlePickMode.DropActivated, null);
+    }
+
+    public static void ResetAllControlState()
+    {
+        if (isInstallMode) editMode.OrNone()?.OnButtonCancelBuild();
+        if (selectedBuilding.OrNone()?.Get<Building>() is { } selected)
+        {
+            if (selected.hasLifted) selected.CancelPlacing();
+            selected.UnsetSelectionState();
+        }
+        Release();
+    }
+
+    public static void SetInputEnable(bool state) => inputEnable = state;
+
+    protected override void OnCreated()
+    {
+        sObj = Get<SoundObject>();
+        if (detailObjectDestroySelf && !VillageMain.DEV_underDevMode)
+        {
+            Destroy();
+            return;
+        }
+        detailObjectDestroySelf = false;
+        (um, ud, bm) = (UI_Manager.inst, UserData.instance, BuffManager.instance);
+        currentCont = ud is { data: not null } ? ud.MyNation() : "";
+        if (pickingType == PickingType.Building) (navObstacle, health) = (Get<Obstacle>(), Get<Health>());
+        battle = Get<BuildingBattle>();
+        ui_upgradeSign = Effect.Instance.SetUpgradeSign(this);
+        if (ui_upgradeSign is not null) ui_upgradeSign.Active = false;
+    }
+
+    protected override void OnStarted()
+    {
+        if (IsPlayback)
+        {
+            specBldInfo = SpecBuilding.GetSpec(specId);
+            battle?.Init(specBldInfo, level);
+        }
+        else if (pickingType == PickingType.Ship) StartShip();
+        else if (pickingType == PickingType.Building) StartBuilding();
+        if (specBldInfo?.ex_type == SpecBuilding.exType.DFO && navObstacle is not null) navObstacle.Enabled = false;
+    }
+
+    void StartShip()
+    {
+        specShipInfo ??= SpecShip.GetSpec(specId);
+        // The first ship of each nation is the one that new players are shown
+        if (specShipInfo.id == SpecShip.FirstOf(specShipInfo.nation)) qz_tutorialmanager.instance.OrNone()?.AddObject(Object, "BATTLE_SHIP");
+    }
+
+    void StartBuilding()
+    {
+        if (specBldInfo is null)
+        {
+            Log.Warning($"{Object.Path} was never given a record and is no building any more");
+            Destroy();
+            return;
+        }
+        var stage = qz_battleresource.currentStageResource;
+        stage?.CountBuilding(specBldInfo.id);
+        if (specBldInfo.ex_type == SpecBuilding.exType.RMO)
+        {
+            isMovable = false;
+            return;
+        }
+        if (infoJson is null) return;
+        if (infoJson["lv"].Int is > 0 and var lv && specBldInfo.hp.Length > 0) maxHp = At(specBldInfo.hp, lv);
+        (hp, hpPercentage) = (maxHp, 1);
+        if (specBldInfo.atk_bld == 1 && stage is not null) stage.targetTotalHp += specBldInfo.destroyrate;
+        battle?.Init(specBldInfo, level);
+    }
+
+    /// <summary>What belongs to a level; beyond the table its last entry.</summary>
+    static int At(int[] levels, int lv) => levels[Math.Clamp(lv - 1, 0, levels.Length - 1)];
+
+    protected override void OnFrame()
+    {
+        if (ui_upgradeSign.Exists() && ui_upgradeSign.Active != canUpgrade) ui_upgradeSign.Active = canUpgrade;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (hasLifted) Release();
+        harvestUIObj.OrNone()?.Destroy();
+        EndWait();
+        progressBarUI.OrNone()?.Object.Destroy();
+        if (ui_upgradeSign.Exists()) Effect.instance.OrNone()?.HideUpgradeSign(ui_upgradeSign);
+        bldList.Remove(this);
+    }
+
+    public void ShowMenu() => qz_mainuimanager._sInstance.OrNone()?.actionBtnScript.ShowButton(this);
+    public void HideMenu() => qz_mainuimanager._sInstance.OrNone()?.actionBtnScript.OffAllButton();
+
+    public void AddGridOverlayMessage(string msg, string color = "")
+    {
+        if (msg.Length > 0) UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(msg, false);
+    }
+}
