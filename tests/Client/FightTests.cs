@@ -6,7 +6,7 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class FightTests
 {
-    const int GoldMine = 16, Rifleman = 0, LightTank = 10, Watchtower = 25, Sapper = 5, MineRoller = 19, BlastMine = 43;
+    const int GoldMine = 16, Rifleman = 0, LightTank = 10, ScoutCar = 11, Watchtower = 25, Nest = 27, FlameBunker = 28, Sapper = 5, MineRoller = 19, BlastMine = 43, Wire = 49;
 
     [Fact]
     public void A_rifleman_walks_up_to_a_house_and_shoots_it_down()
@@ -44,5 +44,43 @@ public sealed class FightTests
         range.Until(() => tower.hasDestroyed || tank.isDead, "an end", 90);
         Assert.True(tower.hasDestroyed, "A tank of the fifth level beats a tower of the first");
         Assert.InRange(tank.hpPercentage, 0.1f, 0.99f);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData(", 16 10 20 20")]
+    public void A_wall_is_no_shelter_from_machine_guns(string wall)
+    {
+        using var range = new Range($"{Nest} 5 23 16{wall}");
+        var (nest, car) = (Range.The(Nest), range.Send(ScoutCar, 1, 18.1f, 20));
+        (car.maxHp, car.hp, car.atkMaxRange) = (1e6f, 1e6f, 99);
+        range.Play(12);
+        Assert.InRange((car.maxHp - car.hp) / 12 / nest.specBldInfo!.toAC, nest.specBldInfo.dps![4] * 0.7, nest.specBldInfo.dps[4] * 1.1);
+    }
+
+    [Fact]
+    public void Wire_halves_the_pace()
+    {
+        using var range = new Range($"{Wire} 1 16 20, {Wire} 1 17 20, {GoldMine} 10 40 20");
+        var car = range.Send(ScoutCar, 1, 8, 20.5f);
+        range.Until(() => car.Object.Position.X > 16, "the wire", 20);
+        var from = car.Object.Position.X;
+        range.Play(1);
+        Assert.InRange(car.Object.Position.X - from, car.moveSpeed * 0.4f, car.moveSpeed * 0.6f);
+        range.Until(() => car.Object.Position.X > 20, "open ground", 20);
+        Assert.Equal(car.moveSpeed, car.navAgent.Speed);
+    }
+
+    [Fact]
+    public void A_flame_bunker_burns_neither_itself_nor_its_neighbours_down()
+    {
+        using var range = new Range($"{FlameBunker} 5 20 20, {GoldMine} 1 17 20");
+        var (bunker, mine, man) = (Range.The(FlameBunker), Range.The(GoldMine), range.Send(Rifleman, 1, 17.5f, 22.6f));
+        (man.maxHp, man.hp) = (1e6f, 1e6f);
+        man.health.GetStun(1e6f);
+        range.Play(20);
+        Assert.True(man.hp < man.maxHp);
+        Assert.Equal(bunker.maxHp, bunker.hp);
+        Assert.InRange(mine.hpPercentage, 0.5f, 1);
     }
 }

@@ -10,7 +10,7 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class SkillTests
 {
-    const int GoldMine = 16, Watchtower = 25, Rifleman = 0, HeavyTank = 50;
+    const int GoldMine = 16, Watchtower = 25, BlastMine = 43, Rifleman = 0, HeavyTank = 50;
 
     static ShipBattle Ship(int skill)
     {
@@ -69,6 +69,18 @@ public sealed class SkillTests
             var skill = SpecSkill.GetIdWithUniqueIdInfo(name)!;
             Ship(skill.id).Cast(skill, tower.Object.Position);
         }
+    }
+
+    [Fact]
+    public void Who_comes_near_mines_in_the_light_of_a_flare_shoots_them()
+    {
+        using var range = new Range($"{BlastMine} 1 24 20, {GoldMine} 5 34 20");
+        var mine = Range.The(BlastMine);
+        var men = Enumerable.Range(0, 5).Select(i => range.Send(Rifleman, 1, 12, 18 + i)).ToArray();
+        var flare = SpecSkill.GetIdWithUniqueIdInfo("FLR")!;
+        Ship(flare.id).Cast(flare, mine.Object.Position);
+        range.Until(() => mine.hasDestroyed, "the end of the mine", 12);
+        Assert.All(men, man => Assert.Equal(man.maxHp, man.hp));
     }
 
     [Fact]

@@ -111,9 +111,13 @@ public sealed class ActionTests : IDisposable
     public void Opponents_stand_in_bases_of_their_own_level()
     {
         var player = town.NewPlayer();
-        player.Do("/Pvp/FindOpposite", ("is_cash", 0));
+        // A beginner meets beginners, however often he looks
+        for (var search = 0; search < 12; search++)
+        {
+            player.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1));
+            Assert.Equal("1", player.Last["opposite_info"]["user"]["hq_lv"].Text);
+        }
         var village = player.Last["opposite_info"];
-        Assert.InRange(village["user"]["hq_lv"].Int, 1, 2);
         Assert.InRange(village["building"].Count, 8, 60);
         var stage = player.Ask("/Game/GetPveInfo", ("story", 1), ("stage", 1))["data"];
         Assert.Contains(stage["village_json"]["building"], building => building["spec_bld_id"].Int == Centre);

@@ -40,6 +40,17 @@ public sealed class AwayTests : IDisposable
         Assert.Empty(beginner.Tree["log_recent_defence"]);
     }
 
+    [Fact]
+    public void After_a_long_absence_reports_tell_where_everything_went()
+    {
+        var player = town.Settle("Emil", 8);
+        town.Server.Game.Clock.Skip(60 * 86400);
+        player.Login("U", "Emil");
+        player.Do("/Report/Recent");
+        Assert.InRange(player.Last["reports"].Count, 1, 3);
+        Assert.Equal(player.Last["reports"].Count, player.Tree["log_recent_defence"].Count);
+    }
+
     /// <summary>Nobody is at home to ask for them, and a raid may come at any time.</summary>
     [Fact]
     public void Guards_take_their_post_while_nobody_plays()

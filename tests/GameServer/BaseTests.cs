@@ -40,11 +40,16 @@ public sealed class BaseTests : IDisposable
             town.Change(player, home => home.User["hq_lv"] = centre);
             var village = player.Ask("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1))["data"]["opposite_info"];
             var (buildings, level) = (Standing(village), village["user"]["hq_lv"].Int);
-            Assert.Equal(tables.Orderable(village["user"]["nation"].Text).Where(row => FixedPlaces.Of(row.ex_type).Length == 0).Sum(row => row.refCount[level - 1]) + 1, buildings.Count);
+            var allowed = tables.Orderable(village["user"]["nation"].Text).Where(row => FixedPlaces.Of(row.ex_type).Length == 0).ToLookup(IsGuard, row => row.refCount[level - 1]);
+            Assert.Equal(allowed[false].Sum() + 1, buildings.Count(building => !IsGuard(building.Row)));
+            // As many guns and mines as somebody of their level can deal with
+            Assert.InRange(buildings.Count(building => IsGuard(building.Row)), allowed[true].Sum() / 3, allowed[true].Sum());
             // Even raids are meant to be won: all but the centre is a level behind
             Assert.All(village["building"].Where(one => tables.Buildings[one["spec_bld_id"].Int].ex_type == exType.DFB), tower => Assert.InRange(tower["lv"].Int, 1, Math.Max(1, tables.Buildings[tower["spec_bld_id"].Int].refLv.Count(needed => needed < level))));
         }
     }
+
+    static bool IsGuard(GameServer.BuildingRow row) => row.ex_type is exType.DFB or exType.DUB or exType.MIN or exType.DFO;
 
     /// <summary>What stands on the field, where nothing may share a cell.</summary>
     List<(GameServer.BuildingRow Row, int X, int Z)> Standing(Json village)

@@ -61,6 +61,13 @@ public sealed partial class UI_PopupBattle : BackBtnControl
         var search = raid.PriceKey(Lang.Get("ui_battle_search"), "", GoPVP, "gold", Look.Red).Hang(1, 0, 510, 150, -36, 36).Named("BtnSearch");
         foreach (var label in search.Object.GetInChildren<Label>()) label.Style = label.Style with { Size = Look.Title };
         qz_pvpbattle.ShowCost(search.Costs);
+        if (UserData.instance.OrNone()?.HasEmptySquad == true) raid.Key(Lang.Get("ui_battle_empty_squad"), Look.Amber, FillSquad, "helmet").Hang(1, 0, 510, 84, -36, 204);
+    }
+
+    void FillSquad()
+    {
+        Close();
+        UI_Manager.inst!.TotalDeployMentOpen();
     }
 
     protected override void OnCreated()

@@ -59,6 +59,9 @@ public sealed partial class UserData
         return data!["unit_deck"];
     }
 
+    /// <summary>He could take more people along.</summary>
+    public bool HasEmptySquad => data?["unit_deck"] is { Exists: true } deck && Enumerable.Range(1, SpecVars.GetLvHq(data["user"]["hq_lv"].Int).val3).Any(slot => deck[$"n{slot}"].Int == 0);
+
     public int GetHoldingUnits() => Enumerable.Range(1, 10).Sum(slot => data!["unit_deck"][$"n{slot}"].Int);
 
     public void UnitDead(int bd_idx)

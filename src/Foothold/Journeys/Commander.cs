@@ -6,10 +6,11 @@ using SpecSkill = Foothold.Client.SpecSkill;
 namespace Foothold.Journeys;
 
 /// <summary>Fights a battle from the first boat to the end by itself, with the orders that a player could give.</summary>
-sealed class Commander(Play play, float? beach)
+/// <param name="leads">After the landing he sends his squads at the guns that reach them.</param>
+sealed class Commander(Play play, float? beach, bool leads)
 {
-    const double Pause = 0.5, LatePause = 12, CastPause = 4, Longest = 300;
-    const float Near = 12, Sight = 1.3f, Hurt = 0.6f;
+    const double Pause = 0.5, LatePause = 12, CastPause = 4, OrderPause = 1, Longest = 300;
+    const float Near = 12, Sight = 1.3f, Hurt = 0.6f, Step = 2;
     const int ManyHurt = 5;
 
     readonly List<Vector3> shore = [];
@@ -19,7 +20,7 @@ sealed class Commander(Play play, float? beach)
     public List<(string Name, int Value)> Fight()
     {
         var begin = play.Clock.Passed;
-        var (next, cast) = (begin, begin + TimeSpan.FromSeconds(CastPause));
+        var (next, cast, order) = (begin, begin + TimeSpan.FromSeconds(CastPause), begin);
         while (!UI_VillageMenu.isShowPopUp)
         {
             // Somebody leads this battle, though he touches nothing
@@ -34,6 +35,11 @@ sealed class Commander(Play play, float? beach)
             {
                 Cast();
                 cast = play.Clock.Passed + TimeSpan.FromSeconds(CastPause);
+            }
+            if (leads && play.Clock.Passed >= order)
+            {
+                Lead();
+                order = play.Clock.Passed + TimeSpan.FromSeconds(OrderPause);
             }
             if ((play.Clock.Passed - begin).TotalSeconds > Longest) throw new JourneyFailure("The battle doesn't end.");
             play.Frame();
@@ -58,6 +64,21 @@ sealed class Commander(Play play, float? beach)
         VillageUnitStats.DropUnit(shore.MinBy(place => MathF.Abs(place.Z - goal)));
         sent += squad.unitCount;
     }
+
+    /// <summary>Guns before houses: each squad shoots at the nearest one that it can nearly reach. With guards before it, or without a gun, it knows best itself.</summary>
+    static void Lead()
+    {
+        foreach (var squad in DropUnitButton.dropedUnitList)
+        {
+            if (squad.allDead || squad.controlUnits.Count == 0 || squad.controlUnits.Exists(unit => unit.isCompulsion || unit.targetHealth is { hitTargetType: Health.HitTargetType.Unit })) continue;
+            var place = squad.controlUnits.Aggregate(Vector3.Zero, (sum, unit) => sum + unit.Object.Position) / squad.controlUnits.Count;
+            var (near, far) = (squad.controlUnits[0].atkMinRange, squad.controlUnits[0].atkMaxRange + Step);
+            var gun = World.Current.All<BuildingBattle>().Where(gun => IsAlive(gun) && Vector3.Distance(place, gun.Object.Position) is var way && way > near && way < far).MinBy(gun => Vector3.Distance(gun.Object.Position, place));
+            if (gun is not null) squad.MoveUnitGroup(gun.health, gun.Object.Position);
+        }
+    }
+
+    static bool IsAlive(BuildingBattle gun) => gun is { initialized: true, property: not null, health.hasDestroyed: false };
 
     /// <summary>The first skill that can be paid and helps, where it helps most.</summary>
     static void Cast()
@@ -84,6 +105,6 @@ sealed class Commander(Play play, float? beach)
 
     /// <summary>Of those that reach somebody, the one that does most damage.</summary>
     static BuildingBattle? WorstGun() => World.Current.All<BuildingBattle>()
-        .Where(gun => gun is { initialized: true, property: not null, health.hasDestroyed: false } && UnitBattle.unitList.Exists(unit => Vector3.Distance(unit.Object.Position, gun.Object.Position) < gun.atkMaxRange * Sight))
+        .Where(gun => IsAlive(gun) && UnitBattle.unitList.Exists(unit => Vector3.Distance(unit.Object.Position, gun.Object.Position) < gun.atkMaxRange * Sight))
         .MaxBy(gun => gun.property!.damageShot * MathF.Max(1, gun.shootNum));
 }

@@ -21,8 +21,7 @@ public sealed class RaidRequests
     {
         if (fields.Has("dev_force_target_nick") || fields.Has("dev_force_target_account_idx")) return Choose(player, fields);
         var centre = Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel);
-        var last = player.Tree["_last"].Int;
-        var others = game.Neighbours.Around(player).Where(other => other.Account != last && Raids.Refuses(other) is null).Take(6).ToList();
+        var others = game.Neighbours.Opponents(player);
         if (others.Count == 0) return VisitRequests.NotFound();
         if (fields.Int("is_again", 0) != 1 && player.PayGold(RaidTerms.SearchPrices[centre], fields.IsCash).Refuses(out var refusal)) return refusal;
         game.Raids.Abandon(player);

@@ -49,7 +49,7 @@ public sealed class PlayerStore : IDisposable
 
     /// <summary>Accounts whose command centre and medals are near these, the nearest first.</summary>
     public List<int> Near(int hq, int medals, int count) =>
-        [.. Ask("SELECT account FROM player WHERE hq BETWEEN $hq - 1 AND $hq + 1 ORDER BY abs(medals - $medals) + 20 * abs(hq - $hq) LIMIT $count", ("$hq", hq), ("$medals", medals), ("$count", count))
+        [.. Ask("SELECT account FROM player WHERE hq BETWEEN $hq - 1 AND $hq + 1 ORDER BY abs(medals - $medals) + 60 * abs(hq - $hq) LIMIT $count", ("$hq", hq), ("$medals", medals), ("$count", count))
             .Select(row => (int)(long)row[0])];
 
     /// <summary>Everybody who has medals, the best first.</summary>

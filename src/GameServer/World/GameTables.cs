@@ -37,8 +37,11 @@ public sealed class GameTables(TableShelf shelf)
     /// <summary>What a transport dock of this level can bring home: goods, how often, how many.</summary>
     public Json Voyages(int dock) => server["voyages"][$"{dock}"];
 
-    /// <summary>The plans that the bases of neighbours follow.</summary>
-    public string[] NeighbourPlans => [.. server["neighbours"].Select(one => one["plan"].Text)];
+    /// <summary>The plans that the bases of neighbours follow, and how well they are guarded there.</summary>
+    public (string Name, double Guarded)[] NeighbourPlans => [.. server["neighbours"].Select(one => (one["plan"].Text, one["guarded"].Double))];
+
+    /// <summary>The part of all the guns, guards and mines that they may own which neighbours of a level have.</summary>
+    public double Guarded(int centre) => server["guarded"][$"{centre}"]["share"].Double;
 
     /// <summary>Where a plan has room for what, the places that are taken first in front.</summary>
     public IEnumerable<(BuildingRow Row, int X, int Z)> Plan(string name) =>

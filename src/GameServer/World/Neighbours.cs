@@ -11,16 +11,26 @@ public sealed class Neighbours(Game game)
 
     /// <summary>Until he has won so much, a beginner meets other beginners.</summary>
     const int FirstMedals = 60, LastBeginner = 3;
-    const double ShortestPause = 6 * 3600, LongestPause = 30 * 3600;
+    const double ShortestPause = 6 * 3600, LongestPause = 30 * 3600, Remembered = 10 * 86400;
     readonly VillageMaker maker = new(game);
 
     /// <summary>Players of about the same strength, the nearest first.</summary>
     public IEnumerable<Player> Around(Player player)
     {
-        var centre = Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel);
-        if (centre <= LastBeginner && player.User["match_score"].Int < FirstMedals) centre = 1;
+        var centre = IsBeginner(player) ? 1 : Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel);
         People(player, Math.Max(1, centre - 1), Math.Min(centre + 1, SpecBuilding.HighestLevel));
         return game.Store.Near(centre, player.User["match_score"].Int, 60).Where(account => account != player.Account).Select(game.Players.Look).OfType<Player>();
+    }
+
+    static bool IsBeginner(Player player) => player.User["hq_lv"].Int <= LastBeginner && player.User["match_score"].Int < FirstMedals;
+
+    /// <summary>Whom he may be shown next. A beginner isn't shown anybody stronger while there is another beginner.</summary>
+    public List<Player> Opponents(Player player)
+    {
+        var last = player.Tree["_last"].Int;
+        var free = Around(player).Where(other => other.Account != last && Raids.Refuses(other) is null);
+        var beginners = IsBeginner(player) ? free.Where(other => other.User["hq_lv"].Int == 1).ToList() : [];
+        return beginners.Count > 0 ? beginners : [.. free.Take(6)];
     }
 
     /// <summary>Somebody lives on every level, so that there are people to be compared with.</summary>
@@ -41,6 +51,8 @@ public sealed class Neighbours(Game game)
         // The next one is planned long before: who looks in often is raided no less than others, unless he is there at the time
         var (time, raids, raiders) = (player.Tree["_raid"].Double, 0, Array.Empty<Player>());
         if (time == 0) time = player.Seen + Pause();
+        // Who was away for long isn't robbed by somebody whom no report names any more
+        time = Math.Max(time, game.Clock.Now - Remembered);
         for (; time <= game.Clock.Now; time = Math.Max(time, player.ShieldEnd) + Pause())
         {
             if (time < player.Seen || time < player.ShieldEnd || raids == MostRaids) continue;

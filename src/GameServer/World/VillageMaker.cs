@@ -52,9 +52,11 @@ public sealed class VillageMaker(Game game)
         (user["hq_lv"], user["lv"]) = (centre, centre + 2);
         player.AddMedals(centre * centre * 12 - 40 + dice.Next(80));
         user["exp"] = game.Tables.ExperienceOf(centre + 2) + dice.Next(50);
-        var wanted = game.Tables.Orderable(player.Nation).SelectMany(row => Enumerable.Repeat(row, SpecBuilding.Info.At(row.refCount, centre - 1))).ToList();
+        var (name, guarded) = game.Tables.NeighbourPlans[plan % game.Tables.NeighbourPlans.Length];
+        guarded = player.IsSimulated ? Math.Min(1, guarded * game.Tables.Guarded(centre)) : 1;
+        var wanted = game.Tables.Orderable(player.Nation).SelectMany(row => Enumerable.Repeat(row, Count(row))).ToList();
         wanted.InsertRange(0, game.Tables.Buildings.Where(row => row.ex_type == exType.COM).Take(1));
-        Build(player, wanted.Select(row => (row, LevelAt(row, centre, player))), game.Tables.NeighbourPlans[plan % game.Tables.NeighbourPlans.Length]);
+        Build(player, wanted.Select(row => (row, LevelAt(row, centre, player))), name);
         // Nobody can order the yard that everybody begins with
         var (yard, (x, z)) = (game.Tables.Buildings.First(row => row.ex_type == exType.BAR), FixedPlaces.Of(exType.BAR)[0]);
         player.Buildings.Add(player.NewBuilding(FirstIndex + player.Buildings.Count, yard.id, 1, (int)x, (int)z));
@@ -65,6 +67,12 @@ public sealed class VillageMaker(Game game)
         Muster(player, centre);
         foreach (var tech in tree["tech_unit"]) tech["tech_lv"] = Math.Clamp(player.IsSimulated ? centre : centre - 1, 1, game.Tables.Unit(tech["spec_unit_id"].Int)!.maxLevel);
         Guard(player, centre);
+
+        int Count(BuildingRow row)
+        {
+            var all = SpecBuilding.Info.At(row.refCount, centre - 1);
+            return row.ex_type is exType.DFB or exType.DUB or exType.MIN or exType.DFO ? (int)Math.Round(guarded * all, MidpointRounding.AwayFromZero) : all;
+        }
     }
 
     /// <summary>Puts buildings where the plan has room for them; what it has no room for is left out.</summary>

@@ -78,7 +78,7 @@ public sealed partial class UnitBattle
     {
         (isDead, battleStarted, isLoad, reloading, goFlare, isCompulsion, positionChange) = (false, false, false, false, false, false, true);
         (targetTr, beforeTarget, targetHealth, myMedic, myPatient, dub) = (null, null, null, null, null, null);
-        (unitUpdateCrt, attackFrameUpdate, flareReleaseTime, curState) = (null, null, double.PositiveInfinity, State.Idle);
+        (unitUpdateCrt, attackFrameUpdate, flareReleaseTime, curState, brakes) = (null, null, double.PositiveInfinity, State.Idle, 0);
         (health.hasDestroyed, health.isResBox, health.buffType, health.etcType) = (false, false, Health.BuffType.Normal, Health.EtcType.Normal);
         Object.SetLayer(Layers.Unit, alsoBelow: false);
     }

@@ -105,13 +105,17 @@ public sealed partial class UnitBattle
 
     public void SetFlareTime(float flareDuration) => flareReleaseTime = Clock.StepTime + flareDuration;
 
+    int brakes;
+
     /// <summary>For a while it walks at a part of its speed.</summary>
     public void SetMoveSpeed(float _time, float _per) => Run(SlowDown(_time, _per));
 
     IEnumerator<Wait> SlowDown(float time, float part)
     {
+        brakes++;
         navAgent.Speed = part * moveSpeed;
         yield return Wait.Seconds(time);
-        navAgent.Speed = moveSpeed;
+        // Who is still held by another one stays slow
+        if (--brakes == 0) navAgent.Speed = moveSpeed;
     }
 }

@@ -113,9 +113,18 @@ public sealed partial class UI_PopupResult
             StageBattle.Enter(nextbattleStory, currentbattleStage);
             return;
         }
+        // Who wants to go with gaps in his squads says so twice
+        if (!knowsGaps && VillageMain.instance!.CheckUnitReword())
+        {
+            knowsGaps = true;
+            UI_Manager.inst!.Open<qz_popupAssembly>(qz_popupAssembly.Template.Path)?.Init(NextBattle);
+            return;
+        }
         qz_pvpbattle.Exited();
         qz_pvpbattle.s_instance!.EnterFoundPVPBattle(0, 1);
     }
+
+    bool knowsGaps;
 
     public void Close()
     {

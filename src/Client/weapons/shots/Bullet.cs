@@ -83,12 +83,15 @@ public sealed class Bullet : Component
             if (hitTarget.Exists()) hitTarget.AddDamage(dmg, from, Vector3.Zero, attacker);
             return;
         }
-        // The first in the way stops it, friend or foe
+        // One stops it, friend or foe: whoever was aimed at, or else the nearest to where it comes down
+        Health? first = null;
+        var least = float.MaxValue;
         foreach (var collider in World.Space.InSphere(targetPosi, wp.damageRange, Layers.Fighting, near))
-            if (collider.Object.Get<Health>() is { } first)
-            {
-                if (attackerHealth is null || first.team != attackerHealth.team) first.AddDamage(dmg, from, Vector3.Zero, attacker);
-                return;
-            }
+        {
+            if (collider.Object.Get<Health>() is not { } one) continue;
+            var distance = one == hitTarget ? -1 : Vector3.DistanceSquared(one.Object.Position, targetPosi);
+            if (distance < least) (first, least) = (one, distance);
+        }
+        if (first is not null && first.team != attackerHealth?.team) first.AddDamage(dmg, from, Vector3.Zero, attacker);
     }
 }

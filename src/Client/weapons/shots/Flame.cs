@@ -62,6 +62,7 @@ public sealed class Flame : Component
         foreach (var collider in World.Space.InBox(attacker.Position + Object.Forward * half.Z, half, Object.Rotation, LayerNames.All, near))
         {
             var one = collider.Object;
+            if (one == attacker) continue;
             // Houses burn whoever owns them
             if (one.Tag == "Building") one.Get<Building>()?.SetBuff(1, dmg, dotTime, dotTic, attacker);
             else if (one.Tag == "Unit" && one.Get<Health>() is { } other && other.team != side) one.Get<UnitBattle>()?.SetBuff(1, dmg, dotTime, dotTic, attacker);

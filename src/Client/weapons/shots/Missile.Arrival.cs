@@ -19,10 +19,14 @@ public sealed partial class Missile
             Run(Explode());
             return;
         }
+        if (finishType == FinishType.Flare)
+        {
+            Run(Reveal());
+            return;
+        }
         switch (finishType)
         {
             case FinishType.Heal: OpenHeal(); break;
-            case FinishType.Flare: Reveal(); break;
             case FinishType.Stun: Stun(); break;
             case FinishType.Sti: DriveOn(); break;
             case FinishType.Smoke: boomPool?.PopObject()?.Get<Smoke>()?.Init(DestPos, deleteTime, wp!.damageRange, boomPool); break;
@@ -93,9 +97,10 @@ public sealed partial class Missile
         else heal.Init(DestPos, wp!.damageRange, wp.damageShot, boomPool, attacker);
     }
 
-    /// <summary>In its light hidden mines are seen, and can be shot at.</summary>
-    void Reveal()
+    /// <summary>In its light hidden mines are seen, and whoever comes near them shoots at them.</summary>
+    IEnumerator<Wait> Reveal()
     {
+        Show(false);
         boomPool?.Show(DestPos, deleteTime);
         var any = false;
         foreach (var collider in Near(DestPos, 1u << Layers.Building))
@@ -104,7 +109,12 @@ public sealed partial class Missile
                 mine.ViewMine(deleteTime);
                 any = true;
             }
-        if (any) UnitBattle.UpdateTarget(attackerHealth?.team ?? Health.Team.A);
+        for (var left = deleteTime; any && left > 0; left--)
+        {
+            UnitBattle.UpdateTarget(attackerHealth?.team ?? Health.Team.A);
+            yield return Wait.Seconds(1);
+        }
+        back();
     }
 
     /// <summary>It stuns whoever can move or fire, of both sides.</summary>

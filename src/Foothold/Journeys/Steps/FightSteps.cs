@@ -48,14 +48,16 @@ static class FightSteps
             });
         });
         List<(string Name, int Value)> last = [];
-        // To the end, and home. Together at one place of the beach, or "anywhere", one squad after the other. How it went is written out, behind the name
+        // To the end, and home. Together at one place of the beach, or "anywhere", one squad after the other; "led" sends the squads at the guns that
+        // reach them. How it went is written out, behind the name
         words.Step("fight", line =>
         {
             var name = line.Text("The battle's name");
             float? beach = line.Take("anywhere") ? null : (float)line.Number("The place on the beach, from 0 to 52, or the word anywhere");
+            var leads = line.Take("led");
             return play =>
             {
-                last = new Commander(play, beach).Fight();
+                last = new Commander(play, beach, leads).Fight();
                 Console.WriteLine($"{name}: {string.Join(' ', last.Select(fact => $"{fact.Name} {fact.Value}"))}");
                 // The server has been told, and the result is on the screen; or it wanted to know nothing, and the game goes home by itself
                 play.Until(new(_ => IsHome || play.World.All<UI_PopupResult>().Any(), _ => "The battle has no result."), WayHome);

@@ -5,12 +5,13 @@ public sealed class Army(Realm realm)
 {
     static readonly int[] tanks = [10, 13, 18, 24];
 
-    /// <summary>What each squad may be, for the first nation; the other one's units are "like" these.</summary>
+    /// <summary>What each squad may be, for the first nation; the other one's units are "like" these. "taught" is what the tutorial leaves behind.</summary>
     public static readonly IReadOnlyDictionary<string, int[][]> Plans = new Dictionary<string, int[][]>
     {
         ["mixed"] = [tanks, [1, 8], [0, 4, 6], tanks, [2], [14, 17, 23], [1, 6], [16, 13, 10], [0, 8], [18, 24, 13]],
         ["infantry"] = [[0], [1], [4, 0], [1, 6], [2, 0], [8, 1], [0, 6], [1], [4], [0]],
         ["tanks"] = [.. Enumerable.Repeat(tanks, 10)],
+        ["taught"] = [[0], [1], [3], [10]],
         ["guns"] = [[14, 7, 1], [10, 13, 18], [14, 17, 23, 1], [7, 0], [10, 13, 18], [14, 23, 1], [17, 7, 1], [14, 1], [0], [17, 1]],
     };
 

@@ -12,7 +12,7 @@ public sealed partial class Battles(string game)
 
     /// <summary>Who fights where.</summary>
     /// <param name="Field">The words of a journey that load the base.</param>
-    /// <param name="Beach">Where everybody lands together, or "anywhere".</param>
+    /// <param name="Beach">Where everybody lands together, or "anywhere"; with "led" behind it the squads are sent at the guns that reach them.</param>
     public sealed record Order(string Nation, int Centre, IReadOnlyList<Army.Squad> Army, string Field, string Beach);
 
     public readonly record struct Outcome(double Destroyed, int Stars, double Seconds, double Lost)

@@ -1,16 +1,22 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>Every stage of the campaign, fought with the army of its level from three places of the beach.</summary>
+/// <summary>
+/// Every stage of the campaign, fought from three places of the beach with the army that one has by then: by whoever lands and watches, and by
+/// whoever leads. The first campaign also by beginners.
+/// </summary>
 public sealed class Campaign(Realm realm, Battles battles)
 {
     /// <summary>The tutorial has led everybody to the second command centre before the first stage.</summary>
     const int First = 2;
     static readonly int[] beaches = [12, 26, 40];
 
-    public sealed record Stage(Row Row, int Level, Battles.Outcome[] Landings)
+    /// <param name="Led">The same landings, and then the squads were sent at the guns that reached them.</param>
+    /// <param name="Newcomers">In the first campaign: with the army that everybody begins with.</param>
+    /// <param name="Beginners">With that of the second command centre, as the tutorial leaves it.</param>
+    public sealed record Stage(Row Row, int Level, Battles.Outcome[] Landings, Battles.Outcome[] Led, Battles.Outcome[] Newcomers, Battles.Outcome[] Beginners)
     {
         public string Name { get; } = $"{Row.Text("campaign")}-{Row.Text("stage")} {Row.Text("desc")}";
-        public Battles.Outcome Best { get; } = Landings.OrderByDescending(one => one.Stars).ThenByDescending(one => one.Destroyed).ThenBy(one => one.Lost).First();
+        public Battles.Outcome Best { get; } = Landings.Concat(Led).OrderByDescending(one => one.Stars).ThenByDescending(one => one.Destroyed).ThenBy(one => one.Lost).First();
         public Battles.Outcome Usual { get; } = Raids.Middle(Landings);
     }
 
@@ -20,10 +26,11 @@ public sealed class Campaign(Realm realm, Battles battles)
     {
         var (army, rows) = (new Army(realm), Rows(realm));
         var levels = Arrivals(rows);
-        var orders = from at in Enumerable.Range(0, rows.Count)
-                     from beach in beaches
-                     select new Battles.Order("U", levels[at], army.Gather(levels[at], "mixed", "U"), Field(rows[at]), $"{beach}");
-        return [.. battles.Fight([.. orders]).Chunk(beaches.Length).Select((landings, at) => new Stage(rows[at], levels[at], landings))];
+        IEnumerable<Battles.Order> Land(Row row, int level, string how = "", string plan = "mixed") => beaches.Select(beach => new Battles.Order("U", level, army.Gather(level, plan, "U"), Field(row), $"{beach}{how}"));
+        bool IsFirst(Row row) => row.Whole("campaign") == 1;
+        var orders = rows.SelectMany((row, at) => Land(row, levels[at]).Concat(Land(row, levels[at], " led")).Concat(IsFirst(row) ? Land(row, 1).Concat(Land(row, First, plan: "taught")) : []));
+        var fought = new Queue<Battles.Outcome[]>(battles.Fight([.. orders]).Chunk(beaches.Length));
+        return [.. rows.Select((row, at) => new Stage(row, levels[at], fought.Dequeue(), fought.Dequeue(), IsFirst(row) ? fought.Dequeue() : [], IsFirst(row) ? fought.Dequeue() : []))];
     }
 
     /// <summary>The command centre of an ordinary player when he gets to each stage; where two weeks don't lead, that of the stage.</summary>

@@ -12,14 +12,15 @@ public sealed class Raids(Realm realm, Battles battles, IReadOnlyDictionary<int,
 
     public readonly record struct Plan(int Level, string Army, string Nation = "U", string? Beach = null, bool IsDressed = false);
 
-    /// <summary>What is usual: the middle of all, line by line.</summary>
-    public Dictionary<Plan, Battles.Outcome> Usual(IReadOnlyList<Plan> plans)
+    /// <summary>Every raid of a plan, in the order of the neighbours.</summary>
+    public Dictionary<Plan, Battles.Outcome[]> Fight(IReadOnlyList<Plan> plans)
     {
         var outcomes = battles.Fight([.. plans.SelectMany(plan => Enumerable.Range(0, Neighbours).Select(i =>
             new Battles.Order(plan.Nation, plan.Level, army.Gather(plan.Level, plan.Army, plan.Nation, plan.IsDressed ? kits[plan.Level] : null), $"field neighbour {plan.Level} {i + 1}", plan.Beach ?? $"{beaches[i % beaches.Length]}")))]);
-        return plans.Zip(outcomes.Chunk(Neighbours), (plan, all) => (plan, Middle(all))).ToDictionary();
+        return plans.Zip(outcomes.Chunk(Neighbours)).ToDictionary(one => one.First, one => one.Second);
     }
 
+    /// <summary>What is usual: the middle of all, line by line.</summary>
     public static Battles.Outcome Middle(Battles.Outcome[] all) =>
         new(Middle(all, one => one.Destroyed), (int)Math.Round(Middle(all, one => one.Stars)), Middle(all, one => one.Seconds), Middle(all, one => one.Lost));
 

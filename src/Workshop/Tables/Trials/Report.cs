@@ -58,24 +58,27 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
         Raids.Plan Even(int level) => new(level, "mixed");
         Raids.Plan Dressed(int level) => Even(level) with { IsDressed = true };
         static Raids.Plan Careless(int level) => new(level, "mixed", Beach: Raids.Anywhere);
-        int[] levels = [.. Enumerable.Range(2, Realm.Highest - 1)];
-        string[] single = [.. Army.Plans.Keys.Where(plan => plan != "mixed")];
+        int[] levels = [.. Enumerable.Range(1, Realm.Highest)];
+        string[] single = ["infantry", "tanks", "guns"];
         int[] dressed = [.. levels.Where(level => Pieces(level) > 0)];
-        var fought = raids.Usual([.. levels.Select(Even), .. dressed.Select(Dressed), .. compared.Select(Careless), .. compared.Select(level => Even(level) with { Nation = "G" }), .. compared.SelectMany(level => single.Select(army => new Raids.Plan(level, army)))]);
-        Say($"RAIDS of an ordinary army on the six neighbours of its level: the middle of them");
-        Say($"  level   destroyed  stars  seconds  lost   in equipment: pieces destroyed lost   army costs, gold   nation G   landed anywhere   {string.Join("   ", single)}");
+        var raided = raids.Fight([.. levels.Select(Even), .. dressed.Select(Dressed), .. compared.Select(Careless), .. compared.Select(level => Even(level) with { Nation = "G" }), .. compared.SelectMany(level => single.Select(army => new Raids.Plan(level, army)))]);
+        var fought = raided.ToDictionary(one => one.Key, one => Raids.Middle(one.Value));
+        Say($"RAIDS of an ordinary army on the six neighbours of its level: the stars of each, and the middle of them");
+        Say($"  level         stars   destroyed  seconds  lost   in equipment: pieces destroyed lost   army costs, gold   nation G   landed anywhere   {string.Join("   ", single)}");
         foreach (var level in levels)
         {
             var one = fought[Even(level)];
             string Share(Raids.Plan plan, int width) => $"{Percent(fought[plan].Destroyed)} %".PadLeft(width);
-            var others = compared.Contains(level) ? $"   {Share(Even(level) with { Nation = "G" }, 8)}   {Share(Careless(level), 15)}   {string.Join("   ", single.Select(army => Share(new(level, army), army.Length)))}" : "";
-            Say($"  {level,5}   {100 * one.Destroyed,7:0} %  {one.Stars,5}  {one.Seconds,7:0}  {100 * one.Lost,3:0} %   {(dressed.Contains(level) ? $"{Pieces(level),20} {Share(Dressed(level), 9)} {Percent(fought[Dressed(level)].Lost),2} %" : new string(' ', 36))}   {raids.Price(level, "mixed"),16:0}{others}");
+            var others = compared.Contains(level) ? $"   {Share(Even(level) with { Nation = "G" }, 8)}   {Stars(raided[Careless(level)]),15}   {string.Join("   ", single.Select(army => Share(new(level, army), army.Length)))}" : "";
+            Say($"  {level,5}   {Stars(raided[Even(level)])}   {100 * one.Destroyed,7:0} %  {one.Seconds,7:0}  {100 * one.Lost,3:0} %   {(dressed.Contains(level) ? $"{Pieces(level),20} {Share(Dressed(level), 9)} {Percent(fought[Dressed(level)].Lost),2} %" : new string(' ', 36))}   {raids.Price(level, "mixed"),16:0}{others}");
         }
         Say($"");
         double Mean(IEnumerable<int> at, Func<int, Raids.Plan> plan) => at.Average(level => fought[plan(level)].Destroyed);
-        var (even, together, anywhere) = (Mean(levels, Even), Mean(compared, Even), Mean(compared, Careless));
-        verdict.Add(($"an even raid destroys half of a base or somewhat more (mean {Percent(even)} %)", even is >= 0.5 and <= 0.75));
-        verdict.Add(("at every level it destroys a third or more, and never all", levels.All(level => fought[Even(level)].Destroyed is >= 0.33 and < 1)));
+        double Won(Raids.Plan plan) => raided[plan].Average(one => one.Stars > 0 ? 1 : 0);
+        var (together, anywhere, careless) = (Mean(compared, Even), Mean(compared, Careless), compared.Average(level => Won(Careless(level))));
+        Judge("an army of its own level wins two of three raids", levels, level => Won(Even(level)) < 0.66, level => $"{level}");
+        Judge("after the first level no more than half of them bring every star", levels, level => level > 1 && raided[Even(level)].Count(one => one.Stars == 3) > 3, level => $"{level}");
+        verdict.Add(($"who lands anywhere loses every third raid, or more ({Percent(1 - careless)} %)", careless < 0.67));
         verdict.Add(("raids last 90 to 182 s", levels.All(level => fought[Even(level)].Seconds is >= 90 and <= 182)));
         verdict.Add(($"to land together beats to land anywhere ({Percent(together)} to {Percent(anywhere)} %)", together > anywhere + 0.1));
         foreach (var army in single)
@@ -94,21 +97,35 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
     List<Campaign.Stage> WriteCampaign()
     {
         var stages = new Campaign(realm, battles).Fight();
-        Say($"CAMPAIGN with the ordinary army of each stage's level, landed at three places");
-        Say($"  stage                    level   best: stars destroyed seconds lost   middle: destroyed seconds lost   by place");
+        Say($"CAMPAIGN with the ordinary army of each stage's level, landed at three places: the stars of who watches, and of who leads his squads");
+        Say($"  stage                    level   lands    leads   middle: destroyed seconds lost   with the first army   with the tutorial's");
         foreach (var stage in stages)
-            Say($"  {stage.Name,-24} {stage.Level,5}   {stage.Best.Stars,11} {100 * stage.Best.Destroyed,7:0} % {stage.Best.Seconds,7:0} {100 * stage.Best.Lost,3:0} %   {100 * stage.Usual.Destroyed,14:0} % {stage.Usual.Seconds,7:0} {100 * stage.Usual.Lost,3:0} %   {string.Join(' ', stage.Landings.Select(one => Percent(one.Destroyed)))}");
+            Say($"  {stage.Name,-24} {stage.Level,5}   {Stars(stage.Landings)}   {Stars(stage.Led)}   {100 * stage.Usual.Destroyed,15:0} % {stage.Usual.Seconds,7:0} {100 * stage.Usual.Lost,3:0} %   {Stars(stage.Newcomers),19}   {Stars(stage.Beginners),20}");
         Say($"");
-        void Judge(string what, Func<Campaign.Stage, bool> isFault)
-        {
-            var faults = stages.FindAll(stage => isFault(stage));
-            verdict.Add((faults.Count == 0 ? what : $"{what}; not so: {string.Join(", ", faults.Select(stage => stage.Name))}", faults.Count == 0));
-        }
+        void Ask(string what, Func<Campaign.Stage, bool> isFault) => Judge(what, stages, isFault, stage => stage.Name);
+        bool IsFirst(Campaign.Stage stage, int from, int to) => stage.Row.Whole("campaign") == 1 && stage.Row.Whole("stage") >= from && stage.Row.Whole("stage") <= to;
+        Ask("whoever lands wins the first four stages", stage => IsFirst(stage, 1, 4) && stage.Newcomers.Any(one => one.Stars == 0));
+        Ask("from the fifth stage on a beginner has to choose where he lands, or how he leads, for the third star", stage => IsFirst(stage, 5, 15) && stage.Beginners.All(one => one.Stars == 3));
+        Ask("from the tenth on the first army wins nothing", stage => IsFirst(stage, 10, 15) && Raids.Middle(stage.Newcomers).Stars > 0);
+        Ask("every stage is won by the army that one has by then", stage => stage.Usual.Stars == 0);
         // The first one is fought with the tutorial, which gives its stars
-        Judge("a good landing wins three stars in every stage after the first", stage => stage.Best.Stars < 3 && stage != stages[0]);
-        Judge("after the first campaign every stage costs somebody his life", stage => stage.Row.Whole("campaign") > 1 && stage.Usual.Lost < 0.05);
-        Judge("no stage is won in less than half a minute", stage => stage.Best.Seconds < 30);
+        Ask("a good landing or good orders win three stars in every stage after the first", stage => stage.Best.Stars < 3 && stage != stages[0]);
+        Ask("after the first campaign every stage costs somebody his life", stage => stage.Row.Whole("campaign") > 1 && stage.Usual.Lost < 0.05);
+        Ask("no stage is won in less than half a minute", stage => stage.Best.Seconds < 30);
+        double Mean(Func<Campaign.Stage, Battles.Outcome[]> landings) => stages.Average(stage => landings(stage).Average(one => one.Lost));
+        var (watches, leads) = (Mean(stage => stage.Landings), Mean(stage => stage.Led));
+        verdict.Add(($"who leads his squads brings more of them home than who only lands (lost {Percent(leads)} to {Percent(watches)} %)", leads < watches));
         return stages;
+    }
+
+    /// <summary>One star count for each battle.</summary>
+    static string Stars(IEnumerable<Battles.Outcome> battles) => string.Join(' ', battles.Select(one => one.Stars));
+
+    /// <summary>Holds when there is no fault; otherwise all that are faulty are named.</summary>
+    void Judge<T>(string what, IEnumerable<T> all, Func<T, bool> isFault, Func<T, string> name)
+    {
+        var faults = all.Where(isFault).Select(name).ToArray();
+        verdict.Add((faults.Length == 0 ? what : $"{what}; not so: {string.Join(", ", faults)}", faults.Length == 0));
     }
 
     void WriteCareer(string nation, Dictionary<int, Battles.Outcome> even, Dictionary<int, Career.Dressed> dressed, List<Campaign.Stage> stages)
