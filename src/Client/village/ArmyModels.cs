@@ -14,19 +14,25 @@ static class ArmyModels
     public static readonly Vector3 ParadeFlag = new(62.1f, 0, 47.6f);
 
     /// <summary>Everybody on parade and on guard, and the ships in the harbour.</summary>
-    public static IEnumerable<string> Pictures(Json data)
+    public static IEnumerable<string> Pictures(Json data, bool fights)
     {
         for (var squad = 1; squad <= Squads; squad++)
             if (data["unit_deck"][$"n{squad}"].Int > 0)
-                foreach (var picture in PicturesOf(data["unit_deck"][$"id{squad}"].Int)) yield return picture;
+                foreach (var picture in PicturesOf(data["unit_deck"][$"id{squad}"].Int, fights)) yield return picture;
         foreach (var building in data["building"])
             if (building["holding_units"].Int > 0)
-                foreach (var picture in PicturesOf(building["holding_unit_id"].Int)) yield return picture;
+                foreach (var picture in PicturesOf(building["holding_unit_id"].Int, fights)) yield return picture;
         for (var berth = 0; berth < SpecShip.dockCount; berth++)
-            if (data["ship_arrange"][$"slot{berth}"] is { Exists: true, Int: >= 0 and var ship } && SpecShip.GetSpec(ship) is { art.Length: > 0 } row) yield return Looks.Of(row.art, row.nation, FieldScene.Side);
+            if (data["ship_arrange"][$"slot{berth}"] is { Exists: true, Int: >= 0 and var ship } && SpecShip.GetSpec(ship) is { art.Length: > 0 } row) yield return Looks.Of(row.art, row.nation, FieldScene.Side) + (fights ? "" : "-moored");
     }
 
-    static string[] PicturesOf(int unit) => SpecUnit.GetSpecWithId(unit) is { art.Length: > 0 } row && Looks.Of(row.art, row.nation, FieldScene.Side) is var name ? [name, Looks.ShadowOf(name)] : [];
+    /// <summary>Who doesn't fight stands on parade.</summary>
+    static string[] PicturesOf(int unit, bool fights)
+    {
+        if (SpecUnit.GetSpecWithId(unit) is not { art.Length: > 0 } row) return [];
+        var name = Looks.Of(row.art, row.nation, FieldScene.Side);
+        return [.. fights ? [name] : (string[])[$"{name}-idle-0", $"{name}-move-0", $"{name}-weapon-0", $"{name}-second-0"], Looks.ShadowOf(name)];
+    }
 
     public static void Register(World world)
     {

@@ -11,6 +11,7 @@ static class FieldScene
         [("MyVillage", "home"), ("Tutorial", "coast"), ("StageCoast", "coast"), ("StageRiver", "river"), ("StagePlain", "plain")];
 
     static readonly Vector3 looksFrom = new(0, 0, 26);
+    const int HeadFrames = 3;
     static string[] pictures = [];
     static Landscape? ground;
 
@@ -43,8 +44,8 @@ static class FieldScene
         var names = new HashSet<string> { "scaffold-2", "scaffold-3" };
         foreach (var record in data["building"]) Add(names, UserData.RowOf(record["spec_bld_id"].Int), record["lv"].Int, isBattle);
         if (fields.Any(field => field == (sceneName, "home"))) names.UnionWith(VillageLife.Pictures);
-        names.UnionWith(ArmyModels.Pictures(data));
-        if (isBattle) names.UnionWith([.. ArmyModels.Pictures(UserData.instance!.GetData()), .. BattlePictures]);
+        names.UnionWith(ArmyModels.Pictures(data, isBattle));
+        if (isBattle) names.UnionWith([.. ArmyModels.Pictures(UserData.instance!.GetData(), isBattle), .. BattlePictures]);
         foreach (var record in data["user_vill_obj"]) Add(names, UserData.RowOf((record.Has("spec_bld_id") ? record["spec_bld_id"] : record["id"]).Int), 1, isBattle);
         pictures = [.. names];
         Log.Debug($"{sceneName} needs {pictures.Length} pictures");
@@ -64,8 +65,10 @@ static class FieldScene
     static void Add(HashSet<string> names, SpecBuilding.Info? row, int level, bool isBattle)
     {
         if (row is null) return;
-        names.Add(Looks.Walls(row, level));
-        if (row.attackable) names.Add(Looks.Head(row));
+        var walls = Looks.Walls(row, level);
+        names.Add(walls);
+        if (isBattle) names.Add($"{walls}-hurt");
+        if (row.attackable) names.UnionWith(Enumerable.Range(0, isBattle ? HeadFrames : 1).Select(shot => Looks.Head(row, shot)));
         if (BuildingModels.Floor(row) is { } floor) names.Add(floor);
         if (isBattle && BuildingModels.Ruin(row) is { } ruin) names.Add(ruin);
     }
@@ -74,7 +77,7 @@ static class FieldScene
     static readonly string[] BattlePictures =
     [
         "muzzle-rifle", "muzzle-cannon", "tracer", "shell", "missile", "trail", "hit-earth", "blast-small", "blast-medium", "blast-large", "fire", "burning", "smoke-thin", "smoke-column", "scorch", "flame-cone", "heal", "stun",
-        "smoke-screen", "poison", "collapse", "dust", "stunned", "chimney", "move-marker", "target-ring", "target-arrow", "track-marks", "wheel-marks", "target-red", "target-yellow", "target-green", "cargo-0", "u-landing-craft-0", "g-landing-craft-0", "u-parachute-0", "g-parachute-0",
+        "ship-gun", "footprints", "healed", "hit-stone", "hit-metal", "smoke-screen", "poison", "collapse", "dust", "stunned", "chimney", "move-marker", "target-ring", "target-arrow", "track-marks", "wheel-marks", "target-red", "target-yellow", "target-green", "cargo-0", "u-landing-craft", "g-landing-craft", "u-parachute", "g-parachute",
     ];
 
     static void Build(string name)

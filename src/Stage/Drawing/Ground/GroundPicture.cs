@@ -6,7 +6,7 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class GroundPicture : IDisposable
 {
-    const int Cells = 32;
+    const int Cells = 32, Strip = 64;
     readonly SKBitmap whole, half;
     readonly SKImage wholeImage, halfImage;
     readonly List<SKRectI> holes = [];
@@ -16,7 +16,7 @@ public sealed class GroundPicture : IDisposable
     {
         (whole, PixelsPerUnit, Anchor) = (picture, pixelsPerUnit, anchor ?? new(picture.Width / 2f, picture.Height / 2f));
         half = new SKBitmap(picture.Info.WithSize((picture.Width + 1) / 2, (picture.Height + 1) / 2));
-        picture.PeekPixels().ScalePixels(half.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
+        Parallel.For(0, (half.Height + Strip - 1) / Strip, Halve);
         FindHoles();
         (wholeImage, halfImage) = (Wrap(whole), Wrap(half));
     }
@@ -38,6 +38,15 @@ public sealed class GroundPicture : IDisposable
         foreach (var hole in holes)
             if (piece.IntersectsWith(hole)) all = all.IsEmpty ? hole : SKRect.Union(all, hole);
         return SKRect.Intersect(all, piece);
+    }
+
+    /// <summary>Each core takes some rows.</summary>
+    void Halve(int strip)
+    {
+        var to = SKRectI.Create(0, strip * Strip, half.Width, Math.Min(Strip, half.Height - strip * Strip));
+        using var from = whole.PeekPixels().ExtractSubset(SKRectI.Intersect(new(0, to.Top * 2, whole.Width, to.Bottom * 2), whole.Info.Rect))!;
+        using var into = half.PeekPixels().ExtractSubset(to)!;
+        from.ScalePixels(into, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
     void FindHoles()

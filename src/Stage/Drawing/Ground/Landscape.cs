@@ -14,6 +14,7 @@ public sealed class Landscape
     readonly Lazy<GroundPicture> ground, swell, crests, grain;
     readonly List<(string Name, Vector3 At)> plants = [];
     readonly Dictionary<string, Vector3[]> ways = [];
+    SpriteBook? unseen;
 
     /// <summary>Looks for the field in a folder "fields".</summary>
     public Landscape(string folder, string name)
@@ -25,7 +26,12 @@ public sealed class Landscape
         if (File.Exists(Path.Combine(folder, $"{name}-ways.tsv")))
             foreach (var cells in Lines($"{name}-ways.tsv")) ways[cells[0]] = [.. cells.Skip(1).Select(Number).Chunk(2).Select(at => new Vector3(at[0], 0, at[1]))];
 
-        Lazy<GroundPicture> Read(string file, float pixelsPerUnit, SKPoint? anchor = null) => new(() => GroundPicture.Read(Path.Combine(folder, $"{file}.png"), pixelsPerUnit, anchor));
+        Lazy<GroundPicture> Read(string file, float pixelsPerUnit, SKPoint? anchor = null) => new(() =>
+        {
+            // Whoever sees the ground sees what stands on it, too
+            unseen?.Begin();
+            return GroundPicture.Read(Path.Combine(folder, $"{file}.png"), pixelsPerUnit, anchor);
+        });
         IEnumerable<string[]> Lines(string file) => File.ReadLines(Path.Combine(folder, file)).Select(line => line.Split('\t'));
         static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
     }
@@ -37,6 +43,7 @@ public sealed class Landscape
     public Task Prepare(SpriteBook sprites, IEnumerable<string> others, IProgress<float>? progress = null)
     {
         var page = sprites.Prepare(plants.Select(plant => plant.Name).Distinct().Concat(others), progress);
+        if (!sprites.IsWatched) unseen = sprites;
         return !sprites.IsWatched ? page : Task.WhenAll([page, .. ((Lazy<GroundPicture>[])[ground, swell, crests, grain]).Select(picture => Task.Run(() => picture.Value))]);
     }
 

@@ -16,21 +16,28 @@ public sealed partial class SpriteBook
     internal bool IsWatched => screen is not null;
 
     /// <summary>
-    /// Composes the page of the next field while the last one is still shown; the next scene change turns to it. Names are
-    /// those of pictures, of clips, or of whole things: "u-rifleman" for all that a rifleman does.
+    /// Composes the page of the next field while the last one is still shown; the next scene change turns to it. A picture
+    /// brings its shadow and all that moves on it; the name of a thing stands for all of its pictures: "u-rifleman" for all
+    /// that a rifleman does. What was not named comes when somebody wants to draw it.
     /// </summary>
     public Task Prepare(IEnumerable<string> names, IProgress<float>? progress = null)
     {
-        var members = names.SelectMany(ThingsOf).Distinct().SelectMany(thing => things[thing]).ToArray();
+        var members = names.SelectMany(Named).Distinct().ToArray();
         if (members.Length == 0) return Task.CompletedTask;
         var page = next = new(() => SpritePage.Compose(folder, members, forField: true, progress: progress));
         return IsWatched ? Task.Run(() => page.Value) : Task.CompletedTask;
     }
 
-    IEnumerable<string> ThingsOf(string name) =>
-        things.ContainsKey(name) ? [name] :
-        clips.TryGetValue(name, out var clip) ? clip.Frames.SelectMany(frame => frame.Things) :
-        sets.TryGetValue(name, out var picture) ? picture.Things : [];
+    IEnumerable<Sprite> Named(string name) =>
+        sets.TryGetValue(name, out var picture) ? picture.Sprites :
+        clips.TryGetValue(name, out var clip) ? clip.Frames.SelectMany(frame => frame.Sprites) :
+        things.TryGetValue(name, out var all) ? all : [];
+
+    /// <summary>The field's page will be wanted in a moment.</summary>
+    internal void Begin()
+    {
+        if (prepared is { IsValueCreated: false } page) Task.Run(() => page.Value);
+    }
 
     /// <summary>A new scene: what the last one needed is given back.</summary>
     internal void Turn()

@@ -4,7 +4,7 @@ sealed partial class SpritePage
 {
     public const float Sharpest = 64;
     const int Largest = 4096, BlockHeight = 400;
-    const float ShadowSharpness = 32, TallestThing = 12.5f;
+    const float ShadowSharpness = 32, TallestThing = 8.5f;
 
     /// <summary>
     /// Finds the greatest sharpness at which all pictures fit on one page, then copies them there. A page for a whole field
@@ -23,12 +23,8 @@ sealed partial class SpritePage
         }
     }
 
-    static SKBitmap Empty(int width, int height)
-    {
-        var memory = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        memory.Erase(SKColors.Transparent);
-        return memory;
-    }
+    /// <summary>Fresh memory is transparent already, and what nothing is written to costs neither time nor memory.</summary>
+    static SKBitmap Empty(int width, int height) => new(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul), SKBitmapAllocFlags.ZeroPixels);
 
     static List<(Sprite, SKRectI, SKRectI)>? Arrange(IReadOnlyCollection<Sprite> sprites, float finest, int room, out Shelves shelves)
     {
@@ -43,7 +39,7 @@ sealed partial class SpritePage
         }
         var area = sizes.Sum(s => (s.Size.Width + 1d) * (s.Size.Height + 1));
         // A newcomer comes as a low block, which finds its place below the others
-        var usual = room > 0 ? Math.Max(room, Math.Sqrt(area * 1.1)) : area * 1.1 / BlockHeight;
+        var usual = room > 0 ? room / 2 + Math.Sqrt(room * room / 4 + area * 1.1) : area * 1.1 / BlockHeight;
         var width = Math.Min(Largest, Math.Max(sizes.Max(s => s.Size.Width) + 1, (int)usual));
         shelves = new(width) { Height = Largest };
         var (whole, half) = (new SKRectI[sprites.Count], new SKRectI[sprites.Count]);

@@ -21,8 +21,8 @@ public sealed class SpriteSet(string name, Sprite[] sides, SpriteSet? shadow = n
 
     public bool Turns => sides.Length > 1;
 
-    /// <summary>The things whose pictures it needs.</summary>
-    internal IEnumerable<string> Things => sides.Select(side => side.Thing).Concat(shadow?.Things ?? []).Concat(glow?.Things ?? []);
+    /// <summary>Everything that is drawn with it.</summary>
+    internal IEnumerable<Sprite> Sprites => [.. sides, .. shadow?.Sprites ?? [], .. glow?.Sprites ?? [], .. Moves.SelectMany(move => move.Clip.Frames).SelectMany(frame => frame.Sprites)];
 
     /// <summary>The picture for a heading. Some frames of an effect have nothing to show but their glow.</summary>
     public Sprite? At(int heading, out bool mirrored)
