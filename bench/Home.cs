@@ -13,7 +13,6 @@ abstract class Home : IDisposable
     readonly GameClock clock = new(new(2026, 5, 4, 9, 0, 0, TimeSpan.Zero));
     readonly Town town;
     readonly Screen screen;
-    readonly Action<SKCanvas> draw;
 
     protected Home(string content, Screen screen)
     {
@@ -24,7 +23,6 @@ abstract class Home : IDisposable
             Device = new(), ScreenSize = new(screen.Width, screen.Height), Sprites = new(Path.Combine(content, "sprites"), screen is MemoryScreen ? null : screen),
         });
         World.Interface.Pictures.Folders = Game.PictureFolders;
-        draw = World.Draw;
         Loop = new(World, clock);
         town.Server.Settle($"AN:{World.Settings.DeviceId}", "Harper", "U", Centre);
         Change(Crowd);
@@ -45,7 +43,7 @@ abstract class Home : IDisposable
     /// <summary>Changes what the server knows of the player.</summary>
     protected void Change(Action<Json> change) => town.Server.Door.Between(players => change(players.Find(1)!.Tree));
 
-    protected void Draw() => screen.Draw(draw);
+    protected void Draw() => screen.Draw(World);
 
     /// <summary>Fills the field up, or thins it out.</summary>
     static void Crowd(Json tree)

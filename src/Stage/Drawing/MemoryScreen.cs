@@ -2,7 +2,7 @@ namespace Foothold.Stage;
 
 /// <summary>
 /// A picture in memory, for runs without a display and for machines without GL. The frame is written down once and then
-/// painted in strips by all cores; one core alone needs four times as long.
+/// painted in strips by all cores; one core alone needs four times as long. Of a field only what has changed is painted anew.
 /// </summary>
 public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
 {
@@ -12,20 +12,32 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
     readonly SKSurface[] strips;
     readonly SKPictureRecorder recorder = new();
     readonly CountdownEvent painted = new(Strips);
-    SKPicture? frame;
+    /// <summary>The field as it was painted last, without the interface.</summary>
+    SKBitmap? kept;
+    SKSurface[] keptStrips = [];
+    readonly Patches patches = new();
+    SKPicture? frame, field;
     int taken;
 
     public MemoryScreen(int width, int height)
     {
         pixels = new(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        strips = new SKSurface[Strips];
+        strips = Cut(pixels);
+    }
+
+    static SKSurface[] Cut(SKBitmap pixels)
+    {
+        var strips = new SKSurface[Strips];
         for (var i = 0; i < Strips; i++)
         {
-            int top = height * i / Strips, rows = height * (i + 1) / Strips - top;
-            strips[i] = SKSurface.Create(pixels.Info.WithSize(width, rows), pixels.GetPixels() + top * pixels.RowBytes, pixels.RowBytes);
+            var (top, rows) = Strip(i, pixels.Height);
+            strips[i] = SKSurface.Create(pixels.Info.WithSize(pixels.Width, rows), pixels.GetPixels() + top * pixels.RowBytes, pixels.RowBytes);
             strips[i].Canvas.Translate(0, -top);
         }
+        return strips;
     }
+
+    static (int Top, int Rows) Strip(int i, int height) => (height * i / Strips, height * (i + 1) / Strips - height * i / Strips);
 
     public override int Width => pixels.Width;
     public override int Height => pixels.Height;
@@ -33,15 +45,35 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
 
     public override void Draw(Action<SKCanvas> paint)
     {
-        paint(recorder.BeginRecording(new SKRect(0, 0, Width, Height), useRTree: true));
+        paint(Record());
         frame = recorder.EndRecording();
+        PaintAll();
+        frame.Dispose();
+    }
+
+    public override void Draw(World world)
+    {
+        if (kept is null) keptStrips = Cut(kept = new(pixels.Info));
+        world.DrawField(Record(), patches);
+        field = recorder.EndRecording();
+        world.Interface.Draw(Record());
+        frame = recorder.EndRecording();
+        PaintAll();
+        frame.Dispose();
+        field.Dispose();
+        field = null;
+    }
+
+    SKCanvas Record() => recorder.BeginRecording(new SKRect(0, 0, Width, Height), useRTree: true);
+
+    void PaintAll()
+    {
         painted.Reset();
         Volatile.Write(ref taken, 0);
         for (var i = 1; i < Environment.ProcessorCount; i++) ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
         // This thread helps, so the picture gets done even while the others load a field
         PaintStrips();
         painted.Wait();
-        frame.Dispose();
     }
 
     void IThreadPoolWorkItem.Execute() => PaintStrips();
@@ -51,9 +83,26 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
     {
         while (Interlocked.Increment(ref taken) is var strip && strip <= Strips)
         {
+            if (field is not null) PaintField(strip - 1);
             strips[strip - 1].Canvas.DrawPicture(frame);
             painted.Signal();
         }
+    }
+
+    void PaintField(int strip)
+    {
+        var canvas = keptStrips[strip].Canvas;
+        var (top, rows) = Strip(strip, Height);
+        foreach (var piece in patches.Changed)
+        {
+            if (piece.Top >= top + rows || piece.Bottom <= top) continue;
+            canvas.Save();
+            canvas.ClipRect(piece);
+            canvas.DrawPicture(field);
+            canvas.Restore();
+        }
+        var (from, length) = (top * pixels.RowBytes, rows * pixels.RowBytes);
+        kept!.GetPixelSpan().Slice(from, length).CopyTo(pixels.GetPixelSpan().Slice(from, length));
     }
 
     public override SKImage Keep(SKImage picture) => picture;
@@ -62,9 +111,10 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
 
     public override void Dispose()
     {
-        foreach (var strip in strips) strip.Dispose();
+        foreach (var strip in strips.Concat(keptStrips)) strip.Dispose();
         recorder.Dispose();
         painted.Dispose();
         pixels.Dispose();
+        kept?.Dispose();
     }
 }

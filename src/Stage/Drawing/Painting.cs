@@ -23,6 +23,10 @@ sealed class Painting(World world) : IDisposable
     }
 
     public World World => world;
+
+    /// <summary>Told of all that is painted, if somebody wants to know what changes.</summary>
+    public Patches? Patches { get; set; }
+
     public Lens Lens { get; private set; }
     public SKRect Frame { get; private set; }
 
@@ -133,11 +137,35 @@ sealed class Painting(World world) : IDisposable
                 Enter(canvas, tier = (Tier)(key >> 56));
             }
             ref var stroke = ref strokes[(int)(key & 0xffffff)];
+            if (alone is null && Patches is not null) Note(Patches, stroke, tier);
             if (stroke.Own is { } own) own.Paint(canvas, this);
             else Draw(canvas, ref stroke);
             stroke.Own = null;
         }
         Leave(canvas, tier);
+    }
+
+    /// <summary>Tells the patches where something lies and what it looks like.</summary>
+    void Note(Patches patches, in Stroke stroke, Tier tier)
+    {
+        if (stroke.Own is { } own)
+        {
+            var (place, look) = own.Look(this);
+            if (look is { } known) patches.Add(place, Patches.Mix((ulong)tier, known));
+            else patches.Add(place);
+            return;
+        }
+        ref readonly var brush = ref stroke.Brush;
+        var (reach, scale) = (stroke.Sprite!.Reach, stroke.Scale);
+        if (brush.Mirrored || brush.Turn != 0) reach = Around(reach);
+        var covers = new SKRect(reach.Left * scale.X + stroke.At.X, reach.Top * scale.Y + stroke.At.Y, reach.Right * scale.X + stroke.At.X, reach.Bottom * scale.Y + stroke.At.Y);
+        if (brush.Material is not null)
+        {
+            patches.Add(covers);
+            return;
+        }
+        var sum = Patches.Mix((ulong)tier << 33 | (brush.Mirrored ? 1ul << 32 : 0) | (uint)brush.Colour, (ulong)stroke.Sprite.Page!.GetHashCode());
+        patches.Add(covers, Patches.Mix(Patches.Mix(Patches.Mix(Patches.Mix(sum, stroke.Sprite.Whole), stroke.At), scale), brush.Turn));
     }
 
     void Enter(SKCanvas canvas, Tier tier)

@@ -8,6 +8,9 @@ public abstract class Screen : IDisposable
 
     public abstract void Draw(Action<SKCanvas> paint);
 
+    /// <summary>Draws a world's next frame.</summary>
+    public virtual void Draw(World world) => Draw(world.Draw);
+
     /// <summary>Puts a picture where this screen draws it fastest. Do it once for whatever is drawn again; the given one is gone afterwards.</summary>
     public abstract SKImage Keep(SKImage picture);
 

@@ -28,6 +28,9 @@ public abstract class Visual : Component
     /// <summary>Tells one painting what there is to see. Painting only reads the world.</summary>
     internal abstract void Show(Painting painting);
 
+    /// <summary>For a visual that paints itself: what it covers, and a number that stays the same as long as its looks do; none if it can't tell.</summary>
+    internal virtual (SKRect Place, ulong? Look) Look(Painting painting) => (painting.Frame, null);
+
     /// <summary>For a visual that asked to paint itself.</summary>
     internal virtual void Paint(SKCanvas canvas, Painting painting) { }
 }

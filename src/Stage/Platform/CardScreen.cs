@@ -7,6 +7,7 @@ namespace Foothold.Stage;
 sealed unsafe class CardScreen : WindowScreen
 {
     const uint Rgba8 = 0x8058, Renderer = 0x1F01;
+    static readonly string[] pretenders = ["llvmpipe", "softpipe", "swrast", "software rasterizer", "GDI Generic"];
     readonly SDL_GLContextState* context;
     readonly GRContext card;
     GRBackendRenderTarget? target;
@@ -36,10 +37,19 @@ sealed unsafe class CardScreen : WindowScreen
         SDL_GL_SetSwapInterval(0);
         // Under X11 the loader hands out stubs for the egl* names, and Skia crashes when it calls one
         using var names = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-        if (names is not null && GRContext.CreateGl(names) is { } card) return new(window, context, card);
-        SDL_GL_DestroyContext(context);
+        if (names is null || GRContext.CreateGl(names) is not { } card)
+        {
+            SDL_GL_DestroyContext(context);
+            return null;
+        }
+        var screen = new CardScreen(window, context, card);
+        if (!screen.IsPretended) return screen;
+        screen.Dispose();
         return null;
     }
+
+    /// <summary>No card at all, but cores that pretend to be one. They do better when they paint as themselves.</summary>
+    bool IsPretended => Array.Exists(pretenders, name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
 
     public string Name => new((sbyte*)((delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString"))(Renderer));
 

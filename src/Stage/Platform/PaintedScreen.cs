@@ -11,6 +11,18 @@ sealed unsafe class PaintedScreen(SDL_Window* window) : WindowScreen(window)
     public override void Draw(Action<SKCanvas> paint)
     {
         memory!.Draw(paint);
+        Hand();
+    }
+
+    public override void Draw(World world)
+    {
+        memory!.Draw(world);
+        Hand();
+    }
+
+    void Hand()
+    {
+        var memory = this.memory!;
         var pixels = memory.Pixels;
         // The window's surface is another one after each change of size
         var to = SDL_GetWindowSurface(Window);

@@ -10,7 +10,6 @@ public sealed unsafe partial class Window
     /// <summary>Plays until the world is over. Frames come at the world's own rate, and none while it is paused.</summary>
     public void Run(World world)
     {
-        Action<SKCanvas> paint = world.Draw;
         var pace = NewPace();
         StayAwake(true);
         clock.HasSlept();
@@ -23,7 +22,7 @@ public sealed unsafe partial class Window
             Listen(world);
             if (isCalled) Come();
             if (FollowPlayer(world)) pace = NewPace();
-            else if (!world.IsPaused) Show(world, seconds, paint);
+            else if (!world.IsPaused) Show(world, seconds);
         }
     }
 
@@ -34,13 +33,13 @@ public sealed unsafe partial class Window
         SDL_RaiseWindow(window);
     }
 
-    void Show(World world, double seconds, Action<SKCanvas> paint)
+    void Show(World world, double seconds)
     {
         FitScreen();
         world.ScreenSize = new(screen.Width, screen.Height);
         world.Advance(seconds);
         HoldTextInput(world.Input);
-        screen.Draw(paint);
+        screen.Draw(world);
     }
 
     /// <summary>Pauses the world while the player is away. Says whether that has changed.</summary>

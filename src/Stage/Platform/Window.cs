@@ -54,7 +54,7 @@ public sealed unsafe partial class Window : IDisposable
 
     static PaintedScreen OpenPainted(string title, int width, int height)
     {
-        Log.Info($"No GL here ({SDL_GetError()}): the picture is painted in memory.");
+        Log.Info("No graphics card here: the picture is painted in memory.");
         var window = SDL_CreateWindow(title, width, height, Flags);
         return window is null ? throw new NoWindowException(SDL_GetError()) : new(window);
     }

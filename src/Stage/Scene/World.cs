@@ -148,9 +148,14 @@ public sealed partial class World : IDisposable
     /// <summary>Only reads: the same world gives the same picture as often as it is drawn.</summary>
     public void Draw(SKCanvas canvas)
     {
-        canvas.Clear(Background);
-        Gallery.Draw(canvas);
+        DrawField(canvas);
         Interface.Draw(canvas);
+    }
+
+    internal void DrawField(SKCanvas canvas, Patches? patches = null)
+    {
+        canvas.Clear(Background);
+        Gallery.Draw(canvas, patches);
     }
 
     /// <summary>An active object by name, or by its path from the root: "/UIRoot/Popup".</summary>

@@ -78,7 +78,7 @@ sealed class Studio : IDisposable
     /// <summary>What the camera shows now.</summary>
     public SKBitmap Picture()
     {
-        screen.Draw(World.Draw);
+        screen.Draw(World);
         using var seen = screen.Picture();
         return SKBitmap.FromImage(seen);
     }

@@ -43,15 +43,18 @@ sealed class Gallery(World world) : IDisposable
     public void Add(Camera camera) => cameras.Add(camera);
     public void Remove(Camera camera) => cameras.Remove(camera);
 
-    public void Draw(SKCanvas canvas)
+    public void Draw(SKCanvas canvas, Patches? patches = null)
     {
         world.Sprites.TakeIn();
         SortCameras();
+        painting.Patches = patches;
+        patches?.Begin(world.ScreenSize, world.Background);
         foreach (var camera in cameras)
         {
             var part = camera.Pixels;
             var frame = SKRect.Create(part.X, world.ScreenSize.Y - part.Top, part.Width, part.Height);
             painting.Begin(camera.Lens.OnWholePixels(), frame);
+            patches?.Add(frame, 0);
             foreach (var visual in visuals)
                 if (visual is not null && (camera.Layers >> visual.Object.Layer & 1) != 0) visual.Show(painting);
             canvas.Save();
@@ -59,6 +62,7 @@ sealed class Gallery(World world) : IDisposable
             painting.Finish(canvas);
             canvas.Restore();
         }
+        patches?.End();
     }
 
     /// <summary>Shows one object alone and from the front, on a canvas of the interface that is scaled already.</summary>

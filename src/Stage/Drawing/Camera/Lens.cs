@@ -19,6 +19,7 @@ readonly struct Lens
         (right, up, forward) = (Vector3.Transform(Vector3.UnitX, rotation), Vector3.Transform(Vector3.UnitY, rotation), Vector3.Transform(Vector3.UnitZ, rotation));
     }
 
+    public bool IsFlat => !perspective;
     public Vector3 Right => right;
     public Vector3 Up => up;
 

@@ -28,6 +28,12 @@ public sealed class Ground : Visual
         if (!Repeats) painting.Cover(Place(painting, Picture.Value), Picture.Value);
     }
 
+    internal override (SKRect, ulong?) Look(Painting painting)
+    {
+        var place = Place(painting, Picture!.Value);
+        return (Repeats && Order < 0 ? painting.Open : painting.Frame, Patches.Mix((ulong)Picture.GetHashCode(), place));
+    }
+
     internal override void Paint(SKCanvas canvas, Painting painting)
     {
         var picture = Picture!.Value;

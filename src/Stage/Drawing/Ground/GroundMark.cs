@@ -55,11 +55,25 @@ public sealed class GroundMark : Visual
         if (painting.Sees(Object.Position, far * MathF.Max(size.X, size.Z))) painting.Add(this, Object.Position);
     }
 
-    internal override void Paint(SKCanvas canvas, Painting painting)
+    internal override (SKRect, ulong?) Look(Painting painting)
+    {
+        var place = Place(painting);
+        var reach = Shape!.Bounds;
+        reach.Inflate(Width, Width);
+        var look = Patches.Mix(Patches.Mix((ulong)Shape.GetHashCode(), (ulong)(uint)Fill << 32 | (uint)Line), Width);
+        return (painting.Lens.IsFlat ? place.MapRect(reach) : painting.Frame, Patches.Mix(look, place));
+    }
+
+    SKMatrix Place(Painting painting)
     {
         var place = Object.Matrix;
+        return painting.Lens.Ground.PreConcat(new(place.M11, place.M31, place.M41, place.M13, place.M33, place.M43, 0, 0, 1));
+    }
+
+    internal override void Paint(SKCanvas canvas, Painting painting)
+    {
         canvas.Save();
-        canvas.Concat(painting.Lens.Ground.PreConcat(new(place.M11, place.M31, place.M41, place.M13, place.M33, place.M43, 0, 0, 1)));
+        canvas.Concat(Place(painting));
         if (Fill.Alpha > 0) canvas.DrawPath(Shape, painting.Pen(Fill));
         if (Line.Alpha > 0) canvas.DrawPath(Shape, painting.Pen(Line, Width));
         canvas.Restore();
