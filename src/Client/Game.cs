@@ -92,6 +92,8 @@ public static partial class Game
         UI_PopupBattle.Template, FullStoreWarning.Template, qz_pvppopup.Template, UI_CampaignScrollItem.Template, .. UI_PopupMapSelect.Templates, qz_popupstageinfo.Template, UI_PopupResult.Template, qz_shieldinfo.Template, qz_camoguide.Template,
         // The army
         .. ArmyScreens.Templates,
+        // The tour
+        TourScreen.Template, TourScreen.Opening, qz_worldUITarget.Template, qz_popupsimple.Template,
         // Greetings
         qz_attendanceConfirm.Template,
         pell.NewsPopup.Template, pell.PopupProduct.Template, UI_Popup_RateUs.Template,

@@ -31,11 +31,11 @@ public sealed class LinkTests : IDisposable
         var centre = Place(record);
         Assert.Equal(gold, Res.maxCapacity[0] > 0 ? gold : -1);
         var order = new List<string>();
-        table.User.BuildingUpgrade(centre, 0, answer => order.Add($"upgrade {record["act_state"].Int}"));
+        table.User.BuildingUpgrade(centre, 0, answer => order.Add($"upgrade {record["lv"].Int}"));
         table.User.BuildingMove(Place(Record(GoldMine)), _ => order.Add("move"));
         Assert.Empty(order);
         table.Until(() => order.Count == 2, "both answers");
-        Assert.Equal(["upgrade 1", "move"], order);
+        Assert.Equal(["upgrade 2", "move"], order);
         Assert.Same(record, centre.infoJson);
         Assert.Equal(gold - SpecBuilding.GetSpec(Centre).priceGold[1], table.User.MyResource()[0]);
         var sent = Assert.Single(table.Town.Server.Door.Log.Of("/Building/Upgrade"));

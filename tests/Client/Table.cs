@@ -92,7 +92,19 @@ sealed class Table : IDisposable
                         WWWHelper.Post2GameServer("/User/Login", new()
                         {
                             ["platform_type"] = "AN", ["platform_user_id"] = World.Settings.DeviceId, ["game_nation"] = nation, ["nick"] = World.Settings.DeviceId[..8],
-                        }, login => User.SetData(login.data, there))))), null);
+                        }, login => User.SetData(login.data, () => SkipTour(there)))))), null);
+    }
+
+    /// <summary>Whoever sits here knows the game.</summary>
+    void SkipTour(UserData.SettingComplete then)
+    {
+        var form = User.CommonSetter();
+        form["tutorial"] = "END_skip";
+        WWWHelper.Post2GameServer("/User/Tutorial", form, answer =>
+        {
+            User.ResponseHandler(answer.data);
+            then();
+        });
     }
 
     public void Dispose()

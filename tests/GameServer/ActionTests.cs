@@ -31,16 +31,19 @@ public sealed class ActionTests : IDisposable
     public void An_upgrade_is_paid_takes_its_time_and_is_told_with_the_next_answer(string nation)
     {
         var player = town.NewPlayer(nation);
-        var (centre, gold) = (player.Building(Centre)["bd_idx"].Int, player.User["res_0"].Int);
+        var centre = player.Building(Centre)["bd_idx"].Int;
+        // Only the first one takes no time
         Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
-        Assert.Equal(gold - town.Server.Game.Tables.Buildings[Centre].priceGold[1], player.User["res_0"].Int);
+        var gold = player.User["res_0"].Int;
+        Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
+        Assert.Equal(gold - town.Server.Game.Tables.Buildings[Centre].priceGold[2], player.User["res_0"].Int);
         var mine = player.Building(GoldMine)["bd_idx"].Int;
-        Assert.Equal((1, 1), (player.Last["building"][0]["lv"].Int, player.Last["building"][0]["act_state"].Int));
+        Assert.Equal((2, 1), (player.Last["building"][0]["lv"].Int, player.Last["building"][0]["act_state"].Int));
         Assert.Equal(400, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
         town.Server.Game.Clock.Skip(100_000);
         Assert.Equal(0, player.Do("/Building/Harvest_v1", ("bd_idx", mine), ("gain_res_0", 999999)));
         Assert.Equal([mine, centre], player.Last["building"].Select(building => building["bd_idx"].Int));
-        Assert.Equal((2, 0, 2), (player.Last["building"][1]["lv"].Int, player.Last["building"][1]["act_state"].Int, player.User["hq_lv"].Int));
+        Assert.Equal((3, 0, 3), (player.Last["building"][1]["lv"].Int, player.Last["building"][1]["act_state"].Int, player.User["hq_lv"].Int));
     }
 
     [Fact]
@@ -101,7 +104,7 @@ public sealed class ActionTests : IDisposable
         Assert.Equal(406, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", centre["pos_x"].Text), ("pos_z", centre["pos_z"].Text)));
         Assert.Equal(406, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", 51), ("pos_z", 60)));
         Assert.Equal(0, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", 30), ("pos_z", 22)));
-        Assert.Equal((tower.id, 0), (player.Last["building"][0]["spec_bld_id"].Int, player.Last["building"][0]["lv"].Int));
+        Assert.Equal((tower.id, 1), (player.Last["building"][0]["spec_bld_id"].Int, player.Last["building"][0]["lv"].Int));
         var built = player.Last["building"][0]["bd_idx"].Int;
         Assert.Equal(0, player.Do("/Building/Move", ("bd_idx", built), ("pos_x", 31), ("pos_z", 23)));
         Assert.True(player.Last.Has("move"));

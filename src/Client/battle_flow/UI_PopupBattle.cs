@@ -27,6 +27,7 @@ public sealed partial class UI_PopupBattle : BackBtnControl
         var window = this.Case(Case.Full, Lang.Get("ui_btn_battle"), strip: Case.TabStrip);
         window.Closing += Close;
         tabs = window.Strip.Tabs(null, 300, (Lang.Get("ui_battle_raid"), "battle"), (Lang.Get("ui_battle_campaign"), "flag"));
+        tabs[1].Taught("PVE_BUTTON2");
         var won = window.Strip.Row(9, along: Align.End, name: "Stars").AtEnd(24, 300, 3, 9);
         won.Picture("star", 48);
         pveStars = won.Text("", Look.OnField(Look.Strong).In(Look.Cream));

@@ -12,8 +12,11 @@ static class Headquarters
         BuildingModels.Register(world);
         ArmyModels.Register(world);
         BuildCamera();
-        var hud = new VillageHud();
         var managers = new SceneObject("GAME_MANAGER");
+        // The tour stands first: keys make themselves known to it
+        managers.Add<qz_tutorialdata>();
+        managers.Add<qz_tutorialmanager>();
+        var hud = new VillageHud();
         new SceneObject("CAMERA_MOVING_AREA", managers).Add<BoxCollider>(box => (box.Centre, box.Size) = (new(29, 0, 23), new(86, 1, 70)));
         managers.Add<UICommon>();
         managers.Add<Res>();

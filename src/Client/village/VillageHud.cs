@@ -87,10 +87,10 @@ sealed class VillageHud
 
     void BuildCorners(Box home)
     {
-        home.IconKey("battle", Lang.Get("ui_btn_battle"), Look.Red, () => UI_Manager.inst!.ShowPve(), Look.Strong).Hang(0, 0, 180, 180, 24, 24);
-        var army = home.IconKey("helmet", Lang.Get("ui_btn_army"), Look.Field, () => UI_Manager.inst!.TotalDeployMentOpen()).Hang(0, 0, 132, 132, 222, 24);
+        home.IconKey("battle", Lang.Get("ui_btn_battle"), Look.Red, () => UI_Manager.inst!.ShowPve(), Look.Strong).Hang(0, 0, 180, 180, 24, 24).Taught("PVE_BUTTON");
+        var army = home.IconKey("helmet", Lang.Get("ui_btn_army"), Look.Field, () => UI_Manager.inst!.TotalDeployMentOpen()).Hang(0, 0, 132, 132, 222, 24).Taught("NEW_ARMY_PRODUCE");
         armyBadge = army.Badge();
-        var build = home.IconKey("hammer", Lang.Get("ui_btn_build"), Look.Amber, () => UI_Manager.inst!.ShowBuild(), Look.Strong).Hang(1, 0, 180, 180, -24, 24);
+        var build = home.IconKey("hammer", Lang.Get("ui_btn_build"), Look.Amber, () => UI_Manager.inst!.ShowBuild(), Look.Strong).Hang(1, 0, 180, 180, -24, 24).Taught("CONSTRUCT_BUTTON");
         buildBadge = build.Badge();
         var workers = home.Surface(Recipes.Plate(9), "Builders").Hang(1, 0, 0, 42, -24, 234);
         workers.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(12, 0, 15, 0)));

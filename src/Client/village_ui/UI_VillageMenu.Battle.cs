@@ -31,13 +31,9 @@ public sealed partial class UI_VillageMenu
         TFUtil.DestroyChildren(UGUILandGrid);
         TFUtil.DestroyChildren(UGUIAirGrid);
         DropUnitButton.Forget();
-        var deck = ud.GetUnitDeck();
-        for (var slot = 1; slot <= 10; slot++)
+        foreach (var stack in Squads())
         {
-            if (deck[$"n{slot}"].Int is not (> 0 and var count)) continue;
-            var stack = Json.NewObject();
-            var isAir = SpecUnit.GetSpecWithId(deck[$"id{slot}"].Int).parachute != 0;
-            (stack["id"], stack["num"], stack["idx"], stack["isAir"]) = (deck[$"id{slot}"], count, slot, isAir);
+            var (slot, isAir) = (stack["idx"].Int, stack["isAir"].Bool);
             var button = qz_bundlemanager.GetSafePrefab("UI/Final/Drop Unit Button")!.Make<DropUnitButton>(isAir ? UGUIAirGrid : UGUILandGrid);
             var holder = ud.MyUnitHolderNew(stack);
             button.Init(holder);
@@ -45,6 +41,20 @@ public sealed partial class UI_VillageMenu
             unitIcons.Add(button.Object);
         }
         iconCount = unitIcons.Count;
+    }
+
+    /// <summary>Who goes into battle: the army, or in the very first battle those whom its story has.</summary>
+    IEnumerable<Json> Squads()
+    {
+        var deck = ud.GetUnitDeck();
+        foreach (var (id, count, slot, level) in qz_tutorialdata.playIntro ? ud.GetBarrackData().Select(squad => (squad["holding_unit_id"].Int, squad["holding_units"].Int, squad["bd_idx"].Int, squad["act_lv"].Int))
+            : Enumerable.Range(1, 10).Select(slot => (deck[$"id{slot}"].Int, deck[$"n{slot}"].Int, slot, 0)))
+        {
+            if (count <= 0) continue;
+            var stack = Json.NewObject();
+            (stack["id"], stack["num"], stack["idx"], stack["isAir"], stack["act_lv"]) = (id, count, slot, SpecUnit.GetSpecWithId(id).parachute != 0, level);
+            yield return stack;
+        }
     }
 
     /// <summary>Everybody who is ashore listens to the next order.</summary>

@@ -88,6 +88,7 @@ static class JourneyRun
         FightSteps.Add(words);
         ArmySteps.Add(words);
         ReplaySteps.Add(words);
+        TourSteps.Add(words);
         return words;
     }
 

@@ -18,6 +18,13 @@ sealed partial class Play
         LetGo(place);
     }
 
+    public void Tap(Vector2 place)
+    {
+        World.Input.Touch(Input.Mouse, TouchPhase.Began, place);
+        Wait(TapTime);
+        LetGo(place);
+    }
+
     /// <summary>The mouse comes to rest there, and presses nothing.</summary>
     public void Point(Target target)
     {

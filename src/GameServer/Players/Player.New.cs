@@ -52,12 +52,11 @@ public sealed partial class Player
         (tree["nickname_changed"], tree["push_alarm"]) = (false, 3);
         player.Grant(SpecBuilding.exType.ACA);
         player.Grant(SpecBuilding.exType.HAR);
-        player.Muster();
         return player;
     }
 
-    /// <summary>Nobody begins with an empty army: the first squads are full of those he knows, and his ship lies at its berth.</summary>
-    void Muster()
+    /// <summary>Who doesn't take the tour finds the first squads full of those he knows, and his ship at its berth.</summary>
+    public void Muster()
     {
         var known = Tree["tech_unit"].Select(tech => game.Tables.Unit(tech["spec_unit_id"].Int)!).ToArray();
         for (var squad = 1; squad <= Squads; squad++)

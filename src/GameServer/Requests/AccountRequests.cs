@@ -11,7 +11,7 @@ public sealed class AccountRequests
     static readonly string[] languages = ["kr", "en", "ch", "tw", "jp", "ru", "de", "th", "vi", "id", "ms", "fr", "es", "fa", "ar"];
     const string LastStep = "END_1";
     const int TutorialGems = 50;
-    static readonly string[] tutorialSteps = ["1", "9", "14", "18", "29", "33", "43", "47", "51", "63", "67", "73", "t53", "r1_1", "r1", "i60", "i65", LastStep, "END_skip"];
+    static readonly string[] tutorialSteps = ["1", "9", "14", "18", "29", "33", "43", "47", "51", "63", "67", "73", "t53", "r1_1", "r1", "i60", "i65", "i76", "d1", "d11", "d16", "u1", LastStep, "END_skip"];
     static readonly string[] endings = ["/Pvp_v3/FinishBattle_v3", "/Game/UpdatePveProgress"];
     readonly Game game;
     readonly RequestBook book;
@@ -51,6 +51,7 @@ public sealed class AccountRequests
             player = game.Players.Find(account)!;
             Settle(player, fields.Text("unsent_battle"));
             game.Neighbours.CallOn(player);
+            player.FindStep();
         }
         else
         {
@@ -134,6 +135,11 @@ public sealed class AccountRequests
         var step = fields.Text("tutorial");
         if (!tutorialSteps.Contains(step)) return ResultCode.ERR_PARAMS;
         player.User["tutorial"] = step;
+        if (step == "END_skip" && player.Tree["unit_deck"]["id1"].Int < 0)
+        {
+            player.Muster();
+            return player.Done().With(player, "unit_deck", "ship_arrange");
+        }
         if (step != LastStep || player.Tree["_taught"].Bool) return player.Done();
         player.Tree["_taught"] = true;
         player.EarnGems(TutorialGems);

@@ -40,6 +40,8 @@ public sealed class VillageMaker(Game game)
     {
         var player = Player.Create(game, game.Store.NextAccount(), nick, nation);
         player.Identity = identity;
+        player.Muster();
+        player.User["tutorial"] = "END_1";
         if (centre > 1) Grow(player, centre, new Random(centre), centre);
         game.Players.Add(player);
         game.Players.Save();

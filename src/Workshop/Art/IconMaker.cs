@@ -32,7 +32,7 @@ public sealed class IconMaker : IMaker
         var product = new Product();
         var names = portrait.Names().ToArray();
         var renderer = SpriteRenderer.Whole(names.Select(one => Modeler.Build(m => portrait.Make(m, one.Nation))));
-        var (size, side) = (renderer.Measure(portrait.Yaw, portrait.Pitch), portrait.National ? Large : Small);
+        var (size, side) = (renderer.Measure(portrait.Yaw, portrait.Pitch), portrait.IsLarge ? Large : Small);
         var scale = side * Fill / MathF.Max(size.X, size.Y);
         var bodies = renderer.Draw(scale, LightRig.Studio, portrait.Yaw, portrait.Pitch);
         var shadow = renderer.Shadow(scale / 2, LightRig.Studio, portrait.Yaw, portrait.Pitch);

@@ -52,7 +52,7 @@ public sealed partial class qz_popupstageinfo : Component
         var at = 0;
         for (var type = 0; type < loot.Length; type++)
             if (loot[type] > 0) BuildLoot(page.Well(name: $"ResIcon{type}").At(at % 2 * 300, 522 + at++ / 2 * 93, 294, 78), $"ResIcon{type}", loot[type] - (userprog?[$"res_{type}"].Int ?? 0));
-        page.Key(Lang.Get("ui_battle_attack"), Look.Red, Attack, "battle", Look.Title).AtBottom(0, 132);
+        page.Key(Lang.Get("ui_battle_attack"), Look.Red, Attack, "battle", Look.Title).AtBottom(0, 132).Taught("FIRST_CAMPAIGN_POPUP");
     }
 
     static void BuildOrder(Surface card, string words, string code, int count, bool isDone)

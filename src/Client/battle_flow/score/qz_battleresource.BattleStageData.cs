@@ -75,6 +75,14 @@ public sealed partial class qz_battleresource
             return null;
         }
 
+        /// <summary>The base gives up: whatever there was to win is won.</summary>
+        public void Surrender()
+        {
+            mission_current_a = mission_current_b = mission_current_c = "Y";
+            (goldGained, ironGained, gasGained, titaniumGained) = (goldGained + goldLeft, ironGained + ironLeft, gasGained + gasLeft, titaniumGained + titaniumLeft);
+            goldLeft = ironLeft = gasLeft = titaniumLeft = 0;
+        }
+
         public void FlushTargets()
         {
             (stealables, missionBuilding, missionUnit) = ([], [], []);

@@ -6,6 +6,7 @@ sealed class Portrait
     const float Single = 510, Glory = 840;
     const double GlorySeconds = 1.2;
 
+    public Button Close { get; }
     public Label Title { get; }
     public Label Words { get; }
     public Box Stage { get; }
@@ -19,6 +20,7 @@ sealed class Portrait
         screen.Dim();
         var window = screen.Case(Case.Full, "").PoppingIn();
         window.Closing += close;
+        Close = window.CloseKey!;
         Title = window.Title;
         Stage = window.Page.Group("Stage").At(15, 15, ArmySurfaces.PortraitWidth, ArmySurfaces.PortraitHeight);
         Stage.Surface(ground);
@@ -27,6 +29,7 @@ sealed class Portrait
         board = Stage.Plate("Words");
         Words = board.Text("", Look.OnDark(Look.Body, Weight.Medium), Align.Center, Wrap.Words).Fill(18, 6, 18, 6);
         ShowSigns(true);
+        Stage.Taught("UNIT_STAGE");
         Side = window.Page.Group("Side").Fill(ArmySurfaces.PortraitWidth + 39, 15, 24, 24);
 
         SceneObject Flag(Coat coat) => Stage.Emblem(coat, 84).Hang(0, 1, 84, 84, 15, -15).Object;

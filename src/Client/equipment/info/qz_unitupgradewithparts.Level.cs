@@ -19,16 +19,16 @@ public sealed partial class qz_unitupgradewithparts
     Box next = null!;
 
     /// <summary>Gives back the row of what is needed.</summary>
-    Row BuildLevel(Box side, float top, float needsTop)
+    Row BuildLevel(Box side, float top, float needsTop, string kind)
     {
         var level = side.Group("Level");
         next = level.Group("Next");
         toLevel = next.Heading("").AtTop(top, 30).Object.GetInChildren<Label>().First();
-        var needs = next.Row(18, name: "Needs").AtTop(needsTop, 96);
+        var needs = next.Row(18, name: "Needs").AtTop(needsTop, 96).Taught("UNIT_NEEDS");
         (partsGroup1, partsGroup2) = (needs.Need(AddParts1).Growing(), needs.Need(AddParts2).Growing());
         var keys = level.Row(18, name: "Keys").AtBottom(0, 99);
-        keys.Key(Lang.Get("ui_btn_back"), Look.Steel, Back).Sized(270, 99);
-        upgradeButton = keys.Key(Lang.Get("ui_btn_upgrade"), Look.Amber, ProceedUpgrade, "up", Look.Heading).Growing().High(99).Named("BtnUpgrade");
+        keys.Key(Lang.Get("ui_btn_back"), Look.Steel, Back).Sized(270, 99).Taught($"UPGRADE_{kind}_CLOSE");
+        upgradeButton = keys.Key(Lang.Get("ui_btn_upgrade"), Look.Amber, ProceedUpgrade, "up", Look.Heading).Growing().High(99).Named("BtnUpgrade").Taught($"UPGRADE_{kind}_NEW");
         var closed = keys.Well(Look.BadPale, "Gate").Growing().High(99);
         gate = closed.Text("", Look.OnPaper(Look.Strong, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words).Fill(24, 6, 24, 6);
         var best = keys.Row(18, along: Align.Center, name: "MaxLevel").Growing().High(99);

@@ -15,6 +15,7 @@ public sealed partial class qz_unitupgradewithparts
         this.rows = rows;
         stats = side.Grid(0, StatHigh, 0, columns, "Stats").AtTop(top, rows * StatHigh);
         (stats.Spacing, statparent) = (new(42, 0), stats.Object);
+        stats.Taught("UNIT_VALUES");
     }
 
     void ShowStats(SpecShip.Info ship, int level) => ShowAll(ShipFact.Of(ship), level, ship.levelLimit);

@@ -11,10 +11,11 @@ public sealed partial class qz_unitupgradewithparts
     void BuildUnit()
     {
         portrait = new(this, Close, ArmySurfaces.Beach(), (-150, 255, 270), (150, 255, 270), (0, 243, 408));
+        portrait.Close.Taught("UPGRADE_UNIT_CLOSE_WITH_TOTAL");
         leverage = Leverage.Put(portrait);
         var values = portrait.Side.Group("Values");
         BuildStats(values, 300, rows: 4, columns: 2);
-        upgradeCost = BuildLevel(values, 591, 636).Cost("gold", "", buy: ProceedUpgrade).Growing().High(96);
+        upgradeCost = BuildLevel(values, 591, 636, "UNIT").Cost("gold", "", buy: ProceedUpgrade).Growing().High(96);
         slots = EquipSlots.Put(portrait.Side, values);
         slots.Refusal = () => UserData.instance!.GetUnitTechLevel(openedDataSpec!.id) > 0 ? "" : Lang.Get("ui_msg_equip_error_nonunlock");
         slots.Changed += RefreshData;
@@ -25,7 +26,7 @@ public sealed partial class qz_unitupgradewithparts
         portrait = new(this, Close, ArmySurfaces.Harbour(), (0, 96, 600));
         var values = portrait.Side.Group("Values");
         BuildStats(values, 378, rows: 1, columns: 1);
-        BuildLevel(values, 327, 471);
+        BuildLevel(values, 327, 471, "SHIP");
         specificdata = Object.Add<qz_shipspecificdata>();
         specificdata.Build(portrait.Signs("Energy"), portrait.Side, values, next, ProceedUpgrade);
     }

@@ -42,7 +42,7 @@ public sealed partial class UiTotalDeployMent
             Explained(skill.Object.Add<Button>(), i);
         }
         var row = harbour.Row(12, name: "Berths").AtBottom(12, 216, 12, 12);
-        for (var i = 0; i < shipDeckList.Length; i++) shipDeckList[i] = UiShipBox.Put(row, this, i).Growing().High(216);
+        for (var i = 0; i < shipDeckList.Length; i++) shipDeckList[i] = UiShipBox.Put(row, this, i).Growing().High(216).Taught($"SHIP_SLOT_{i + 1}");
         scrollViewShip = half.CardsBelow(UiShipBox.Template, (card, i) => card.Need<UiShipBox>().Init(ships[i], this), ShipLanes);
     }
 

@@ -31,11 +31,13 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         this.Dim();
         var window = this.Case(Case.Full, Lang.Get("ui_btn_army"), strip: Case.TabStrip);
         window.Closing += Close;
+        window.CloseKey!.Taught("CLOSE_TOTALMENU");
         unitsLayer = window.Page.Group("Units").Object;
         shipsLayer = window.Page.Group("Ships").Object;
         BuildDeck(unitsLayer);
         BuildFleet(shipsLayer);
         tabs = window.Strip.KindTabs((Lang.Get("ui_btn_ships"), "ship"));
+        foreach (var (tab, step) in ((string[])["PRODUCE_UNIT", "PRODUCE_TANK", "PRODUCE_SHIP"]).Index()) tabs[tab].Taught(step);
         tabs.Chosen += tab =>
         {
             if (tab != type) ClickTab(tab);

@@ -13,7 +13,11 @@ public sealed class qz_batchAssembleChecker : Component
         var row = home.Row(12, name: "Reminders").Hang(0, 0, 0, 84, 372, 24);
         return row.Object.Add<qz_batchAssembleChecker>(keys =>
         {
-            keys.batchButton = Add("plus", Look.Green, "ui_btn_refill", () => VillageMain.instance!.UnitReword());
+            keys.batchButton = Add("plus", Look.Green, "ui_btn_refill", () =>
+            {
+                if (qz_tutorialmanager.isTutorialRunning) RewordBatch();
+                else VillageMain.instance!.UnitReword();
+            });
             // One press pays, so the price is seen before
             var tag = keys.batchButton.Surface(Recipes.Tag(), "Cost").Hang(0, 1, 0, 39, 0, 48).Free();
             tag.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(9, 0, 12, 0)));
@@ -41,7 +45,7 @@ public sealed class qz_batchAssembleChecker : Component
     protected override void OnStarted()
     {
         if (qz_tutorialmanager.instance.OrNone() is not { } teacher) return;
-        teacher.AddObject(batchButton, "UNIT_BATCH_BUTTON");
+        teacher.AddObject(batchButton, "RESTORE_ARMY");
         teacher.AddObject(completeButton, "UNIT_BATCH_COMPLETE_BUTTON");
     }
 

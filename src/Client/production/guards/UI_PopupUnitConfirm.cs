@@ -64,7 +64,7 @@ public sealed class UI_PopupUnitConfirm : Component
             return;
         }
         (building, bum, bldSpec) = (selected, selected.Object.GetOrAdd<BuildingUnitMake>(), selected.specBldInfo);
-        if (taught.Contains(unitSpecId)) qz_tutorialmanager.instance.OrNone()?.AddObject(confirmButton.Object, "CONFIRM_UNIT");
+        if (taught.Contains(unitSpecId)) qz_tutorialmanager.instance.OrNone()?.AddObject(confirmButton.Object, "POPUP_UNIT_CONFIRM");
         var unit = SpecUnit.GetSpecWithId(unitSpecId);
         unitSpec = unit;
         Show(unit, Math.Max(1, ud.GetUnitTechLevel(unitSpecId)), GetAvailableCount());

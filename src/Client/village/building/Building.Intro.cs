@@ -53,6 +53,10 @@ public sealed partial class Building
             mineDestroyed = tfdestroyCheckOnce = true;
         }
         if (specId == Mortar) tutorial.TriggerNextTutorial();
+        if (!specBldInfo!.isCommandCenter) return;
+        // Nobody has to watch two paratroopers take down a whole base
+        qz_battleresource.currentStageResource?.Surrender();
+        EndBattle();
     }
 
     /// <summary>Once hit, a building of the opening battle goes on falling apart by itself.</summary>

@@ -25,10 +25,11 @@ public sealed partial class TFGrid
             return;
         }
         var (inTutorial, inIntro) = (qz_tutorialmanager.isTutorialRunning, qz_tutorialmanager.playIntro);
-        if ((inTutorial || !inIntro) && (Backbutton_CloseTopDepth() || Backbutton_CloseMiddleDepth(true) || !inTutorial && Backbutton_CloseMinDepth())) return;
+        // The tour needs the windows that it has opened
+        if ((inTutorial || !inIntro) && (Backbutton_CloseTopDepth() || !inTutorial && (Backbutton_CloseMiddleDepth(true) || Backbutton_CloseMinDepth()))) return;
         if (gridMyVill) AskToQuit();
         else if (isVisit) UI_Manager.inst!.GoBackHome();
-        else if (!DropUnitButton.PutDown()) menu.ExitBattle();
+        else if (!qz_tutorialmanager.AnswerBackKey() && !DropUnitButton.PutDown()) menu.ExitBattle();
     }
 
     void AskToQuit()

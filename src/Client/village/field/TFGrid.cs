@@ -240,7 +240,7 @@ public sealed partial class TFGrid : Component
     {
         if (gridMyVill && UserData.defenceLog is { Count: > 0 }) qz_bundlemanager.GetSafePrefab("UI New/defenceLog")?.Make(UI_Manager.inst!.popup);
         else UI_VillageMenu.instance!.CheckToasts();
-        qz_tutorialmanager.instance.OrNone()?.TriggerNextTutorial();
+        qz_tutorialmanager.instance.OrNone()?.ComeHome();
     }
 
     public void SetFrameCheck() => VillageMain.instance.OrNone()?.SetDefaultFrame();

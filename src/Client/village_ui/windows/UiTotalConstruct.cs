@@ -29,6 +29,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
         window.Page.ScrollBar(list.View).AtEnd(12, 15, 24, 24);
         // The navy's place is the last one, as it opens last
         tabs = window.Strip.Tabs(tab => Show((tab + 1) % Tabs), 330, (Lang.Get("ui_build_tab_1"), "helmet"), (Lang.Get("ui_build_tab_2"), "gold"), (Lang.Get("ui_build_tab_3"), "shield"), (Lang.Get("ui_build_tab_naval"), "ship"));
+        tabs[2].Taught("BUILD_DEFENSE_CAT");
         var row = window.Strip.Row().Hang(1, .5f, 300, 48, -24);
         row.Picture("hammer");
         builders = row.Text("", Look.OnDark(Look.Body));

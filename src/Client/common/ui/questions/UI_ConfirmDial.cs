@@ -26,7 +26,7 @@ public sealed class UI_ConfirmDial : Component
         DescLabel = window.Page.Text("", Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 129);
         var answers = window.Page.Row(18, along: Align.Center).AtBottom(24, 90, 24, 24);
         answers.Key(Lang.GetSystem("sys_popup_cancel_btn_title"), Look.Steel, Cancel).Sized(369, 90);
-        answers.Key(Lang.GetSystem("sys_popup_ok_btn_title"), Look.Amber, OK).Sized(369, 90);
+        answers.Key(Lang.GetSystem("sys_popup_ok_btn_title"), Look.Amber, OK).Sized(369, 90).Taught("CONFIRM_OK");
     }
 
     protected override void OnStarted()
