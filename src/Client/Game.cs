@@ -99,6 +99,6 @@ public static partial class Game
         pell.NewsPopup.Template, pell.PopupProduct.Template, UI_Popup_RateUs.Template,
         // What sounds for long, and from where it is
         SoundMng.AudioPrefab, AudioMng.AudioPrefab,
-        .. ComingSoon.Templates,
+        PeopleSheet.Template, .. PeopleScreens.Templates, .. ComingSoon.Templates,
     ];
 }

@@ -6,14 +6,13 @@ public sealed class ComingSoon : Component, IPooled
     static readonly string[] pooled = ["UI_2/PopupIntel_tr", "UI_2/Ui_Shop"];
     static readonly string[] plain =
     [
-        "UI/Final/UiLeague", "UI_2/PopupAchievement_tr", "UI/Final/CommunityUI", "UI/Final/MailBox",
+        "UI_2/PopupAchievement_tr",
         "UI_2/PopupIntelActive_tr", "UI New/Cheats",
     ];
 
     public static IEnumerable<Template> Templates =>
     [
         .. pooled.Concat(plain).Select(path => new Template(path, root => Build(root))),
-        new("UI/Final/Clan Layer", root => Build(root).Add<UiClan>()),
         blackmarketscript.Template,
         new("UI/Final/Admob view popup", root => Build(root).Add<pell.AdmobManager>()),
     ];

@@ -16,6 +16,7 @@ public sealed partial class qz_playerinfobinder : Component
     public SceneObject? enemyInfo;
     public Bar? exp;
     public int beforeLv;
+    Surface? face;
 
     public static qz_playerinfobinder Put(Component parent)
     {
@@ -23,7 +24,7 @@ public sealed partial class qz_playerinfobinder : Component
         plate.Object.Add<Button>();
         var panel = plate.Object.Add<qz_playerinfobinder>(one => one.isMainInstance = true);
         plate.Object.Need<Button>().Clicked += panel.PopupProfile;
-        plate.Face("officer", Look.Brass, size: 96).At(12, 12, 96, 96);
+        panel.face = plate.Person(size: 96).At(12, 12, 96, 96);
         panel.playerName = plate.Text("", Look.OnDark(Look.Strong, Weight.Heavy)).At(126, 9, 234, 39);
         panel.rankSprite = plate.Picture("icon_grade_1", 42).At(372, 9, 42, 42);
         panel.exp = plate.Progress(0, Look.FillXp, " ", size: Look.Tiny).At(174, 51, 234, 24);
@@ -71,6 +72,7 @@ public sealed partial class qz_playerinfobinder : Component
         data ??= user.GetData();
         if (isMainInstance && enemyInfo.Exists() && !qz_tutorialmanager.isTutorialRunning) enemyInfo.Active = false;
         if (playerName is not null) TFUtil.SetUiText(playerName, data["user"]["nick"].Text);
+        face?.ShowPerson(data["user"]["account_idx"].Int);
         if (playerLevel is not null) playerLevel.Text = World.Language.Number(level);
         if (rankSprite is not null) rankSprite.Picture = GetExpClassSprite(level);
         if (!TFGrid.instance!.isVisit && beforeLv > 0 && beforeLv < level)

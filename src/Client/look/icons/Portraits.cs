@@ -5,7 +5,7 @@ using static Foothold.Stage.Shapes;
 namespace Foothold.Client;
 
 /// <summary>Heads and vehicles for players and unit groups, in the same 96 box as the icons.</summary>
-public static class Portraits
+public static partial class Portraits
 {
     static readonly SKColor Skin = Look.Hex(0xF2BF94), Olive = Look.Hex(0x7C8C52), Grey = Look.Hex(0x76858C), Tan = Look.Hex(0xC9A86A), Snow = Look.Hex(0xFFF6DE);
     static readonly SKColor Glass = Look.Hex(0x9ADBF2), Leather = Look.Hex(0x8A5733), Amber = Look.Hex(0xFFC13A), Hair = Look.Hex(0x6B4226);
@@ -34,7 +34,7 @@ public static class Portraits
             new(Bar(4, 20, 58, 44, 10), Tan), new(Svg("M60 34h22l10 16v18h-32z"), Olive), new(Svg("M66 39h13l6 10h-19z"), Glass, false), new(Bar(2, 60, 92, 12, 3), Olive.Darker(.2f)),
             new(Disc(24, 74, 13), Look.Hex(0x59605A)), new(Disc(74, 74, 13), Look.Hex(0x59605A)), new(Disc(24, 74, 5), Snow, false), new(Disc(74, 74, 5), Snow, false),
         ],
-        _ => null,
+        _ => Person(name),
     };
 
     static Part[] Body(SKColor coat) =>

@@ -103,7 +103,7 @@ public static partial class Icons
 
     static Part[] Dots() => [.. new[] { 28f, 48, 68 }.Select(x => new Part(Disc(x, 40, 6.5f), Look.Hex(0x54707E), false))];
 
-    static Part[] Person(float x, float y, float s, SKColor coat) =>
+    public static Part[] Person(float x, float y, float s, SKColor coat) =>
     [
         new(Svg($"M{x - 25 * s} {y + 56 * s}v{-8 * s}a{25 * s} {24 * s} 0 0 1 {50 * s} 0v{8 * s}z"), coat), new(Disc(x, y + 6 * s, 15 * s), Look.Hex(0xF3BE90)),
     ];

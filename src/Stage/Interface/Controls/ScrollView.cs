@@ -54,6 +54,13 @@ public sealed class ScrollView : Control
 
     public void Stop() => (goal, speed) = (null, Vector2.Zero);
 
+    /// <summary>The content has grown before what is seen: that stays, and so does the way that is left to glide.</summary>
+    public void Follow(Vector2 growth)
+    {
+        Offset += growth;
+        goal += growth;
+    }
+
     protected override void OnCreated()
     {
         Object.GetOrAdd<Layer>().Clips = true;

@@ -1,0 +1,51 @@
+namespace Foothold.Client;
+
+/// <summary>How people and clans are shown, wherever they are.</summary>
+static class Persons
+{
+    extension(Component parent)
+    {
+        /// <summary>Somebody's head, and his level if it is known.</summary>
+        public Surface Person(int account = 0, int level = 0, float size = 72)
+        {
+            var face = parent.Face(PictureOf(account), size: size);
+            var badge = face.Badge("", Look.Level);
+            // On a small face it must not cover the smile
+            badge.Object.Need<Box>().Hang(1, 0, 0, 36, size < 72 ? 18 : 9, size < 72 ? -12 : -9);
+            face.ShowPerson(account, level);
+            return face;
+        }
+
+        public Surface ClanMark(string emblem = "", float size = 72)
+        {
+            var mark = parent.Surface(PeopleSurfaces.ClanMark(0, 0, 0), "ClanMark").Sized(size, size);
+            mark.ShowClan(emblem);
+            return mark;
+        }
+    }
+
+    extension(Surface surface)
+    {
+        /// <summary>Rows are used again for others.</summary>
+        public void ShowPerson(int account, int level = 0)
+        {
+            surface.Recipe = Recipes.Face(surface.World.Interface.Pictures[PictureOf(account)], IsMe(account) ? Look.Brass : Look.PaperEdge);
+            surface.Object.GetInChildren<Badge>(alsoInactive: true).First().Text = level > 0 ? surface.World.Language.Number(level) : "";
+        }
+
+        /// <summary>Three numbers: the symbol, the plate, the colour. Whatever else somebody has sent counts as zeros.</summary>
+        public void ShowClan(string emblem)
+        {
+            var parts = emblem.Split('|');
+            surface.Recipe = PeopleSurfaces.ClanMark(Part(0), Part(1), Part(2));
+
+            int Part(int index) => index < parts.Length && int.TryParse(parts[index], System.Globalization.CultureInfo.InvariantCulture, out var number) ? number : 0;
+        }
+    }
+
+    /// <summary>The player himself is the one who commands.</summary>
+    static string PictureOf(int account) => !IsMe(account) ? string.Create(System.Globalization.CultureInfo.InvariantCulture, $"person-{Math.Max(0, account)}")
+        : UserData.instance!.MyNation().Contains('G') ? "marshal" : "officer";
+
+    static bool IsMe(int account) => UserData.instance.OrNone()?.data?["account_idx"].Int == account;
+}

@@ -1,0 +1,67 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>All soldiers, vehicles or ships on shelves. Whoever hasn't been won yet is a shadow with a name.</summary>
+public sealed class ToyCabinet : Component
+{
+    const float Wide = 183.5f;
+    const int Shelves = 3;
+
+    static readonly Template figure = new("UI/Final/Illust Card", cell => cell.Add<Toy>().Build());
+    static readonly SKColor shadow = Look.Hex(0x333333);
+
+    (string Icon, string Name, string? Nation, int Level)[] all = [];
+    RowList list = null!;
+    Label owned = null!;
+    Tabs kinds = null!;
+
+    /// <summary>0 for soldiers, 1 for vehicles, 2 for ships.</summary>
+    public event Action<int>? Chosen;
+
+    public static ToyCabinet Put(Component parent, float high)
+    {
+        var back = parent.Surface(PeopleSurfaces.Cabinet(), "Cabinet").At(639, 15 + 72, 1125, high - 72);
+        var cabinet = back.Object.Add<ToyCabinet>();
+        var strip = parent.Group("Kinds").At(639, 15, 1125, 72);
+        cabinet.kinds = strip.Tabs(kind => cabinet.Chosen?.Invoke(kind), 228, (Lang.Get("ui_army_infantry"), "helmet"), (Lang.Get("ui_btn_vehicles"), "tank"), (Lang.Get("ui_btn_ships"), "ship"));
+        cabinet.kinds.Fill(12);
+        cabinet.owned = strip.Text("", Look.OnPaper(Look.Strong, Weight.Heavy).In(Look.InkSoft), Align.End).Fill(700, 0, 12, 6);
+        var view = back.Scroll(vertical: false).Fill(12, 12, 12, 12);
+        cabinet.list = view.Object[0].Add<RowList>(one => (one.Template, one.Show, one.Cell, one.Lanes) = (figure, (cell, i) => cell.Need<Toy>().Show(cabinet.all[i]), new(Wide, (high - 72 - 24) / Shelves), Shelves));
+        return cabinet;
+    }
+
+    public void Show(IEnumerable<(string Icon, string Name, string? Nation, int Level)> toys)
+    {
+        all = [.. toys];
+        list.Count = all.Length;
+        list.ShowAgain();
+        list.View.Offset = Vector2.Zero;
+        owned.Text = $"{World.Language.Number(all.Count(toy => toy.Level > 0))} / {World.Language.Number(all.Length)}";
+    }
+
+    sealed class Toy : Component
+    {
+        Image icon = null!, flag = null!;
+        Label name = null!;
+        Surface plate = null!;
+
+        public void Build()
+        {
+            this.Surface(PeopleSurfaces.Shelf(), "Shelf").AtBottom(0, 57);
+            icon = this.Picture("info", 177).Hang(.5f, 0, 177, 177, 0, 33);
+            plate = this.Surface(PeopleSurfaces.Engraved(), "Plate").AtBottom(6, 45, 7, 7);
+            name = plate.Text("", Look.OnPaper(Look.Tiny, Weight.Bold), Align.Center, Wrap.Twice).Fill(6, 0, 6, 0);
+            flag = this.Picture("flag-u", 33).Hang(0, 1, 33, 33, 9, -12);
+        }
+
+        public void Show((string Icon, string Name, string? Nation, int Level) toy)
+        {
+            (icon.Picture, icon.Colour) = (toy.Icon, toy.Level > 0 ? SKColors.White : shadow);
+            (name.Text, plate.Recipe) = (toy.Name, PeopleSurfaces.Engraved(toy.Level < 1));
+            name.Style = name.Style.In(toy.Level > 0 ? Look.Ink : Look.Cream.Fade(.7f));
+            (flag.Picture, flag.Colour) = (toy.Nation?.Contains('U') == true ? "flag-u" : "flag-g", toy.Level > 0 ? SKColors.White : SKColors.White.Fade(.4f));
+        }
+    }
+}
