@@ -73,7 +73,7 @@ public static partial class Game
         // Questions, waiting, covers
         MessageBox.Template, WifiAni.Template, NetLoading.Template, UI_ConfirmDial.Template, UI_BuyResource.Template, LoadingUi.Template, PvPSearch.Template,
         // The way into the game
-        UI_SelectInitLanguage.Template, qz_termsandconditions.Template, Talvo.VideoPlayer.Template, qz_underattack.Template, qz_noticeBoard.Template, qz_attendanceCheck.Template,
+        UI_SelectInitLanguage.Template, qz_termsandconditions.Template, Talvo.VideoPlayer.Template, qz_underattack.Template, qz_noticeBoard.Template,
         // Over the field
         UI_BuildFollow.Template, UI_ProgressBarBuilding.Template, Do_Havest.Template, UiHpBar.Template, UpgradeSign.Template, qz_spyProgress.Template, qz_notitext.Template, ResImage.Template,
         Signs.Waiting, Signs.Repair, Signs.Upgrade, Signs.Number, Signs.Star, GainResourceFx.Template, qz_levelupScreenEffect.Template, DropUnitButton.Template, UI_ButtonUseSkill.Template, BattleMarks.Chosen,
@@ -99,6 +99,7 @@ public static partial class Game
         pell.NewsPopup.Template, pell.PopupProduct.Template, UI_Popup_RateUs.Template,
         // What sounds for long, and from where it is
         SoundMng.AudioPrefab, AudioMng.AudioPrefab,
-        PeopleSheet.Template, .. PeopleScreens.Templates, .. ComingSoon.Templates,
+        // People, goods
+        PeopleSheet.Template, .. PeopleScreens.Templates, .. GoodsScreens.Templates,
     ];
 }

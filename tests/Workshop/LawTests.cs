@@ -50,7 +50,7 @@ public sealed partial class LawTests
     [InlineData("SpecParts", "4", "need_0", "0", "its materials, their counts")]
     [InlineData("SpecEquipParts", "", "after_synth_id", "=id", "doesn't grow into its own next grade")]
     [InlineData("SpecLeague", "9", "ent_md", "0", "below the league before")]
-    [InlineData("SpecStoreItems", "bp_03", "item", "XX01", "nothing is called XX01")]
+    [InlineData("SpecStoreItems", "[offers of the day for gems]", "item", "XX01", "nothing is called XX01")]
     [InlineData("SpecStoreList", "FP", "shelf", "PS00", "must have a few and a crate")]
     [InlineData("SpecAchievement", "30101", "counts", "1 1 1 1 1", "each harder than the last")]
     // Campaign and first hour

@@ -97,6 +97,7 @@ sealed class VillageHud
         workers.Picture("people", 33);
         builders = workers.Text("", Look.OnDark(Look.Small, Weight.Bold));
         home.IconKey("shop", Lang.Get("ui_btn_shop"), Look.Field, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SHOP)).Hang(1, 0, 132, 132, -222, 24);
+        home.IconKey("gift", "", Look.Steel, () => VillageMain.instance!.Click_AdmobManager()).Hint("ui_ad_title", Side.Before).Hang(1, 0, 84, 84, -246, 168).Badge("3");
         home.IconKey("gear", "", Look.Steel, () => UI_Manager.inst!.OpenOption()).Hint("ui_btn_settings", Side.Before).Hang(1, 0, 84, 84, -24, 288);
         var parts = home.IconKey("crate", "", Look.Steel, () => UI_Manager.inst!.PopupEquipListView()).Hint("ui_btn_equipment").Hang(0, 0, 84, 84, 24, 222);
         equipMark = parts.Badge("!").Object;

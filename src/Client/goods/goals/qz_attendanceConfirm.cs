@@ -18,8 +18,9 @@ public sealed class qz_attendanceConfirm : Component, ILeavable
     {
         this.Dim();
         var window = this.Case(Case.Small, Lang.Get("ui_btn_gifts"), closes: false);
-        targetImage = window.Page.Picture("gold", 150).Hang(.5f, 1, 150, 150, 0, -30);
-        targetCount = window.Page.Text("", Look.OnPaper(Look.Title, Weight.Heavy), Align.Center).AtBottom(129, 54, 45, 45);
+        window.Page.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 318, 318, 0, 57);
+        targetImage = window.Page.Picture("gold", 204).Hang(.5f, 1, 204, 204, 0, 0);
+        targetCount = window.Page.Text("", Look.OnPaper(Look.Title, Weight.Heavy), Align.Center).AtBottom(120, 54, 45, 45);
         window.Page.Key(Lang.Get("ui_btn_collect"), Look.Green, Okay).Hang(.5f, 0, 369, 90, 0, 24);
     }
 

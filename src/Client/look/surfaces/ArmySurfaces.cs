@@ -47,7 +47,8 @@ static class ArmySurfaces
         Water(c, r with { Top = sea });
     }), 3);
 
-    static void Window(SKCanvas c, SKRect r, Action paint)
+    /// <summary>A painting seen through a frame.</summary>
+    public static void Window(SKCanvas c, SKRect r, Action paint)
     {
         c.Fill(r.Inset(-3), Look.RadiusCard, Look.Flat(Look.Ink.Fade(.8f)));
         c.Save();
@@ -57,7 +58,7 @@ static class ArmySurfaces
         Look.Edge(c, r, 12, 6, Look.Ink.Fade(.3f), 5);
     }
 
-    static void Clouds(SKCanvas c, SKRect r)
+    public static void Clouds(SKCanvas c, SKRect r)
     {
         using var white = Look.Flat(Look.White.Fade(.75f));
         foreach (var x in (float[])[.33f, .47f, .93f])
@@ -65,7 +66,7 @@ static class ArmySurfaces
                 c.DrawOval(r.Left + r.Width * x + dx, r.Top + r.Height * .5f + dy, size * 1.5f, size * .7f, white);
     }
 
-    static void Water(SKCanvas c, SKRect r)
+    public static void Water(SKCanvas c, SKRect r)
     {
         c.Fill(r, 0, Look.Down(r, Look.Hex(0x7CC7CF), Look.Hex(0x3C93AE)));
         using var foam = Look.Stroke(Look.White.Fade(.4f), 3);

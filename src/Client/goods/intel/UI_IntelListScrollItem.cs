@@ -1,0 +1,61 @@
+namespace Foothold.Client;
+
+/// <summary>A folder: a photograph, a name, and how thick it is by now.</summary>
+public sealed class UI_IntelListScrollItem : Component
+{
+    public static readonly Template Template = new("UI_2/ListItemIntel_tr", root => root.Add<UI_IntelListScrollItem>().Build());
+
+    public Button selectabe = null!;
+    Surface folder = null!, unitPort = null!;
+    Label unitName = null!, productDesc = null!, collectedNumber = null!;
+    Bar colledtedBar = null!;
+    SceneObject block = null!, known = null!, frame = null!;
+    UI_PopupIntel parent = null!;
+    object target = null!;
+    bool isKnown, isLocked;
+
+    void Build()
+    {
+        selectabe = Object.Add<Button>();
+        selectabe.Clicked += OpenPopup;
+        frame = this.Surface(Recipes.Flat(Look.Brass, 18), "Chosen").Fill(-9, -9, -9, -9).Object;
+        folder = this.Surface(GoodsSurfaces.Folder(false, false, State.Normal), "Folder");
+        selectabe.StateChanged += Paint;
+        var photo = this.Surface(Recipes.Flat(Look.White, 3), "Photo").AtTop(12, 156, 18, 18);
+        unitPort = photo.Surface(Recipes.Scene(null), "Picture").Fill(9, 9, 9, 9);
+        unitPort.IsUpright = true;
+        photo.Picture("clip", 48).Hang(0, 1, 48, 48, 9, 21);
+        unitName = this.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center, Wrap.Twice).AtTop(171, 36, 9, 9);
+        colledtedBar = this.Progress(0, Look.FillXp).AtBottom(15, 42, 18, 18);
+        collectedNumber = colledtedBar.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
+        productDesc = this.Text("", Look.OnPaper(Look.Small, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words).AtBottom(9, 69, 12, 12);
+        block = photo.Picture("lock", 54).Hang(1, 0, 54, 54, -3, 3).Object;
+        var stamp = this.Surface(GoodsSurfaces.Stamp(Look.Good), "Known").Hang(.5f, 0, 180, 57, 0, 12);
+        stamp.Text(Lang.Get("ui_intel_full"), Look.OnPaper(Look.Strong, Weight.Heavy).In(Look.Good), Align.Center, Wrap.Twice).Fill(12, 3, 12, 3);
+        stamp.Object.LocalAngles = new(0, 0, 5);
+        known = stamp.Object;
+    }
+
+    void Paint() => folder.Recipe = GoodsSurfaces.Folder(isKnown, isLocked, selectabe.State);
+
+    internal void SetData(object target, UI_PopupIntel window)
+    {
+        (this.target, parent) = (target, window);
+        var file = new Dossier(target);
+        (isKnown, isLocked) = (file.IsKnown, file.Lock.Length > 0);
+        Paint();
+        unitPort.Recipe = file.Type == 2 ? ArmySurfaces.Sea(World.Interface.Pictures[file.Picture], isLocked) : Recipes.Scene(World.Interface.Pictures[file.Picture], isLocked);
+        TFUtil.SetUiText(unitName, file.Name);
+        unitName.Style = unitName.Style.In(isLocked ? Look.InkSoft : Look.Ink);
+        TFUtil.SetUiText(productDesc, file.Lock);
+        (block.Active, productDesc.Object.Active, known.Active, colledtedBar.Object.Active) = (isLocked, isLocked, isKnown, !isLocked && !isKnown);
+        frame.Active = window.Chosen == target;
+        (colledtedBar.Value, collectedNumber.Text) = (file.Part, $"{World.Language.Number(file.Points)} / {World.Language.Number(file.Mission.spy_point)}");
+    }
+
+    public void OpenPopup()
+    {
+        if (!isKnown && !isLocked) parent.Choose(target);
+        else selectabe.Refuse();
+    }
+}

@@ -1,0 +1,99 @@
+namespace Foothold.Client;
+
+/// <summary>The desk of the intelligence office: a folder for everything foreign, and beside them the three who can go and look.</summary>
+public sealed class UI_PopupIntel : BackBtnControl, IPooled
+{
+    const int Lanes = 4, Soldiers = 0, Vehicles = 1, Ships = 2;
+    const float Panel = 660;
+
+    public static readonly Template Template = new("UI_2/PopupIntel_tr", root => root.Add<UI_PopupIntel>().Build()) { Sample = root => root.Need<UI_PopupIntel>().ShowSoldiers() };
+
+    public string currentCont = "G";
+    public int currentTech = -1;
+    public qz_intelSetter intelsetter = null!;
+    Tabs tabs = null!;
+    RowList scrollView = null!;
+    Label gold = null!;
+    object[] targets = [];
+
+    void Build()
+    {
+        Object.OnCanvas(Screens.Popups);
+        this.Dim();
+        var window = this.Case(Case.Full, Lang.Get("bld_spycenter"), strip: Case.TabStrip);
+        window.Closing += Close;
+        window.Page.Surface(GoodsSurfaces.Desk(), "Desk").Fill(15, 15, 15, 15);
+        scrollView = window.Page.List(UI_IntelListScrollItem.Template, (row, i) => row.Need<UI_IntelListScrollItem>().SetData(targets[i], this), 0, 291, Lanes, 18, new(24, 30, 24, 24));
+        scrollView.View.Fill(15, 15, Panel + 42, 15);
+        window.Page.ScrollBar(scrollView.View).AtEnd(Panel + 27, 15, 30, 30);
+        intelsetter = window.Page.Group("Mission").AtEnd(21, Panel, 21, 21).Object.Add<qz_intelSetter>();
+        intelsetter.Build(this);
+        tabs = window.Strip.KindTabs((Lang.Get("ui_btn_ships"), "ship"));
+        tabs.Chosen += Show;
+        gold = window.Strip.Purse();
+    }
+
+    void IPooled.Open(int tab, Building? building)
+    {
+        Object.Active = true;
+        Show(Math.Max(Soldiers, tab));
+    }
+
+    public void ShowSoldiers() => Show(Soldiers);
+    public void ShowTanks() => Show(Vehicles);
+    public void ShowShip() => Show(Ships);
+
+    void Show(int tab)
+    {
+        if (tabs is null) return;
+        if (tabs.Selected != tab) tabs.Selected = tab;
+        currentCont = UserData.instance!.MyNation().Contains('U') ? "G" : "U";
+        currentTech = tab;
+        targets = tab == Ships ? [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == currentCont)]
+            : [.. SpecUnit.GetAllSpecs().Where(unit => unit.nation == currentCont && unit.showList && unit.isCash != 1 && (int)unit.techType == tab)];
+        gold.Text = TFUtil.NumberFormat(UserData.instance.MyResource()[0]);
+        scrollView.Count = targets.Length;
+        scrollView.ShowAgain();
+        // Whoever comes here wants the next one: one press on an agent is enough
+        Choose(Array.Find(targets, target => new Dossier(target) is { IsKnown: false, Lock: "" }) ?? targets[0]);
+    }
+
+    public void RefreshContents() => Show(currentTech);
+
+    internal object? Chosen { get; private set; }
+
+    internal void Choose(object target)
+    {
+        Chosen = target;
+        intelsetter.SetData(target);
+        scrollView.ShowAgain();
+    }
+
+    public void Close() => Object.Active = false;
+}
+
+/// <summary>What is known of a foreign unit or ship, and what stands in the way of more.</summary>
+readonly struct Dossier
+{
+    public readonly int Id, Type;
+    public readonly string Name, Picture, Lock = "";
+    public readonly SpecSpy.Info Mission;
+    public readonly int Points;
+    public readonly bool IsKnown;
+
+    public Dossier(object target)
+    {
+        var (unit, ship) = (target as SpecUnit.Info, target as SpecShip.Info);
+        (Id, Type, Name, Picture) = unit is not null ? (unit.id, 1, Lang.Get(unit.name!), unit.icon!) : (ship!.id, 2, Lang.Get(ship.name!), ship.Icon);
+        Mission = SpecSpy.GetSpec(Id, Type == 2);
+        var user = UserData.instance!;
+        var known = user.GetSpyTech(Id, Type);
+        (Points, IsKnown) = (Math.Min(Mission.spy_point, known?["spy_point"].Int ?? 0), known?["spy_state"].Text.Contains('E') == true);
+        if (IsKnown) return;
+        var office = user.GetExTypeBuildingSc(SpecBuilding.exType.SCB)?.level ?? 3;
+        if (office < Mission.spy_lv) Lock = Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get("bld_spycenter"), World.Current.Language.Number(Mission.spy_lv));
+        else if (unit is { parent_id: > 0 } && user.GetSpyTech(unit.parent_id, 1)?["spy_state"].Text.Contains('E') != true) Lock = Lang.Get("ui_unit_needs_parent", Lang.Get(SpecUnit.GetSpecWithId(unit.parent_id).name!));
+    }
+
+    public float Part => (float)Points / Math.Max(1, Mission.spy_point);
+}

@@ -1,0 +1,48 @@
+#pragma warning disable CS8981 // The office knows it by this name
+namespace Foothold.Client;
+
+/// <summary>Who should go? Three agents, each with a price, a time, and how much he brings back.</summary>
+public sealed class qz_intelSetter : Component
+{
+    public static readonly string[] gradecode = ["C", "B", "A", "S", "SS"];
+
+    Surface picture = null!;
+    Label title = null!, amount = null!;
+    Bar bar = null!;
+    readonly List<IntelEntityScript> entityGrid = [];
+    UI_PopupIntel parent = null!;
+
+    internal void Build(UI_PopupIntel window)
+    {
+        parent = window;
+        var head = this.Surface(Recipes.Card(), "Target").AtTop(0, 117);
+        picture = head.Surface(Recipes.Scene(null), "Picture").Hang(0, .5f, 99, 99, 9);
+        picture.IsUpright = true;
+        title = head.Text("", Look.OnPaper(Look.Heading, Weight.Heavy)).AtTop(12, 45, 126, 18);
+        bar = head.Progress(0, Look.FillXp).AtBottom(15, 42, 126, 18);
+        bar.OtherColour = Look.FillGood;
+        amount = bar.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
+        for (var grade = 0; grade < 3; grade++)
+        {
+            var card = IntelEntityScript.Template.Make<IntelEntityScript>(Object).AtTop(132 + grade * 219, 207);
+            entityGrid.Add(card);
+        }
+    }
+
+    internal void SetData(object target)
+    {
+        var file = new Dossier(target);
+        picture.Recipe = file.Type == 2 ? ArmySurfaces.Sea(World.Interface.Pictures[file.Picture]) : Recipes.Scene(World.Interface.Pictures[file.Picture]);
+        TFUtil.SetUiText(title, file.Name);
+        (bar.Value, amount.Text) = (file.Part, $"{World.Language.Number(file.Points)} / {World.Language.Number(file.Mission.spy_point)}");
+        for (var grade = 0; grade < entityGrid.Count; grade++) entityGrid[grade].SetData(this, grade, file);
+    }
+
+    internal void Send(Dossier file, int grade, int isCash)
+    {
+        var form = UserData.instance!.CommonSetter();
+        (form["spec_unit_id"], form["spy_kind"], form["spy_type"], form["is_cash"]) = ($"{file.Id}", gradecode[grade], $"{file.Type}", $"{isCash}");
+        WWWHelper.Post2GameServer("/Spy/Espionage", form, answer => UserData.instance.OrNone()?.ResponseHandler(answer.data), null, async: true, null, 0);
+        parent.Close();
+    }
+}

@@ -1,0 +1,104 @@
+namespace Foothold.Client;
+
+/// <summary>Builders, and where gems come from.</summary>
+public sealed partial class UiShop
+{
+    /// <summary>By the number of builders that the player has: what the next one costs. 1 is paid in gems, 0 in gold.</summary>
+    static readonly (int Type, int Price)[] scvCash = [(0, 0), (0, 10000), (1, 100), (1, 1000), (1, 2000)];
+
+    static readonly string[] buyId = ["EN0001", "EN0101", "EN0102", "EN0103", "EN0104"];
+
+    public Image[] scvList = [];
+    public Button BuyButton = null!;
+    public Label maxText = null!;
+    readonly Label[] places = new Label[5];
+    Bar together = null!;
+    Label amount = null!, wish = null!;
+
+    /// <summary>Whoever works here stands on the meadow; the others are shadows with a price.</summary>
+    void BuildWalker()
+    {
+        layer_walker.Surface(ArmySurfaces.Beach(), "Beach").Fill(-9, -9, -9, 162);
+        var row = layer_walker.Row(24, along: Align.Center, name: "Places").Fill(12, 105, 12, 177);
+        scvList = [.. Enumerable.Range(0, maxScv).Select(i =>
+        {
+            var place = row.Group("Place").Growing().High(486);
+            place.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 96, 0, 0);
+            var builder = place.Picture(GoodsParts.Of("engineer"), 330).Hang(.5f, 0, 330, 330, 0, 84);
+            places[i] = place.Surface(Recipes.Tag(), "Tag").AtBottom(12, 60, 12, 12).Fact("gem", "", Look.Strong);
+            return builder;
+        })];
+        layer_walker.Text(Lang.Get("ui_shop_builders_desc"), Look.OnField(Look.Strong), Align.Center).AtTop(15, 54, 60, 60);
+        var board = layer_walker.Surface(Recipes.Card(), "Next").AtBottom(0, 138, 0, 0);
+        board.Picture(GoodsParts.Of("engineer"), 126).Hang(0, .5f, 126, 126, 15);
+        wish = board.Text("", Look.OnPaper(Look.Heading, Weight.Heavy)).At(159, 18, 720, 48);
+        together = board.Progress(0, Look.Gem).At(159, 72, 960, 45);
+        amount = together.Text("", Look.OnField(Look.Strong), Align.Center).Fill(6, 0, 6, 0);
+        BuyButton = board.PriceKey(Lang.Get("ui_shop_hire"), "", BuyWalker).Hang(1, .5f, 540, 102, -24);
+        maxText = board.Text(Lang.Get("ui_shop_all_builders"), Look.OnPaper(Look.Strong, Weight.Heavy), Align.Center).Fill(150, 0, 24, 0);
+    }
+
+    void ShowBuilders(int hired, int gems)
+    {
+        for (var i = 0; i < scvList.Length; i++)
+        {
+            scvList[i].Colour = i < hired ? SkiaSharp.SKColors.White : Look.SlateDeep.Fade(.5f);
+            TFUtil.SetUiText(places[i], i < hired ? Lang.Get("ui_shop_hired") : TFUtil.NumberFormat(scvCash[i].Price));
+            places[i].Object.Parent![0].Active = i >= hired;
+            places[i].Style = places[i].Style.In(i < hired ? Look.GoodOnDark : i == hired ? Look.Brass : Look.White);
+        }
+        var next = hired < maxScv ? scvCash[hired] : default;
+        foreach (var part in (Component[])[wish, together, BuyButton]) part.Object.Active = hired < maxScv;
+        maxText.Object.Active = saving.Object.Parent!.Active = hired >= maxScv;
+        saving.Object.Parent!.Active = true;
+        if (hired >= maxScv) return;
+        var held = next.Type == 0 ? UserData.instance!.MyResource()[0] : gems;
+        TFUtil.SetUiText(wish, Lang.Get(buyId[hired] is var id ? $"shop_{id.ToLowerInvariant()}" : ""));
+        (together.Value, saving.Value) = (next.Price == 0 ? 1 : (float)held / next.Price, next.Price == 0 ? 1 : (float)held / next.Price);
+        amount.Text = saved.Text = $"{TFUtil.NumberFormat(Math.Min(held, next.Price))} / {TFUtil.NumberFormat(next.Price)}";
+        BuyButton.Price = TFUtil.NumberFormat(next.Price);
+        BuyButton.Costs.Style = BuyButton.Costs.Style.In(held < next.Price ? Look.BadPale : Look.White);
+    }
+
+    public void BuyWalker()
+    {
+        var hired = UserData.instance!.GetScv()["open_cnt"].Int;
+        if (hired >= maxScv) return;
+        var (type, price) = scvCash[hired];
+        if (VillageMain.res.OrNone()?.CheckResourceAndPopupAdd(type == 0 ? [price, 0, 0, 0, 0] : [0, 0, 0, 0, price], null) == true)
+            UserData.instance.BuyShop(buyId[hired], answer =>
+            {
+                if (answer.IsRefused || IsDestroyed) return;
+                UI_VillageMenu.SayOverWindows(Lang.Get("en_purchased_alarm"));
+                BuildingEditMode.RefreshWorkerUI();
+                Refresh();
+            });
+    }
+
+    /// <summary>Nothing costs money: the page tells how gems are earned, and leads there.</summary>
+    void BuildGems()
+    {
+        layer_dia.Picture("gem", 108).Hang(0, 1, 108, 108, 12, 0);
+        layer_dia.Text(Lang.Get("ui_shop_gems_title"), Look.OnPaper(Look.Title, Weight.Heavy)).AtTop(3, 54, 144, 24);
+        layer_dia.Text(Lang.Get("ui_shop_gems_desc"), Look.Quiet(Look.Strong), wrap: Wrap.Twice).AtTop(57, 48, 144, 24);
+        var ways = layer_dia.Row(21, name: "Ways").Fill(0, 132, 0, 0);
+        Way(ways, "goal-board", "ui_btn_goals", "ui_gems_goals", "+10 – 160", () => LeftMenu.instance?.Quest());
+        Way(ways, "gift-small", "ui_gems_daily", "ui_gems_daily_desc", "+10 – 150", null);
+        Way(ways, "gift-gems", "ui_ad_title", "ui_gems_crates", "+3 – 5", () => VillageMain.instance?.Click_AdmobManager());
+        Way(ways, "cup", "ui_btn_league", "ui_gems_league", "+30 – 500", () => LeftMenu.instance?.Rank());
+        Way(ways, "oak-group-0", "ui_gems_trees", "ui_gems_trees_desc", "+0 – 3", Close);
+    }
+
+    static void Way(Row ways, string picture, string title, string words, string gems, Action? go)
+    {
+        var card = ways.Surface(Recipes.Card(), title).Growing().High(645);
+        card.Scene(picture.StartsWith("oak", StringComparison.Ordinal) ? picture : GoodsParts.Of(picture), zoom: 1.05f).AtTop(12, 279, 12, 12);
+        card.Text(Lang.Get(title), Look.OnPaper(Look.Strong, Weight.Heavy), Align.Center, Wrap.Twice).AtTop(303, 48, 15, 15);
+        card.Text(Lang.Get(words), Look.Quiet(Look.Body), Align.Center, Wrap.Words).AtTop(354, 102, 18, 18);
+        var price = card.Well(name: "Gems").AtBottom(108, 63, 15, 15).Row(9, along: Align.Center).Fill();
+        price.Picture("gem", 42);
+        price.Text(gems, Look.OnPaper(Look.Strong, Weight.Heavy));
+        if (go is not null) card.Key(Lang.Get("ui_btn_go"), Look.Field, go).AtBottom(15, 78, 15, 15);
+        else card.Text(Lang.Get("ui_gems_by_itself"), Look.Quiet(Look.Body), Align.Center, Wrap.Twice).AtBottom(15, 78, 15, 15);
+    }
+}

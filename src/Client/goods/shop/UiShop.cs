@@ -1,0 +1,144 @@
+namespace Foothold.Client;
+
+/// <summary>The shop: a market street by the harbour, and behind each stall a page of its own.</summary>
+public sealed partial class UiShop : BackBtnControl, IPooled
+{
+    /// <summary>The sample is seen by daylight.</summary>
+    internal static double Morning;
+
+    const int Street = 0, Gems = 1, Shields = 2, Market = 5, Armory = 6;
+
+    public static readonly Template Template = new("UI_2/Ui_Shop", root => root.Add<UiShop>().Build()) { Sample = root => root.Need<UiShop>().Init(Street, "") };
+
+    public static UiShop? _instance;
+
+    public SceneObject layer_main = null!, layer_dia = null!, layer_walker = null!, layer_shield = null!, layer_pakage = null!, layer_arnory = null!;
+    public Label scvCountText = null!;
+    public int maxScv = 5;
+    SceneObject[] layerList = [];
+    Tabs tabs = null!;
+    Label purse = null!, marketLeft = null!, shieldLeft = null!, saved = null!;
+    Bar saving = null!;
+
+    void Build()
+    {
+        Object.OnCanvas(Screens.Popups);
+        this.Dim();
+        var window = this.Case(Case.Full, Lang.Get("ui_btn_shop"), strip: Case.TabStrip);
+        window.Closing += Close;
+        layer_main = window.Page.Group("Street").Fill(15, 15, 15, 15).Object;
+        layer_dia = window.Page.Group("Gems").Fill(24, 24, 24, 24).Object;
+        layer_walker = window.Page.Group("Builders").Fill(24, 24, 24, 24).Object;
+        layer_shield = window.Page.Group("Shields").Fill(24, 24, 24, 24).Object;
+        layer_arnory = layer_pakage = window.Page.Group("Boxes").Fill(24, 24, 24, 24).Object;
+        layerList = [layer_main, layer_arnory, layer_shield, layer_walker, layer_dia];
+        BuildStreet();
+        BuildWalker();
+        BuildGems();
+        layer_shield.Add<shieldMarketLayer>().Build();
+        layer_arnory.Add<pell.LayerArnory>().Build();
+        tabs = window.Strip.Tabs(ShowPage, 285, (Lang.Get("ui_btn_shop"), "shop"), (Lang.Get("ui_bmshop_ctg_pkg_title"), "crate"), (Lang.Get("ui_shop_shields"), "shield"), (Lang.Get("ui_shop_builders"), "hammer"), (Lang.Get("ui_gems"), "gem"));
+        purse = window.Strip.Gems();
+    }
+
+    void BuildStreet()
+    {
+        layer_main.Surface(GoodsSurfaces.Quay(), "Quay");
+        var stalls = layer_main.Row(24, along: Align.Center, name: "Stalls").Fill(27, 90, 27, 30);
+        marketLeft = Stall(stalls, "market", "ui_shop_market", BlackMarket).Fact("clock", "");
+        Stall(stalls, "boxes", "ui_bmshop_ctg_pkg_title", Arnory).Fact("gem", Lang.Get("ui_shop_from", TFUtil.NumberFormat(60)));
+        shieldLeft = Stall(stalls, "shields", "ui_shop_shields", Shield).Fact("shield", "");
+        var goal = Stall(stalls, "builders", "ui_shop_builders", Walker);
+        saving = goal.Progress(0, Look.Gem).Fill(9, 9, 9, 9);
+        saved = saving.Text("", Look.OnField(Look.Body), Align.Center).Fill(42, 0, 6, 0);
+        saving.Picture("gem", 36).Hang(0, .5f, 36, 36, 9);
+    }
+
+    /// <summary>All of a stall is one key: the goods, the name on its sign, and the plate that tells the newest.</summary>
+    static Surface Stall(Row street, string name, string words, Action open)
+    {
+        var all = street.Group(name).Sized(408, 678);
+        var stall = all.Put<Button>("Stall").AtTop(-24, 504, -48, -48);
+        stall.Clicked += open;
+        stall.Picture(GoodsParts.Of($"stall-{name}")).Fill();
+        all.Key(Lang.Get(words), Look.Field, open, size: Look.Heading).AtBottom(93, 96, 24, 24);
+        return all.Plate("Now", 12).AtBottom(12, 66, 42, 42);
+    }
+
+    /// <summary>A tab that is chosen already says nothing when it is chosen again.</summary>
+    void Turn(int page)
+    {
+        if (tabs.Selected == page) ShowPage(page);
+        else tabs.Selected = page;
+    }
+
+    void ShowPage(int page)
+    {
+        for (var i = 0; i < layerList.Length; i++) layerList[i].Active = i == page;
+        GetControl().Clear();
+        if (page > 0) GetControl().Push(Back);
+        Refresh();
+    }
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        blackmarketscript.OpenSpec();
+        Back();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_instance == this) _instance = null;
+    }
+
+    void IPooled.Open(int tab, Building? building) => Init(Math.Max(Street, tab), "random");
+
+    /// <param name="parts">What the market shall begin with.</param>
+    public void Init(int type, string parts)
+    {
+        Object.Active = true;
+        switch (type)
+        {
+            case Street: Back(); break;
+            case Gems: Turn(4); break;
+            case Shields: Shield(); break;
+            case Market: OpenBlackMarket(parts); break;
+            case Armory: Arnory(); break;
+        }
+    }
+
+    public void Back() => Turn(0);
+    public void Package() => Arnory();
+    public void Walker() => Turn(3);
+
+    public void Shield()
+    {
+        Turn(2);
+        layer_shield.Need<shieldMarketLayer>().Init();
+    }
+
+    public void Arnory()
+    {
+        Turn(1);
+        layer_arnory.Need<pell.LayerArnory>().Init();
+    }
+
+    public void BlackMarket() => OpenBlackMarket("random");
+    public void OpenBlackMarket(string partstype) => UI_Manager.inst.OrNone()?.Open<blackmarketscript>("UI_2/blackmarketLayer0103")?.OpenWith(partstype);
+
+    /// <summary>What is new at every stall, and how far it is to the next builder.</summary>
+    internal void Refresh()
+    {
+        var user = UserData.instance!;
+        var gems = user.MyResource()[4];
+        purse.Text = TFUtil.NumberFormat(gems);
+        TFUtil.SetUiText(marketLeft, Lang.Get("ui_shop_new_in", TFUtil.ShownTime(86400 - (UserData.ServerTime() + Morning) % 86400)));
+        var left = user.shield_end_time - UserData.ServerTime();
+        TFUtil.SetUiText(shieldLeft, left > 0 ? TFUtil.ShownTime(left) : Lang.Get("ui_btn_shield_none_alarm"));
+        ShowBuilders(user.GetScv()["open_cnt"].Int, gems);
+    }
+
+    public void Close() => Object.Active = false;
+    public static void AlertMsg(string msg) => PopUp.ShowAlert(msg);
+}
