@@ -35,7 +35,7 @@ static class FieldSteps
             var (story, stage) = ((int)line.Number("The story"), (int)line.Number("The stage"));
             return play => Load(play, "battle", ready => StageBattle.Enter($"{story}", $"{stage}", ready));
         });
-        words.Condition("field", line => Stands(line.Text("Home, visit or battle")));
+        words.Condition("field", line => Stands(line.Text("Home, visit, preview or battle")));
         words.Condition("tree", line =>
         {
             var (place, wanted) = (TreePlace.Read(line), Comparison.Read(line));
@@ -65,7 +65,7 @@ static class FieldSteps
 
     static bool IsReady => VillageMain.instance is { IsOnTheWay: false } && !VillageMain.nowLoading && VillageCamera.instance is { controllable: true, animateTimeStack: <= 0 };
 
-    static string Field() => TFGrid.instance.OrNone() is not { } field ? "none" : field.isVisit ? "visit" : TFGrid.gridMyVill ? "home" : "battle";
+    static string Field() => TFGrid.instance.OrNone() is not { } field ? "none" : field.isVisit ? "visit" : TFGrid.gridMyVill ? "home" : qz_pvpbattle.IsAhead ? "preview" : "battle";
 
     /// <param name="begin">Gets what to call when the new field stands: the old one may be of the same kind.</param>
     public static void Load(Play play, string name, Action<Action> begin)
