@@ -53,13 +53,21 @@ static class FieldSteps
             var (name, x, z) = (line.Text("The building"), (int)line.Number("The cell's x"), (int)line.Number("The cell's z"));
             return new(play => FieldThings.Find(play, name)?.Object.Position is { } at && (int)MathF.Round(at.X) == x && (int)MathF.Round(at.Z) == z, play => $"It stands at {FieldThings.Find(play, name)?.Object.Position}.");
         });
+        // A cell is somewhere on the screen
+        words.Condition("sees", line =>
+        {
+            var place = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
+            return new(play => ToScreen(place) is { } at && at == Vector2.Clamp(at, Vector2.Zero, play.World.ScreenSize), _ => $"It is at {ToScreen(place)}.");
+        });
         words.Target("building", line => FieldThings.Of(line.Text("The building's name or number")));
         words.Target("cell", line =>
         {
             var place = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
-            return new($"cell {place.X} {place.Z}", _ => VillageCamera.instance.OrNone() is { } camera ? new(camera.villViewCamera.ToScreen(place)) : null, play => FieldThings.Show(play, place));
+            return new($"cell {place.X} {place.Z}", _ => ToScreen(place) is { } at ? new(at) : null, play => FieldThings.Show(play, place));
         });
     }
+
+    static Vector2? ToScreen(Vector3 place) => VillageCamera.instance.OrNone()?.villViewCamera.ToScreen(place);
 
     static Condition Stands(string name) => new(_ => Field() == name && IsReady, _ => $"The field is {Field()}, and {(IsReady ? "ready" : "not ready yet")}.");
 
