@@ -75,7 +75,7 @@ public sealed partial class NameTests : IDisposable
             if (table.World.Templates.Find(WeaponModels.Of(ammunition)) is null) faults.Add($"Nothing flies that is called {ammunition}");
         }
         Ask(Find(PictureInCode()));
-        foreach (var key in Find(TextInCode())) Lang.Get(key);
+        foreach (var key in Find(TextInCode())) Lang.Get(key, "");
         foreach (var sound in Find(SoundInCode())) table.World.Sounds.Find(sound);
         Assert.Equal([], faults.Distinct().Order());
 
@@ -101,7 +101,7 @@ public sealed partial class NameTests : IDisposable
     [GeneratedRegex("""(?:\.Picture\(|\bPicture = |IconKey\(|Pictures\[)"([^"{]+)["]""")]
     private static partial Regex PictureInCode();
 
-    [GeneratedRegex("""Lang\.Get\("([A-Za-z0-9_]+)["]""")]
+    [GeneratedRegex("""Lang\.Get\("((?:[^"{\\]|\{\d)+)["]""")]
     private static partial Regex TextInCode();
 
     [GeneratedRegex("""Sounds\.Find\("([^"{]+)["]""")]

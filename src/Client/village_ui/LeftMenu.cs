@@ -101,7 +101,7 @@ public sealed partial class LeftMenu : Component
 
     public void HideArlam() => questAlram.Active = false;
 
-    public void ViewLeadEffect(int type) => UI_VillageMenu.SayOverWindows(Lang.Get(type > 0 ? "ui_league_up_msg" : "ui_league_down_msg"));
+    public void ViewLeadEffect(int type) => UI_VillageMenu.SayOverWindows(Lang.Get(type > 0 ? "ui_league_up_msg" : "ui_league_down_msg", Lang.Get(SpecLeague.GetSpecWithId(UserData.instance!.UserLeagueGrade)?.league_name)));
 
     public void CheckActivateGoogleplayButton() => googleplayUIButton.Active = qz_socialhandler.Instance?.IsGoogleplayAuthenticated() == true && !qz_tutorialmanager.isTutorialRunning && !qz_tutorialmanager.playIntro;
     public void OpenGoogleplayUI() => qz_socialhandler.Instance?.CheckAchieve();

@@ -14,24 +14,24 @@ public sealed class VillageMaker(Game game)
     static readonly string[] first = ["Falk", "Mara", "Tomas", "Ingrid", "Noor", "Elias", "Hanna", "Oskar", "Lena", "Viktor", "Ada", "Bruno", "Petra", "Jonas", "Selma", "Anton", "Ruth", "Emil", "Greta", "Hugo"];
     static readonly string[] second = ["Reed", "Stone", "Holm", "Vale", "Marsh", "Brook", "Frost", "Ridge", "Thorn", "Wells"];
 
-    /// <summary>Three neighbours of each nation for a level of the command centre, made when somebody first looks for them.</summary>
-    public void PeopleLevel(int centre)
+    /// <summary>
+    /// Three neighbours of each nation for a level of the command centre, made when somebody first looks for them. They stand in the
+    /// store at once, and alone: whoever looked may still be refused, and then nothing of what he did is kept.
+    /// </summary>
+    public void PeopleLevel(int centre) => game.Store.Together(() =>
     {
         for (var i = 0; i < 6; i++)
         {
             var identity = $"{Platform}:{centre}-{i}";
             if (game.Store.AccountOf(identity) != 0) continue;
-            var account = Math.Max(game.Store.NextAccount(), lastMade + 1);
-            lastMade = account;
+            var account = game.Store.NextAccount();
             var dice = new Random(centre * 100 + i);
             var player = Player.Create(game, account, Name(account), i % 2 == 0 ? "U" : "G");
             (player.Identity, player.Tree["_simulated"]) = (identity, true);
             Grow(player, centre, dice, centre + i * game.Tables.NeighbourPlans.Length / 6);
-            game.Players.Add(player);
+            game.Store.Write(player);
         }
-    }
-
-    int lastMade;
+    });
 
     static string Name(int account) => $"{first[account % first.Length]} {second[account / first.Length % second.Length]}" is var name && account < first.Length * second.Length ? name : $"{first[account % first.Length]} {account}";
 

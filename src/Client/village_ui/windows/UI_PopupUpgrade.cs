@@ -59,7 +59,7 @@ public sealed partial class UI_PopupUpgrade : Component
         targetLevel = record["lv"].Int + 1;
         if (spec.levelLimit < targetLevel)
         {
-            PopUp.ShowAlert("Already Max Level.");
+            PopUp.ShowAlert(Lang.Get("Already Max Level."));
             Close();
             return;
         }
