@@ -107,6 +107,7 @@ public sealed partial class WWWHelper
         Log.Warning($"{attempt.Url} failed ({attempt.RetryCount}): {why}");
         var again = attempt with { RetryCount = attempt.RetryCount + 1 };
         if (attempt.RetryCount < SentByItself) Send(again);
+        else if (attempt.Data.MayFail) Refuse(attempt);
         else if (attempt.RetryCount == SentByItself || attempt.Data.MustArrive && code != ResponseCode.ERR_TOKEN) instance.OrNone()?.Insist(text, () => Send(again));
         else instance.OrNone()?.Insist(text, SendToLoginScene);
         return null;

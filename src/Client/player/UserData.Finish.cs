@@ -10,7 +10,7 @@ public sealed partial class UserData
     public void FinishPVPBattle_v3(string? replayFilePath, Action<WWWHelper.Res> obj)
     {
         var form = ReportOf(qz_battleresource.currentStageResource!);
-        Ask("/Pvp_v3/FinishBattle_v3", form, answer =>
+        Ask("/Pvp_v3/FinishBattle_v3", answer =>
         {
             obj(answer);
             if (replayFilePath is null) return;
@@ -26,7 +26,7 @@ public sealed partial class UserData
             }
             foreach (var key in target) upload[key] = form[key];
             Run(UploadWhenSaved(upload, replayFilePath));
-        }, null);
+        }, form);
     }
 
     WWWHelper.Form ReportOf(qz_battleresource.BattleStageData stage)
@@ -77,11 +77,11 @@ public sealed partial class UserData
 
     public void ServerSaveReplay(WWWHelper.Form replaySaveParam, string replayFilePath, Action<WWWHelper.Res>? obj)
     {
-        replaySaveParam["__upload_file__"] = replayFilePath;
+        (replaySaveParam["__upload_file__"], replaySaveParam.MayFail) = (replayFilePath, true);
         WWWHelper.Post2GameServer("/Pvp_v3/SaveReplay", replaySaveParam, answer =>
         {
-                obj?.Invoke(answer);
+            obj?.Invoke(answer);
             qz_demomanager.Discard(replayFilePath);
-        }, static _ => Log.Warning("Pvp_v3 SaveReplay Failed"), true, null, 0);
+        }, static _ => Log.Warning("Pvp_v3 SaveReplay Failed"));
     }
 }

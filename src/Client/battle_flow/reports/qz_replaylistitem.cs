@@ -84,8 +84,8 @@ public sealed partial class qz_replaylistitem : Component
         else
             WWWHelper.Post2GameServer("/Report/GetReplay", new() { ["replay_idx"] = demoId, ["replay_shard_no"] = demoshardId }, answer =>
             {
-                // By now the row may show another battle, or none
-                if (IsDestroyed || !isDownloading || name != demoId + demoshardId + demotime) return;
+                // By now the row may show another battle
+                if (!isDownloading || name != demoId + demoshardId + demotime) return;
                 var found = answer.data["replay_info"];
                 if (found["replay_deleted"].Text.Contains('Y') || found["replay_url"].Text.Length == 0)
                 {
@@ -102,7 +102,7 @@ public sealed partial class qz_replaylistitem : Component
                         Say("ERR_NETWORK");
                     }
                 }, null));
-            });
+            }, _ => isDownloading = false, this);
     }
 
     /// <summary>The list closes when the file could be read; otherwise it can be fetched again.</summary>

@@ -102,9 +102,9 @@ public sealed class UiShipBox : Component
         {
             if (spec_id != SpecShip.FirstOf(info.nation)) qz_socialhandler.Instance?.AdbrixOneTimeExperiences("ship_in2");
             var (screen, place) = (uiTotalDeployMent, uiTotalDeployMent.selectShipLayer);
-            UiTotalDeployMent.Arrange(spec_id, place, () =>
+            UserData.instance!.SetShipArrange(place, spec_id, answer =>
             {
-                if (screen.IsDestroyed) return;
+                if (answer.IsRefused || screen.IsDestroyed) return;
                 // Another berth may have been chosen meanwhile
                 if (!IsDestroyed && Object.ActiveInTree && screen.selectShipLayer == place) AnimCard();
                 screen.ShowListShipDeck();
