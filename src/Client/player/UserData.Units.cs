@@ -32,7 +32,7 @@ public sealed partial class UserData
 
     /// <summary>Puts a ship into a berth; -1 sends away the one that is there.</summary>
     public void SetShipArrange(int _num, int _specId, dataComplete? _Callback) =>
-        Order("ShipV2/SetArrangeV2", null, new() { ["spec_ship_id"] = _specId, ["slot"] = _num, ["naval_bd_idx"] = NavalBase }, _Callback);
+        Order("Ship/SetArrangeV2", null, new() { ["spec_ship_id"] = _specId, ["slot"] = _num, ["naval_bd_idx"] = NavalBase }, _Callback);
 
     int NavalBase => GetExTypeBuildingSc(SpecBuilding.exType.HAR)?.infoJson?["bd_idx"].Int ?? -1;
 

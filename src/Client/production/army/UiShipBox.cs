@@ -95,7 +95,7 @@ public sealed class UiShipBox : Component
 
     public void ClickShipIn()
     {
-        if (UserData.IsOrdered("/ShipV2/SetArrangeV2")) return;
+        if (UserData.IsOrdered("/Ship/SetArrangeV2")) return;
         if (uiTotalDeployMent.GetShipDeck(spec_id)) card!.Button.Refuse(Lang.Get("ui_toast_ship_in_fleet", Lang.Get(info.name)));
         else if (uiTotalDeployMent.selectShipLayer < 0) card!.Button.Refuse(Lang.Get("ui_fleet_choose_berth"));
         else if (myShip!["lv"].Int > 0)
