@@ -118,7 +118,9 @@ public sealed partial class Player
         Add("building", "bd_idx", Buildings);
         Add("tech_unit", "spec_unit_id", tree["tech_unit"]);
         Add("ship_v2", "spec_ship_id", tree["ship_v2"]);
-        if (news.Has("user_reward_transport")) answer.With("user_reward_transport", Section("user_reward_transport"));
+        foreach (var section in (string[])["user_reward_transport", "friends", "gift_count"])
+            if (news.Has(section) && !answer.Data.Has(section)) answer.With(section, Section(section));
+        if (news.Has("clan") && game.Clans.Of(this) is { } clan) answer.With("clan", clan.Tell(Account)).With("user", Section("user"));
         tree.Remove("_news");
 
         void Add(string section, string key, Json from)
