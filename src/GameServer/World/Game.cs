@@ -14,7 +14,7 @@ public sealed class Game
         Tables = new(shelf);
         Players = new(this);
         Dice = new(seed);
-        (Rewards, Raids, Neighbours) = (new(this), new(this), new(this));
+        (Rewards, Raids, Neighbours, Market) = (new(this), new(this), new(this), new(this));
     }
 
     public LinkSettings Link { get; }
@@ -27,6 +27,7 @@ public sealed class Game
     public Rewards Rewards { get; }
     public Raids Raids { get; }
     public Neighbours Neighbours { get; }
+    public Market Market { get; }
 
     /// <summary>Where this server can be reached; known once it listens.</summary>
     public Uri Address { get; set; } = new("http://127.0.0.1");

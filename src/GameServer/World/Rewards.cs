@@ -29,6 +29,15 @@ public sealed class Rewards(Game game)
         };
     }
 
+    public int Give(Player player, Goods goods, Answer answer) => Give(player, goods.Code, goods.Count, answer);
+
+    /// <summary>Which of a kind of goods the player has a use for.</summary>
+    public int[] Useful(Player player, GoodsKind kind) => kind switch
+    {
+        GoodsKind.UpgradeParts => Wishes.Supplies(game.Tables.EquipParts, player.Tree["user_equip_parts"].Select(item => (game.Tables.EquipParts[item["spec_id"].Int], item["lv"].Int))),
+        _ => [.. player.Tree["ship_v2"].SelectMany(ship => game.Tables.Ship(ship["spec_ship_id"].Int)?.usableSkills ?? []).Distinct()],
+    };
+
     /// <summary>Parts that a squad, a ship or a unit yet to be unlocked needs next: nobody collects them for nothing.</summary>
     public string WantedPart(Player player)
     {
