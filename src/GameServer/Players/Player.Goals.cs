@@ -22,10 +22,9 @@ public sealed partial class Player
             }
     }
 
-    /// <summary>Somebody who has played before anybody counted is given what can be seen of his deeds.</summary>
+    /// <summary>Deeds that can still be seen, for somebody whose deeds nobody has counted.</summary>
     public void Recall()
     {
-        if (tree["_counts"].Bool) return;
         tree["_counts"] = true;
         Reach(Deed.building_levels, Buildings.Sum(building => building["lv"].Int));
         Reach(Deed.command_centre, User["hq_lv"].Int);

@@ -25,5 +25,13 @@ public sealed partial class Player
         return file;
     }
 
+    /// <summary>Whether an agent has come home since anybody was told of one.</summary>
+    bool HasAgentBack()
+    {
+        if (tree["tech_unit_spy"].FirstOrDefault(file => file["spy_state"].Text == OnTheRoad && file["spy_e_dt"].Double <= game.Clock.Now && !file["_told"].Bool) is not { } back) return false;
+        back["_told"] = true;
+        return true;
+    }
+
     Json? File(int id, int type) => tree["tech_unit_spy"].FirstOrDefault(file => file["spec_unit_id"].Int == id && file["spy_type"].Int == type);
 }

@@ -80,6 +80,7 @@ public sealed partial class Player(Json tree, Game game)
     {
         foreach (var key in tree.Keys.Where(key => !key.StartsWith('_'))) answer.Data[key] = Section(key);
         if (tree["_news"]["building"].Count > 0) answer.With("toast", EndedWork());
+        if (HasAgentBack()) answer.Data["toast"]["Toast_SpyReturn"] = true;
         tree.Remove("_news");
     }
 
@@ -94,7 +95,7 @@ public sealed partial class Player(Json tree, Game game)
         return village;
     }
 
-    static Json Clean(Json from)
+    public static Json Clean(Json from)
     {
         var copy = from.Copy();
         Strip(copy);

@@ -83,7 +83,7 @@ public sealed class AccountRequests
         player.Attend();
         game.Raids.Abandon(player);
         player.TurnSeason();
-        player.Recall();
+        if (!player.Tree.Has("_counts")) player.Recall();
         player.WelcomeBack();
         player.Grant(SpecBuilding.exType.TRD);
         var answer = new Answer().With("sess_id", player.User["sess_id"].Text);

@@ -30,6 +30,7 @@ public sealed class SpyRequests
         var mission = target.By(grade);
         if ((mission.IsForGems ? player.PayGems(mission.Price) : player.PayGold(mission.Price, fields.IsCash)).Refuses(out var refusal)) return refusal;
         var file = player.SpyFile(id, type);
+        file.Remove("_told");
         var now = game.Clock.Second;
         (file["spy_kind"], file["spy_state"], file["reward_state"]) = (SpecSpy.Grades[grade], Player.OnTheRoad, Waits);
         (file["spy_s_dt"], file["spy_e_dt"]) = (now, now + (long)Math.Ceiling(mission.Seconds));
@@ -66,5 +67,5 @@ public sealed class SpyRequests
         return Tell(player, file, answer);
     }
 
-    static Answer Tell(Player player, Json file, Answer? answer = null) => (answer ?? new()).With(player, "user").With("tech_unit_spy", Json.NewArray([file.Copy()]));
+    static Answer Tell(Player player, Json file, Answer? answer = null) => (answer ?? new()).With(player, "user").With("tech_unit_spy", Json.NewArray([Player.Clean(file)]));
 }
