@@ -50,7 +50,7 @@ public sealed class CampaignRequests
             if (fields.Text(missions[star]) != Yes || progress[missions[star]].Text == Yes) continue;
             progress[missions[star]] = progress["clear_yn"] = Yes;
             var part = row[$"s{star + 1}_pts_id"].Text;
-            goods[part] = goods.GetValueOrDefault(part) + game.Rewards.Give(player, part, row[$"s{star + 1}_pts_n"].Int, answer);
+            goods[part] = goods.GetValueOrDefault(part) + game.Rewards.Give(player, Goods.Read(part, row[$"s{star + 1}_pts_n"].Int), answer);
         }
         // What finds no room in the stores waits there for the next visit
         for (var i = 0; i < 4; i++)
@@ -58,7 +58,7 @@ public sealed class CampaignRequests
             var taken = progress[$"res_{i}"].Int;
             progress[$"res_{i}"] = taken + player.Earn(i, Math.Clamp(fields.Int($"res_{i}", 0), 0, Math.Max(0, row[$"res_{i}"].Int - taken)));
         }
-        return answer.With(player, "user", "unit_deck").With("star_reward_list", Raids.Goods(goods)).With("user_pve_progress", Json.NewArray([progress.Copy()]));
+        return answer.With(player, "user", "unit_deck").With("star_reward_list", Rewards.List(goods)).With("user_pve_progress", Json.NewArray([progress.Copy()]));
     }
 
     static Json NewProgress(Player player, int story, int stage)

@@ -44,7 +44,7 @@ public sealed class VillageMaker(Game game)
         player.User["tutorial"] = "END_1";
         if (centre > 1) Grow(player, centre, new Random(centre), centre);
         game.Players.Add(player);
-        game.Players.Save();
+        game.Save();
     }
 
     /// <param name="plan">Another number, another plan.</param>
