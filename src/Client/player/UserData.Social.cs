@@ -80,8 +80,8 @@ public sealed partial class UserData
         beforeQuestCount = waiting;
     }
 
-    /// <summary>Messages of friends that nobody has read.</summary>
-    public int GetAlertMsgFriendCount() => 0;
+    /// <summary>The emblem that somebody is working on.</summary>
+    public string localClanMarkString = "";
 
     public Json? GetToasts() => data!["toast"] is { Exists: true } toast ? toast : null;
     public void ClearToast() => data!.Remove("toast");

@@ -24,6 +24,8 @@ public sealed class PlayerStore : IDisposable
             CREATE TABLE IF NOT EXISTS print (account INTEGER PRIMARY KEY, text TEXT NOT NULL);
             CREATE TABLE IF NOT EXISTS answer (id INTEGER PRIMARY KEY AUTOINCREMENT, account INTEGER NOT NULL, key TEXT NOT NULL, text TEXT NOT NULL);
             CREATE INDEX IF NOT EXISTS repeat ON answer (account, key);
+            CREATE TABLE IF NOT EXISTS line (id INTEGER PRIMARY KEY AUTOINCREMENT, room TEXT NOT NULL, text TEXT NOT NULL);
+            CREATE INDEX IF NOT EXISTS talk ON line (room, id);
             """);
         Run("INSERT OR REPLACE INTO print VALUES ($tables, $print)", ("$tables", PlayerFile.Tables), ("$print", PlayerFile.PrintOfTables(file)));
     }
@@ -56,20 +58,32 @@ public sealed class PlayerStore : IDisposable
     public List<int> Ranked(int count) =>
         [.. Ask("SELECT account FROM player WHERE medals > 0 ORDER BY medals DESC, account LIMIT $count", ("$count", count)).Select(row => (int)(long)row[0])];
 
-    /// <summary>One transaction: everybody whom the action touched, and what was answered.</summary>
-    public void Save(IEnumerable<Player> players, int account, string key, string answer)
+    /// <summary>All of it is written, or nothing.</summary>
+    internal void Together(Action write)
     {
         using var whole = file.BeginTransaction();
-        foreach (var player in players) Write(player);
-        if (key.Length > 0)
-        {
-            Run("INSERT INTO answer (account, key, text) VALUES ($account, $key, $text)", ("$account", account), ("$key", key), ("$text", answer));
-            Run("DELETE FROM answer WHERE account = $account AND id <= (SELECT id FROM answer WHERE account = $account ORDER BY id DESC LIMIT 1 OFFSET $kept)", ("$account", account), ("$kept", AnswersKept));
-        }
+        write();
         whole.Commit();
     }
 
-    void Write(Player player)
+    internal void KeepAnswer(int account, string key, string answer)
+    {
+        Run("INSERT INTO answer (account, key, text) VALUES ($account, $key, $text)", ("$account", account), ("$key", key), ("$text", answer));
+        Run("DELETE FROM answer WHERE account = $account AND id <= (SELECT id FROM answer WHERE account = $account ORDER BY id DESC LIMIT 1 OFFSET $kept)", ("$account", account), ("$kept", AnswersKept));
+    }
+
+    /// <summary>Adds to what was said in a room, and forgets what is too long ago.</summary>
+    internal void Write(string room, string line, int kept)
+    {
+        Run("INSERT INTO line (room, text) VALUES ($room, $text)", ("$room", room), ("$text", line));
+        Run("DELETE FROM line WHERE room = $room AND id <= (SELECT id FROM line WHERE room = $room ORDER BY id DESC LIMIT 1 OFFSET $kept)", ("$room", room), ("$kept", kept));
+    }
+
+    /// <summary>What was said last in a room, the newest at the end.</summary>
+    internal List<string> Lines(string room, int count) =>
+        [.. Ask("SELECT text FROM line WHERE room = $room ORDER BY id DESC LIMIT $count", ("$room", room), ("$count", count)).Select(row => (string)row[0]).Reverse()];
+
+    internal void Write(Player player)
     {
         var (identity, nick, tree) = (player.Identity is { Length: > 0 } known ? (object)known : DBNull.Value, player.User["nick"].Text, player.Tree.ToString());
         Run(

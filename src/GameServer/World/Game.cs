@@ -14,7 +14,8 @@ public sealed class Game
         Tables = new(shelf);
         Players = new(this);
         Dice = new(seed);
-        (Rewards, Raids, Neighbours, Market) = (new(this), new(this), new(this), new(this));
+        (Rewards, Raids, Neighbours) = (new(this), new(this), new(this));
+        (Market, Rooms) = (new(this), new(this));
     }
 
     public LinkSettings Link { get; }
@@ -28,9 +29,33 @@ public sealed class Game
     public Raids Raids { get; }
     public Neighbours Neighbours { get; }
     public Market Market { get; }
+    public Rooms Rooms { get; }
 
     /// <summary>Where this server can be reached; known once it listens.</summary>
     public Uri Address { get; set; } = new("http://127.0.0.1");
+
+    /// <summary>
+    /// Writes down everything that the action touched, and what was answered; then it may be told. It counts as touched until it is
+    /// on the disk: if that fails, <see cref="Forget"/> still knows what to read anew.
+    /// </summary>
+    internal void Save(int account = 0, string key = "", string answer = "")
+    {
+        Store.Together(() =>
+        {
+            Players.Write();
+            Rooms.Write();
+            if (key.Length > 0) Store.KeepAnswer(account, key, answer);
+        });
+        Players.Settle();
+        Rooms.Send();
+    }
+
+    /// <summary>The action didn't happen: whatever it touched is as it was last saved, and nobody hears of it.</summary>
+    internal void Forget()
+    {
+        Players.Forget();
+        Rooms.Forget();
+    }
 
     public void Report(string what, Exception? cause = null) => report(what, cause);
 }

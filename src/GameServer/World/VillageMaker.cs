@@ -48,7 +48,7 @@ public sealed class VillageMaker(Game game)
             Remember(player, centre);
         }
         game.Players.Add(player);
-        game.Players.Save();
+        game.Save();
     }
 
     /// <summary>What he must have done to come so far, and what his agents know of the first of the others.</summary>
