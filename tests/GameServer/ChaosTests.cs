@@ -16,16 +16,10 @@ public class ChaosTests
 
     static readonly string[] wild = ["", "-1", "0", "1", "2", "2147483647", "-2147483648", "99999999999999", "1e9", "'; DROP TABLE player; --", "../../etc/passwd", "%00", "null", "{\"a\":1}", "[1,[2],{\"id\":[]}]", "٣", "1,1,1,1001"];
 
-    /// <summary>Time stands still, so that nothing is produced: whatever anybody gains came from nowhere.</summary>
-    sealed class StillTime : TimeProvider
-    {
-        readonly DateTimeOffset now = new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero);
-        public override DateTimeOffset GetUtcNow() => now;
-    }
-
     [Fact]
     public void Ten_thousand_wild_requests_break_nothing_and_make_nobody_rich()
     {
+        // Whatever anybody gains came from nowhere
         using var town = new Town(new StillTime());
         string[] paths = [.. town.Server.Door.Book.Paths.Order(StringComparer.Ordinal), Nowhere, "/"];
         var players = Enumerable.Range(0, 8).Select(i => town.NewPlayer(i % 2 == 0 ? "U" : "G")).ToArray();

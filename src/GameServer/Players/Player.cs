@@ -83,6 +83,7 @@ public sealed partial class Player(Json tree, Game game)
         foreach (var key in tree.Keys.Where(key => !key.StartsWith('_'))) answer.Data[key] = Section(key);
         TellTalk(answer);
         if (tree["_news"]["building"].Count > 0) answer.With("toast", EndedWork());
+        if (HasAgentBack()) answer.Data["toast"]["Toast_SpyReturn"] = true;
         tree.Remove("_news");
     }
 
@@ -98,7 +99,7 @@ public sealed partial class Player(Json tree, Game game)
         return village;
     }
 
-    static Json Clean(Json from)
+    public static Json Clean(Json from)
     {
         var copy = from.Copy();
         Strip(copy);

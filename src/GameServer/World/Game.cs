@@ -14,7 +14,8 @@ public sealed class Game
         (Tables, Phrases) = (new(shelf), new(shelf));
         Players = new(this);
         Dice = new(seed);
-        (Rewards, Raids, Neighbours, Clans, Rooms) = (new(this), new(this), new(this), new(this), new(this));
+        (Rewards, Raids, Neighbours) = (new(this), new(this), new(this));
+        (Market, Clans, Rooms) = (new(this), new(this), new(this));
     }
 
     public LinkSettings Link { get; }
@@ -28,6 +29,7 @@ public sealed class Game
     public Rewards Rewards { get; }
     public Raids Raids { get; }
     public Neighbours Neighbours { get; }
+    public Market Market { get; }
     public Clans Clans { get; }
     public Rooms Rooms { get; }
 

@@ -79,7 +79,11 @@ public sealed class Raids(Game game)
         var (stolen, lost) = (claim.Plunder(battle["centre"].Int, game.Clock.Second), player.ComeHome(Json.TryParse(fields.Text("live_unit_json_v2")) ?? Json.NewArray()));
         for (var i = 0; i < 4; i++) player.Earn(i, stolen[i]);
         var won = claim.Stars > 0;
-        if (won) target.Shield(target.IsSimulated ? RestSeconds : ShieldSeconds, end);
+        if (won)
+        {
+            player.Count(Deed.raids_won);
+            target.Shield(target.IsSimulated ? RestSeconds : ShieldSeconds, end);
+        }
         var medals = player.AddMedals(battle[won ? "win" : "lose"].Int);
         var report = Write(player, target, claim, stolen, lost, medals, target.AddMedals(-medals));
         report["reg_date"] = (long)end;
