@@ -94,7 +94,7 @@ static class ServerSteps
                 if (done.FirstOrDefault(one => one["story"].Int == story && one["stage"].Int == stage) is not { } progress)
                 {
                     progress = Json.NewObject();
-                    (progress["story"], progress["stage"]) = (story, stage);
+                    (progress["story"], progress["stage"], progress["combined"]) = (story, stage, story * 1000 + stage);
                     done.Add(progress);
                     progress = done.Last();
                 }
