@@ -13,7 +13,8 @@ public sealed partial class UserData
         Ask("/Pvp_v3/FinishBattle_v3", form, answer =>
         {
             obj(answer);
-            if (replayFilePath is null) return;
+            // A battle that didn't count has no report to go with
+            if (replayFilePath is null || answer.data["result_code"].Int != 0) return;
             var upload = new WWWHelper.Form();
             foreach (var key in (string[])["report_idx", "opponent_report_idx"])
             {
@@ -78,10 +79,15 @@ public sealed partial class UserData
     public void ServerSaveReplay(WWWHelper.Form replaySaveParam, string replayFilePath, Action<WWWHelper.Res>? obj)
     {
         replaySaveParam["__upload_file__"] = replayFilePath;
+        replaySaveParam.MayFail = true;
         WWWHelper.Post2GameServer("/Pvp_v3/SaveReplay", replaySaveParam, answer =>
         {
-                obj?.Invoke(answer);
+            obj?.Invoke(answer);
             qz_demomanager.Discard(replayFilePath);
-        }, static _ => Log.Warning("Pvp_v3 SaveReplay Failed"), true, null, 0);
+        }, _ =>
+        {
+            Log.Warning("Pvp_v3 SaveReplay Failed");
+            qz_demomanager.Discard(replayFilePath);
+        }, true, null, 0);
     }
 }

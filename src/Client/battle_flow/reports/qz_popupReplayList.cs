@@ -53,7 +53,10 @@ public sealed partial class qz_popupReplayList : Component
         WWWHelper.Post2GameServer("/Report/Recent", [], answer =>
         {
             isReceivingData = false;
-            if (!IsDestroyed) Init(answer.data);
+            if (IsDestroyed) return;
+            // Whoever was refused must not read that there is nothing
+            if (answer.IsRefused) Close();
+            else Init(answer.data);
         });
     }
 
