@@ -44,6 +44,9 @@ public sealed partial class UserData
 
     public bool CheckParts(SpecUnit.Info _info, int _lv) => HasParts(_info.needPartsId, _info.partsNumbers, _lv);
 
+    /// <summary>How many of these goods the player has, whatever their own count says.</summary>
+    public int Held(Goods goods) => goods.Store is (var section, { Length: > 0 } key) ? data![section][key].Int : 0;
+
     /// <summary>How many of a part the player has.</summary>
     public int PartsHeld(int part) => data!["parts"][$"p{part}"].Int;
 

@@ -73,11 +73,20 @@ public sealed partial class UserData
         Enqueue(LazyNetworkType.DIG, null, completion, ("bd_idx", obstacle.treeOnlyData!["bd_idx"]), ("gain_res_0", 1), ("gain_res_1", 2), ("gain_res_2", 3), ("gain_res_3", 4),
             ("gain_cash", 5), ("exp", 6), ("pos_x", obstacle.gridPosX), ("pos_z", obstacle.gridPosZ), ("is_cash", is_cash));
 
-    public void BuyShop(string store_item, dataComplete? completion)
+    /// <summary>The one way to buy anything. Nothing can be touched until the shop has answered, so nobody buys twice.</summary>
+    /// <param name="text">What is said once it is bought; "" when the window shows it itself.</param>
+    /// <param name="done">Only after a purchase. A refusal has been explained by then, and costs nothing.</param>
+    /// <param name="is_cash">1: gems pay for the gold that is missing.</param>
+    public void BuyShop(string store_item, string text, dataComplete? done, int is_cash = 0)
     {
         var form = CommonSetter();
-        form["store_item"] = store_item;
-        WWWHelper.Post2GameServer("/Shop/BuyShopItem_v2", form, answer => completion?.Invoke(answer));
+        (form["store_item"], form["is_cash"]) = (store_item, $"{is_cash}");
+        WWWHelper.Post2GameServer("/Shop/BuyShopItem_v2", form, answer =>
+        {
+            if (answer.IsRefused) return;
+            if (text.Length > 0) UI_VillageMenu.SayOverWindows(text);
+            done?.Invoke(answer);
+        });
     }
 
     public Building? GetExTypeBuildingSc(SpecBuilding.exType kind) => Building.bldList?.Find(building => building.Exists() && building.specBldInfo?.ex_type == kind);

@@ -104,6 +104,6 @@ public sealed partial class qz_playerinfobinder : Component
 
     public void PopupProfile()
     {
-        if (!TFGrid.instance!.isVisit) UI_Manager.inst!.Open("UI/Final/Clan Layer");
+        if (!TFGrid.instance!.isVisit) UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.Init();
     }
 }

@@ -21,7 +21,11 @@ sealed partial class Play : IDisposable
     public ServerRoom ServerRoom
     {
         get => field ?? throw new JourneyFailure("This game has no server.");
-        set;
+        set
+        {
+            field = value;
+            game.LineIsQuiet = value.Agrees;
+        }
     }
 
     /// <summary>A step has closed the game; the next one finds it started anew.</summary>

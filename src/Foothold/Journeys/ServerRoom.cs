@@ -26,6 +26,9 @@ sealed class ServerRoom : IDisposable
     public string? News => HomeServer.News(server);
     public LocalServer Server => server ?? throw new JourneyFailure("The server is stopped.");
 
+    /// <summary>Whether game and server have heard each other out.</summary>
+    public bool Agrees(SocketLine line) => server?.Chat.Agrees(line.Id, line.Count.Said, line.Count.Heard) == true;
+
     public void Start()
     {
         server ??= HomeServer.Open(Client.Game.Content, data, clock, Port, Directory.Exists(changed) ? changed : null);

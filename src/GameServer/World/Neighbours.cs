@@ -40,7 +40,7 @@ public sealed class Neighbours(Game game)
     {
         for (var level = from; level <= to; level++) maker.PeopleLevel(level);
         // They are looked for in the store, so they must stand there
-        game.Players.Save();
+        game.Save();
         game.Players.Find(player.Account);
     }
 

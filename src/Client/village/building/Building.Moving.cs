@@ -176,9 +176,9 @@ public sealed partial class Building
         (infoJson!["pos_x"], infoJson["pos_z"]) = (gridPosX, gridPosZ);
     }
 
+    /// <summary>It goes back to where it stood, or away if it is new. Whether it stays selected is for the caller to say.</summary>
     public bool CancelPlacing()
     {
-        isSelected = false;
         isValid = true;
         var isNew = isInstallMode;
         Release();

@@ -42,6 +42,7 @@ static class FightSteps
                 qz_battleresource.instance.OrNone()?.InitMissionItems();
                 FieldSteps.LoadBattle("MyVillage", () =>
                 {
+                    qz_demomanager.StartRecord();
                     UI_VillageMenu.instance!.StartTimer((float)qz_pvpbattle.BattleSeconds);
                     ready();
                 });

@@ -94,7 +94,7 @@ static class ServerSteps
                 if (done.FirstOrDefault(one => one["story"].Int == story && one["stage"].Int == stage) is not { } progress)
                 {
                     progress = Json.NewObject();
-                    (progress["story"], progress["stage"]) = (story, stage);
+                    (progress["story"], progress["stage"], progress["combined"]) = (story, stage, story * 1000 + stage);
                     done.Add(progress);
                     progress = done.Last();
                 }
@@ -113,7 +113,7 @@ static class ServerSteps
             var (code, count) = (line.Text("The goods"), (int)line.Number("How many"));
             return play => play.ServerRoom.Server.Door.Between(players =>
             {
-                if (play.ServerRoom.Server.Game.Rewards.Give(Owner(play, players), code, count, new()) == 0) throw new JourneyFailure($"The player can't take {code}.");
+                if (play.ServerRoom.Server.Game.Rewards.Give(Owner(play, players), Goods.Read(code, count), new()) == 0) throw new JourneyFailure($"The player can't take {code}.");
             });
         });
         // Nobody may enter a village while somebody else attacks it

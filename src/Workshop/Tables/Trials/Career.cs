@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Workshop.Tables;
 
 /// <summary>Two weeks of an ordinary player: six sessions of eight minutes a day, each with a campaign stage and a raid.</summary>
@@ -160,7 +158,7 @@ public sealed partial class Career
             deeds["campaign_stars"] += won;
             Gain([.. Enumerable.Range(0, 4).Select(resource => 0.8 * row.Whole($"res_{resource}"))]);
             for (var star = 1; star <= won; star++)
-                Take(row.Text($"s{star}_pts_id"), row.Whole($"s{star}_pts_n"));
+                Take(Goods.Read(row.Text($"s{star}_pts_id"), row.Whole($"s{star}_pts_n")));
             news.Add($"stage {row.Text("desc")}");
             return usual.Lost;
         }
@@ -197,10 +195,7 @@ public sealed partial class Career
     void OpenGift()
     {
         var text = realm.Row("SpecVars", $"visit_reward{(day - 1) % 28 + 1}").Text(nation == "U" ? "val1" : "val2");
-        int[] gift = [.. text.Split(':').Select(piece => int.Parse(piece, CultureInfo.InvariantCulture))];
-        if (gift[0] < 4) Gain([.. Enumerable.Range(0, 4).Select(resource => resource == gift[0] ? gift[2] : 0.0)]);
-        else if (gift[0] == 4) gems += gift[2];
-        else if (gift[0] is 8 or 9) Take(string.Create(CultureInfo.InvariantCulture, $"{(gift[0] == 8 ? "PS" : "SK")}{gift[1]:00}"), gift[2]);
+        Take(Goods.Gift(text));
     }
 
     double[] Caps()
