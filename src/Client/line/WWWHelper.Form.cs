@@ -12,7 +12,7 @@ public sealed partial class WWWHelper
         /// <summary>It tells what nobody could tell again later: how a battle ended.</summary>
         public bool MustArrive { get; set; }
 
-        /// <summary>Nothing is lost without it, such as the film of a battle: the player neither waits for it nor hears that it failed.</summary>
+        /// <summary>It only tells how something goes on, and the end will tell it again: nobody waits for the answer, and nothing stops if there is none.</summary>
         public bool MayFail { get; set; }
 
         /// <summary>Numbers and parts of answers are written as they are: <c>["bd_idx"] = 7</c>.</summary>

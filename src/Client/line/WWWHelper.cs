@@ -42,6 +42,9 @@ public sealed partial class WWWHelper : Component
         /// <summary>The server understood, and said no. It has told the player why; what was wished for didn't happen.</summary>
         public bool IsRefused => data["result_code"].Int >= (int)ResultCode.ERR_ACT_STATE;
 
+        /// <summary>Goes on when the player has read what the server says. Without this, whatever closes the windows closes its words, too.</summary>
+        public void Explain(PopUp.OnCompleteDeleNoParams goOn) => PopUp.ShowAlert(Lang.Get(msg is "" or "OK" ? nameof(ResponseCode.ERR_UNKNOWN) : msg), goOn);
+
         public override string ToString() => string.Format(CultureInfo.InvariantCulture, ResStrFormat, NameOf(code), msg, debugMsg, errorAction, data);
     }
 
@@ -140,7 +143,7 @@ public sealed partial class WWWHelper : Component
             Refuse(attempt);
             return;
         }
-        waiting.Add(attempt);
+        if (!form.MayFail) waiting.Add(attempt);
         ShowWaiting();
         List<(string, string)> headers = [("talvoh", CryptoUtil.PostDataHash!(body))];
         if (form.UploadPath is { } path) headers.Add(("__mul_talvoh__", CryptoUtil.ResponseDataHash!(path)));
@@ -201,7 +204,9 @@ public sealed partial class WWWHelper : Component
         if (result > 399)
         {
             Log.Warning($"result_code Error server message: {res.msg}");
-            if (!attempt.Data.MayFail) UserData.ResultHasErrorCode(result, res.msg);
+            // Whoever is busy reads it in passing
+            if (attempt.Data.MayFail) UI_VillageMenu.SayOverWindows(Lang.Get(res.msg));
+            else UserData.ResultHasErrorCode(result, res.msg);
         }
         qz_tutorialmanager.tutorialWaitForNetwork = false;
         if (res.data.Has("server_time")) UserData.SetServerTime(res.data["server_time"].Double);

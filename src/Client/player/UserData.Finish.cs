@@ -13,7 +13,8 @@ public sealed partial class UserData
         Ask("/Pvp_v3/FinishBattle_v3", answer =>
         {
             obj(answer);
-            if (replayFilePath is null) return;
+            // A battle that didn't count has no report to go with
+            if (replayFilePath is null || answer.data["result_code"].Int != 0) return;
             var upload = new WWWHelper.Form();
             foreach (var key in (string[])["report_idx", "opponent_report_idx"])
             {
@@ -82,6 +83,10 @@ public sealed partial class UserData
         {
             obj?.Invoke(answer);
             qz_demomanager.Discard(replayFilePath);
-        }, static _ => Log.Warning("Pvp_v3 SaveReplay Failed"));
+        }, _ =>
+        {
+            Log.Warning("Pvp_v3 SaveReplay Failed");
+            qz_demomanager.Discard(replayFilePath);
+        });
     }
 }

@@ -7,17 +7,15 @@ public sealed partial class UserData
 {
     string CentreLevel => GetRefId(SpecBuilding.exType.COM).ToString(CultureInfo.InvariantCulture);
 
-    public void FindPVPCompetite(Action<WWWHelper.Res?> _Callback, int _isCash, int _isAgain) =>
-        AskForOpponent(_Callback, new() { ["hq_lv"] = CentreLevel, ["is_cash"] = $"{_isCash}", ["is_again"] = $"{_isAgain}" });
+    public void FindPVPCompetite(Action<WWWHelper.Res> _Callback, int _isCash, int _isAgain) =>
+        Ask("/Pvp/FindOpposite", _Callback, new() { ["hq_lv"] = CentreLevel, ["is_cash"] = $"{_isCash}", ["is_again"] = $"{_isAgain}" });
 
     /// <summary>Somebody by his name, or by his number.</summary>
-    public void TryTargetPVP(Action<WWWHelper.Res?> _Callback, int _isCash, int _targetidx, string _targetnick) => AskForOpponent(_Callback, new()
+    public void TryTargetPVP(Action<WWWHelper.Res> _Callback, int _isCash, int _targetidx, string _targetnick) => Ask("/Pvp/FindOpposite", _Callback, new()
     {
         ["hq_lv"] = CentreLevel, ["is_cash"] = $"{_isCash}",
         [_targetnick.Length > 0 ? "dev_force_target_nick" : "dev_force_target_account_idx"] = _targetnick.Length > 0 ? _targetnick : $"{_targetidx}",
     });
-
-    static void AskForOpponent(Action<WWWHelper.Res?> callback, WWWHelper.Form form) => WWWHelper.Post2GameServer("/Pvp/FindOpposite", form, answer => callback(answer), _ => callback(null));
 
     public void FightFoundPVPCompetite(Action<WWWHelper.Res> _Callback)
     {

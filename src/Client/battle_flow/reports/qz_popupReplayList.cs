@@ -55,7 +55,7 @@ public sealed partial class qz_popupReplayList : Component
         {
             isReceivingData = false;
             Init(answer.data);
-        }, _ => Object.Destroy(), this);
+        }, _ => Close(), this);
     }
 
     public void Init(Json data)
