@@ -77,7 +77,7 @@ static class FieldScene
     static readonly string[] BattlePictures =
     [
         "muzzle-rifle", "muzzle-cannon", "tracer", "shell", "missile", "trail", "hit-earth", "blast-small", "blast-medium", "blast-large", "fire", "burning", "smoke-thin", "smoke-column", "scorch", "flame-cone", "heal", "stun",
-        "ship-gun", "footprints", "healed", "hit-stone", "hit-metal", "smoke-screen", "poison", "collapse", "dust", "stunned", "chimney", "move-marker", "target-ring", "target-arrow", "track-marks", "wheel-marks", "target-red", "target-yellow", "target-green", "cargo-0", "u-landing-craft", "g-landing-craft", "u-parachute", "g-parachute",
+        "ship-gun", "ship-wake", "foam", "footprints", "healed", "hit-stone", "hit-metal", "smoke-screen", "poison", "collapse", "dust", "stunned", "chimney", "move-marker", "target-ring", "target-arrow", "track-marks", "wheel-marks", "target-red", "target-yellow", "target-green", "cargo-0", "u-landing-craft", "g-landing-craft", "u-parachute", "g-parachute",
     ];
 
     static void Build(string name)
