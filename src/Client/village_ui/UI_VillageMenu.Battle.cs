@@ -156,13 +156,15 @@ public sealed partial class UI_VillageMenu
     /// <summary>With nobody left out there the battle is over; otherwise the troops withdraw first.</summary>
     public static void ExitUnit()
     {
-        if (UnitBattle.unitList.Count == 0 && !qz_tutorialdata.playIntro) ShowResultPopup();
-        else
+        isRetreat = true;
+        if (UnitBattle.unitList.Count == 0 && !qz_tutorialdata.playIntro)
         {
-            isRetreat = true;
-            // Nobody lands any more
-            DropUnitButton.PutDown();
+            ShowResultPopup();
+            return;
         }
+        // Nobody lands any more
+        DropUnitButton.PutDown();
+        ShowHint("boat", Lang.Get("ui_battle_retreating"));
     }
 
     public void DoExitBattle(Action? completion)

@@ -10,7 +10,7 @@ public sealed partial class UI_VillageMenu
     {
         qz_pvpbattle.Exited();
         if (qz_tutorialdata.playIntro || isShowPopUp) return;
-        isShowPopUp = true;
+        isShowPopUp = VillageMain.battleGameOver = true;
         var menu = instance!;
         SoundMng.inst.OrNone()?.ResetSound();
         menu.StopTimer();
@@ -22,6 +22,7 @@ public sealed partial class UI_VillageMenu
             menu.DoExitBattle(null);
             return;
         }
+        stage.end = timeEnd ? BattleEnd.TimeUp : isRetreat ? BattleEnd.Retreat : BattleEnd.NobodyLeft;
         World.Current.Clock.Scale = 0;
         var before = menu.Stores;
         if (stage.isPVP) menu.ReportRaid(stage, before);

@@ -15,7 +15,7 @@ public sealed partial class UI_PopupResult : Component
         {
             var stage = new qz_battleresource.BattleStageData { isPVP = true, goldGained = 223_740, ironGained = 91_980, gasGained = 40_095, medalGained = 28, mission_current_a = "Y", mission_current_b = "Y", targetTotalHp = 100, currentHpSum = 86 };
             stage.fetchedPartsRewardData = Json.Parse("""[{"id":"PS00","cnt":12},{"id":"PS03","cnt":8},{"id":"SK02","cnt":4}]""");
-            stage.fetchedBattleData = Json.Parse("""{"league_belong_state":1,"league_reward_list":[{"id":"BSGD","cnt":12400},{"id":"BSGS","cnt":4000},{"id":"PS03","cnt":3}]}""");
+            stage.fetchedBattleData = Json.Parse("""{"league_belong_state":1,"league_reward_list":[{"id":"BSGD","cnt":12400},{"id":"BSIN","cnt":11900},{"id":"BSGS","cnt":4000},{"id":"BSTM","cnt":1200},{"id":"PS03","cnt":3},{"id":"PS00","cnt":2}]}""");
             foreach (var (unit, dead) in new[] { (0, 7), (1, 4), (2, 4), (3, 7), (10, 1) }) stage.AddDeadUnit(unit, unit + 1, dead);
             qz_battleresource.currentStageResource = stage;
         },
@@ -48,6 +48,7 @@ public sealed partial class UI_PopupResult : Component
         isWinbattle = data.StarsNow > 0;
         Build(data);
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(isWinbattle ? "bgm_win" : "bgm_defeat"), 0, 100);
+        SoundMng.inst.OrNone()?.Bgm(World.Sounds.Find(isWinbattle ? "resultBgm.win" : "resultBgm.lose"), 100);
         Run(AniStar(data.StarsNow));
     }
 
