@@ -150,7 +150,7 @@ public sealed partial class UI_VillageMenu
             DoExitBattle(null);
             return;
         }
-        if (!UnitBattle.resultPopupState) VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_alarm_main_title"), Lang.Get("ui_battle_retreat_text_explain"), ExitUnit, null);
+        if (!UnitBattle.resultPopupState) VillageMain.uiCommon!.ShowDial(null, Lang.Get("ui_battle_retreat_text_explain"), ExitUnit, null);
     }
 
     /// <summary>With nobody left out there the battle is over; otherwise the troops withdraw first.</summary>

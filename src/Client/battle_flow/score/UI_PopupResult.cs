@@ -28,9 +28,11 @@ public sealed partial class UI_PopupResult : Component
     public SceneObject[] starlist = [];
     /// <summary>The campaign's stage that was fought.</summary>
     public string nextbattleStory = "1", currentbattleStage = "1";
+    Case? window;
     public bool isWinbattle, wasPvp, isOnMovingScene;
 
-    protected override void OnCreated() => UICommon.backButtonEnabled = false;
+    /// <summary>The back key doesn't close the result, but what lies over it.</summary>
+    protected override void OnFrame() => UICommon.backButtonEnabled = World.Interface.FrontWindow != window;
     protected override void OnDestroyed() => UICommon.backButtonEnabled = true;
 
     protected override void OnStarted()
@@ -57,7 +59,7 @@ public sealed partial class UI_PopupResult : Component
         this.Dim(isWinbattle ? .62f : .78f);
         if (isWinbattle) this.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 1560, 1560, 0, 630);
         var inLeague = data.isPVP && data.fetchedBattleData?["league_belong_state"].Int == 1 && Goods(data.fetchedBattleData["league_reward_list"]).Any();
-        var window = this.Case(new(Wide, inLeague ? LeagueHigh : High), Lang.Get(isWinbattle ? "ui_pvp_attack_win_title" : "ui_pvp_attack_lose_title"), closes: false);
+        window = this.Case(new(Wide, inLeague ? LeagueHigh : High), Lang.Get(isWinbattle ? "ui_pvp_attack_win_title" : "ui_pvp_attack_lose_title"), closes: false);
         window.Object.Need<Box>().Position = new(0, inLeague ? -96 : -48);
         var signs = window.Group("Crown").Hang(.5f, 1, 900, 276, 0, 228);
         starlist = new SceneObject[crown.Length];
