@@ -87,7 +87,12 @@ public sealed class VillageMaker(Game game)
         // What the buildings have made known on the way up
         foreach (var school in (exType[])[exType.ACA, exType.FAC, exType.HAR]) player.Grant(school);
         Muster(player, centre);
-        foreach (var tech in tree["tech_unit"]) tech["tech_lv"] = Math.Clamp(player.IsSimulated ? centre : centre - 1, 1, game.Tables.Unit(tech["spec_unit_id"].Int)!.maxLevel);
+        foreach (var tech in tree["tech_unit"])
+        {
+            var unit = game.Tables.Unit(tech["spec_unit_id"].Int)!;
+            // A player has learned what the schools below his centre teach
+            tech["tech_lv"] = Math.Clamp(player.IsSimulated ? centre : unit.techBuildingLv.Count(needed => needed < centre), 1, unit.maxLevel);
+        }
         Guard(player, centre);
 
         int Count(BuildingRow row)
