@@ -69,6 +69,7 @@ static class BuildingModels
     static void Dress(SceneObject body, Vector3 middle, SpecBuilding.Info row, string picture)
     {
         body.LocalPosition = middle;
+        if (row.ex_type == SpecBuilding.exType.RMO) Grow(body);
         var sprites = body.World.Sprites;
         var view = body.Add<SpriteView>(view => view.Picture = sprites[picture]);
         if (!row.attackable) return;
@@ -84,6 +85,14 @@ static class BuildingModels
             (battle.headSprite, battle.bodySprite, battle.muzzlePrefab) = (head, view, body.World.Templates.Find(WeaponModels.MuzzleOf(row.ammoId)));
             if (head is not null) battle.buildingSprites = [.. Enumerable.Range(0, 3).Select(i => sprites[Looks.Head(row, i)])];
         });
+    }
+
+    /// <summary>Nobody planted it in rows: it stands a little beside its cells' middle, and is larger or smaller than its neighbour.</summary>
+    static void Grow(SceneObject body)
+    {
+        var dice = new Dice((int)(body.Position.X * 97 + body.Position.Z));
+        body.LocalPosition += new Vector3(dice.Between(-0.4f, 0.4f), 0, dice.Between(-0.4f, 0.4f));
+        body.LocalScale = new(dice.Between(0.8f, 1.2f));
     }
 
     /// <summary>What is left when it has fallen.</summary>
