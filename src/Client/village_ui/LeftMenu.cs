@@ -67,12 +67,11 @@ public sealed partial class LeftMenu : Component
             Show(score, data);
             return;
         }
-        WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", Json.NewObject(), answer =>
+        WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), answer =>
         {
-            if (IsDestroyed || answer.IsRefused) return;
             (seasonInfo, leagueEnd) = (answer.data, answer.data["season_state"].Text.Contains('N'));
             Show(score, data);
-        });
+        }, asker: this);
     }
 
     void Show(string score, Json data)

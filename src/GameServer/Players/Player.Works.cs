@@ -44,6 +44,7 @@ public sealed partial class Player
         var ready = building["act_end"].Double <= until ? building["act_cnt"].Int : Math.Min(building["act_cnt"].Int, (int)((until - building["res_upd_time"].Double) / each));
         if (ready <= 0) return;
         building["holding_units"] = building["holding_units"].Int + ready;
+        Count(Deed.units_trained, ready);
         building["act_cnt"] = building["act_cnt"].Int - ready;
         building["res_upd_time"] = building["res_upd_time"].Long + ready * each;
         if (building["act_cnt"].Int == 0) End(building);

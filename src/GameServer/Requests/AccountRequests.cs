@@ -85,6 +85,8 @@ public sealed class AccountRequests
         player.Attend();
         game.Raids.Abandon(player);
         player.TurnSeason();
+        if (!player.Tree.Has("_counts")) player.Recall();
+        player.WelcomeBack();
         player.Grant(SpecBuilding.exType.TRD);
         var answer = new Answer().With("sess_id", player.User["sess_id"].Text);
         player.TellAll(answer);

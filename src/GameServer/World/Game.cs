@@ -11,14 +11,16 @@ public sealed class Game
     {
         (Link, Store, Replays, this.report) = (link, store, replays, report);
         Clock = new(clock);
-        Tables = new(shelf);
+        (Tables, Phrases) = (new(shelf), new(shelf));
         Players = new(this);
         Dice = new(seed);
-        (Rewards, Raids, Neighbours, Rooms) = (new(this), new(this), new(this), new(this));
+        (Rewards, Raids, Neighbours) = (new(this), new(this), new(this));
+        (Market, Clans, Rooms) = (new(this), new(this), new(this));
     }
 
     public LinkSettings Link { get; }
     public GameTables Tables { get; }
+    public Phrases Phrases { get; }
     public PlayerStore Store { get; }
     public ReplayShelf Replays { get; }
     public ServerClock Clock { get; }
@@ -27,6 +29,8 @@ public sealed class Game
     public Rewards Rewards { get; }
     public Raids Raids { get; }
     public Neighbours Neighbours { get; }
+    public Market Market { get; }
+    public Clans Clans { get; }
     public Rooms Rooms { get; }
 
     /// <summary>Where this server can be reached; known once it listens.</summary>
@@ -41,10 +45,12 @@ public sealed class Game
         Store.Together(() =>
         {
             Players.Write();
+            Clans.Write();
             Rooms.Write();
             if (key.Length > 0) Store.KeepAnswer(account, key, answer);
         });
         Players.Settle();
+        Clans.Settle();
         Rooms.Send();
     }
 
@@ -52,6 +58,7 @@ public sealed class Game
     internal void Forget()
     {
         Players.Forget();
+        Clans.Forget();
         Rooms.Forget();
     }
 

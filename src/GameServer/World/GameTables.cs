@@ -20,13 +20,23 @@ public sealed class GameTables(TableShelf shelf)
     public SpecEquipParts.Info[] EquipParts { get; } = TableReader.Rows(shelf.Read("SpecEquipParts"), row => new SpecEquipParts.Info(row));
     public SpecLeague.Info[] Leagues { get; } = TableReader.Rows(shelf.Read("SpecLeague"), row => new SpecLeague.Info(row));
     public SpecSpy.Info[] SpyUnits { get; } = TableReader.Rows(shelf.Read("SpecSpy")["1"], row => new SpecSpy.Info(row));
+    public SpecSpy.Info[] SpyShips { get; } = TableReader.Rows(shelf.Read("SpecSpy")["2"], row => new SpecSpy.Info(row));
     public Json Stages { get; } = shelf.Read("SpecPve");
     public Json Missions { get; } = shelf.Read("SpecMission");
-    public Json Achievements { get; } = shelf.Read("SpecAchievement");
+    public Dictionary<string, AchievementUnit> Goals { get; } = SpecAchievement.Read(shelf.Read("SpecAchievement"));
+    public Dictionary<string, Goods[]> GoalRewards { get; } = SpecAchievement.ReadRewards(shelf.Read("SpecRewardList"));
+    public Dictionary<string, SpecStore.Info> Store { get; } = SpecStore.ReadItems(shelf.Read("SpecStoreItems"));
+    public Dictionary<string, Goods[]> Boxes { get; } = SpecStore.ReadPackages(shelf.Read("SpecStorePackage"));
+    public Dictionary<string, string[]> Shelves { get; } = SpecStore.ReadLists(shelf.Read("SpecStoreList"));
+    public Dictionary<int, SpecAdmbbBoxList.Info> Crates { get; } = SpecAdmbbBoxList.Read(shelf.Read("SpecAdmobBoxList"));
+    public Dictionary<int, SpecAdmobRewardList.Info> InCrates { get; } = SpecAdmobRewardList.Read(shelf.Read("SpecAdmobRewardList"));
 
     public SpecVars.InfoHq Hq(int level) => hq[Math.Clamp(level, 0, hq.Length - 1)];
     public SpecVars.InfoUnit Army(int room) => army[Math.Clamp(room, 0, army.Length - 1)];
     public int Berths(int navalBase) => berths[Math.Clamp(navalBase, 0, berths.Length - 1)].val1;
+
+    /// <summary>What coming back brings, by day.</summary>
+    public Goods[] Gifts(string nation) => nation == "U" ? gifts.U : gifts.G;
 
     public Json NewAccount => server["new_account"];
     public Json StageBase(string stage) => server["stages"][stage];
@@ -79,6 +89,7 @@ public sealed class GameTables(TableShelf shelf)
     public int ExperienceOf(int level) => level > 1 ? levels[level - 2]["nextExp"].Int : 0;
 
     readonly Dictionary<(int, int), SpecSteal.Info> steal = SpecSteal.Read(shelf.Read("SpecPvpSteal")).ToDictionary(row => (row.id, row.lv));
+    readonly (Goods[] U, Goods[] G) gifts = (SpecVars.ReadGifts(shelf.Read("SpecVars"), "U"), SpecVars.ReadGifts(shelf.Read("SpecVars"), "G"));
     readonly SpecVars.InfoHq[] hq = SpecVars.ReadHq(shelf.Read("SpecVars"));
     readonly SpecVars.InfoUnit[] army = SpecVars.ReadUnit(shelf.Read("SpecVars"));
     readonly SpecVars.InfoNavalbase[] berths = SpecVars.ReadNavalbase(shelf.Read("SpecVars"));

@@ -40,21 +40,25 @@ public sealed class Rewards(Game game)
 
     /// <summary>One of a kind of goods: something that the player has a use for.</summary>
     /// <param name="code">Its first letters, or a whole one.</param>
-    public string Choose(Player player, string code) => code.Length > 2 ? code : Goods.KindOf(code) switch
+    public string Choose(Player player, string code)
     {
-        GoodsKind.Parts => WantedPart(player),
-        GoodsKind.Material => Any(GoodsKind.Material, game.Tables.Materials.Select(material => material.id)),
-        GoodsKind.UpgradeParts => Any(GoodsKind.UpgradeParts, Wishes.Supplies(game.Tables.EquipParts, player.Tree["user_equip_parts"].Select(item => (game.Tables.EquipParts[item["spec_id"].Int], item["lv"].Int)))),
-        GoodsKind.SkillParts => Any(GoodsKind.SkillParts, player.Tree["ship_v2"].SelectMany(ship => game.Tables.Ship(ship["spec_ship_id"].Int)?.usableSkills ?? [])),
-        GoodsKind.Equipment => Any(GoodsKind.Equipment, Wishes.Pieces(game.Tables.EquipParts)),
-        _ => throw new InvalidDataException($"Nobody knows which {code} somebody has a use for. Rewards.Choose should say"),
-    };
-
-    string Any(GoodsKind kind, IEnumerable<int> ids)
-    {
-        int[] all = [.. ids];
-        return new Goods(kind, all.Length == 0 ? 0 : all[game.Dice.Next(all.Length)]).Code;
+        if (code.Length > 2) return code;
+        var kind = Goods.KindOf(code);
+        if (kind == GoodsKind.Parts) return WantedPart(player);
+        var useful = Useful(player, kind);
+        return new Goods(kind, useful.Length == 0 ? 0 : useful[game.Dice.Next(useful.Length)]).Code;
     }
+
+    /// <summary>Which of a kind the player can do something with.</summary>
+    public int[] Useful(Player player, GoodsKind kind) => kind switch
+    {
+        GoodsKind.Material => [.. game.Tables.Materials.Select(material => material.id)],
+        GoodsKind.UpgradeParts => Wishes.Supplies(game.Tables.EquipParts, player.Tree["user_equip_parts"].Select(item => (game.Tables.EquipParts[item["spec_id"].Int], item["lv"].Int))),
+        // A skill that several of his ships know is wanted by all of them
+        GoodsKind.SkillParts => [.. player.Tree["ship_v2"].SelectMany(ship => game.Tables.Ship(ship["spec_ship_id"].Int)?.usableSkills ?? [])],
+        GoodsKind.Equipment => Wishes.Pieces(game.Tables.EquipParts),
+        _ => throw new InvalidDataException($"Nobody knows which {kind} somebody has a use for. Rewards.Useful should say"),
+    };
 
     static int Money(Player player, Goods goods, Answer answer)
     {

@@ -12,8 +12,8 @@ public sealed class Rooms(Game game)
 {
     public const string World = "1";
 
-    /// <summary>What a line may have in letters.</summary>
-    const int Longest = 200;
+    /// <summary>What a line to everybody or a friend, and one to the clan, may have in letters.</summary>
+    const int Longest = 200, LongestInClan = 400;
     const int Kept = 200, Greeting = 10, History = 50;
 
     /// <summary>What stands for a number on the line, too.</summary>
@@ -40,6 +40,7 @@ public sealed class Rooms(Game game)
             case "BASIC_INFO": return Greet(who);
             case "CHAT_CHANNEL": Talk(who, what["chat_msg"].Text); break;
             case "CHAT_FRIEND" when game.Players.Look(what["to_account_idx"].Int) is { } friend: TalkTo(who, friend, what["chat_msg"].Text); break;
+            case "CHAT_GUILD" when game.Clans.Of(who) is { } clan: TalkTo(who, clan, what["chat_msg"].Text); break;
             case "DATA": Signal(who, what); break;
         }
         return [];
@@ -71,6 +72,56 @@ public sealed class Rooms(Game game)
         Tell("CHAT_FRIEND", line, who, friend);
     }
 
+    public void TalkTo(Player who, Clan clan, string text)
+    {
+        if (clan.GradeOf(who.Account) == 0 || Fits(text, LongestInClan) is not { } words) return;
+        var line = Line(who, words);
+        said.Add((clan.Room, line));
+        Tell("CHAT_GUILD", line, [.. clan.People]);
+    }
+
+    /// <summary>Pins news to the board of a clan. Whoever is there hears them at once, in his own language.</summary>
+    /// <param name="kind">Three letters: "MRI" somebody has joined, "MRA" somebody was let in ...</param>
+    public void Pin(Clan clan, string kind, Player? about, Player? by = null, int level = 0)
+    {
+        var entry = Json.NewObject();
+        (entry["clan_idx"], entry["msg_type"], entry["lang_key"], entry["is_lang"], entry["date"]) = (clan.Number, kind, $"clan_board_{kind.ToLowerInvariant()}", true, game.Clock.Second);
+        (entry["account_idx"], entry["user_idx"], entry["shard_no"]) = (about?.Account ?? 0, about?.User["user_idx"].Text ?? "null", about?.Tree["shard_no"].Int ?? 1);
+        if (about is not null) entry["extra_json"]["nick"] = about.User["nick"].Text;
+        if (by is not null) entry["extra_json"]["from_nick"] = by.User["nick"].Text;
+        if (level > 0) entry["extra_json"]["c_lv"] = level;
+        said.Add((clan.Room, entry.ToString()));
+        // On the board stands under a name who has let him in; said alone, it must name him
+        var (key, what) = kind == "MRA" ? ("clan_board_mri", about!.User["nick"].Text) : (entry["lang_key"].Text, level > 0 ? $"{level}" : (by ?? about)!.User["nick"].Text);
+        foreach (var member in clan.People)
+        {
+            var news = Json.NewObject();
+            (news["account_idx"], news["chat_type"], news["date"], news["msg_type"]) = (0, "NOTICE", game.Clock.Second, kind);
+            news["chat_msg"] = game.Phrases.Say(member, key, $"\"{what}\"");
+            Tell("CHAT_GUILD", Wire(news).ToJsonString(), member);
+        }
+    }
+
+    /// <summary>News and talk of a clan, the oldest first.</summary>
+    /// <param name="before">How many of the newest are left out.</param>
+    public Json Board(Clan clan, int before, int count) => Json.NewArray(game.Store.Lines(clan.Room, count, before).Select(text =>
+    {
+        var entry = Json.Parse(text);
+        if (!entry.Has("msg_type"))
+        {
+            var line = entry;
+            entry = Json.NewObject();
+            (entry["clan_idx"], entry["msg_type"], entry["lang_key"], entry["is_lang"], entry["date"]) = (clan.Number, "MSG", "clan_board_msg", true, line["date"].Long);
+            foreach (var key in (string[])["account_idx", "user_idx", "shard_no"]) entry[key] = line[key].Text;
+            foreach (var key in (string[])["chat_msg", "nick", "lv", "date"]) entry["extra_json"][key] = line[key].Text;
+        }
+        entry["reg_date"] = Clan.Date(entry["date"].Long);
+        return entry;
+    }));
+
+    /// <summary>What was said in a clan lately, as the game reads it at the login.</summary>
+    public IEnumerable<Json> Talks(Clan clan) => game.Store.Lines(clan.Room, History).Select(Json.Parse).Where(line => line.Has("chat_msg"));
+
     static string? Fits(string text, int longest) => text.Trim() is { Length: > 0 } words && words.Length <= longest ? words : null;
 
     /// <summary>Lets somebody tell another player once what he has done: 0 asked for friendship, 100 accepted, 101 refused, 102 ended it.</summary>
@@ -94,13 +145,9 @@ public sealed class Rooms(Game game)
         Tell("DATA", signal.ToJsonString(), to);
     }
 
-    /// <summary>A notice over whatever he does, in his own language.</summary>
-    public void Notice(Player to, string words)
-    {
-        var notice = Json.NewObject();
-        notice["chat_msg"] = words;
-        Tell("SYSTEM_MESSAGE", Wire(notice).ToJsonString(), to);
-    }
+    /// <summary>A notice over whatever he does.</summary>
+    /// <param name="key">What it says, as a key: his game speaks his language.</param>
+    public void Notice(Player to, string key) => Tell("SYSTEM_MESSAGE", new JsonObject { ["chat_msg"] = key, ["is_lang"] = true }.ToJsonString(), to);
 
     public void Tell(string name, string what, params ReadOnlySpan<Player> to)
     {
@@ -123,6 +170,7 @@ public sealed class Rooms(Game game)
         var line = Json.NewObject();
         foreach (var key in (string[])["account_idx", "user_idx", "clan_idx", "nick", "lv"]) line[key] = who.User[key].Text;
         (line["shard_no"], line["date"], line["chat_type"], line["channel"], line["chat_msg"]) = (who.Tree["shard_no"].Text, game.Clock.Second, "USER", World, text);
+        if (game.Clans.Of(who) is { } clan) (line["c_name"], line["c_mark"]) = (clan.Name, clan.Mark);
         if (to is not null) (line["to_account_idx"], line["to_user_idx"], line["to_shard_no"]) = (to.Account, to.User["user_idx"].Int, to.Tree["shard_no"].Int);
         return Wire(line).ToJsonString();
     }

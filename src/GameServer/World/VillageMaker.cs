@@ -42,9 +42,29 @@ public sealed class VillageMaker(Game game)
         player.Identity = identity;
         player.Muster();
         player.User["tutorial"] = "END_1";
-        if (centre > 1) Grow(player, centre, new Random(centre), centre);
+        if (centre > 1)
+        {
+            Grow(player, centre, new Random(centre), centre);
+            Remember(player, centre);
+        }
         game.Players.Add(player);
         game.Save();
+    }
+
+    /// <summary>What he must have done to come so far, and what his agents know of the first of the others.</summary>
+    void Remember(Player player, int centre)
+    {
+        player.Recall();
+        player.Count(Deed.units_trained, 60 * centre);
+        player.Count(Deed.raids_won, 4 * centre);
+        for (var resource = 0; resource < 4; resource++) player.Count(Deed.collected_gold + resource, (long)centre * player.User[$"res_{resource}"].Int);
+        foreach (var (target, i) in game.Tables.SpyUnits.Where(row => player.Level(exType.SCB) >= row.spy_lv && game.Tables.Unit(row.id) is { showList: true, isCash: not 1 } unit && !TableReader.Fits(unit.nation, player.Nation)).Take(2).Select((row, i) => (row, i)))
+        {
+            var file = player.SpyFile(target.id, 1);
+            (file["spy_point"], file["spy_state"]) = i == 0 ? (target.spy_point, Player.Known) : (target.spy_point / 3, Player.Resting);
+            if (i == 0) player.KnowUnit(target.id);
+        }
+        player.Tree.Remove("_news");
     }
 
     /// <param name="plan">Another number, another plan.</param>

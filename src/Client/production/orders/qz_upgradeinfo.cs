@@ -99,14 +99,13 @@ public sealed partial class qz_upgradeinfo : Component
     internal static void DoResearch(BuildingResearch building, SpecUnit.Info unit, bool speed, int isCash)
     {
         if (building.IsDestroyed) return;
-        var fields = Json.NewObject();
-        (fields["bd_idx"], fields["is_cash"], fields["spec_unit_id"]) = (building.GetInfo()["bd_idx"], speed ? 2 : isCash, unit.id);
-        fields["tech_lv"] = UserData.instance!.GetUnitTechLevel(unit.id) + 1;
-        WWWHelper.PostQueue("Tech/Research", fields, answer =>
+        WWWHelper.PostQueue("Tech/Research", new()
         {
-            if (answer.IsRefused || building.IsDestroyed) return;
+            ["bd_idx"] = building.GetInfo()["bd_idx"], ["is_cash"] = speed ? 2 : isCash, ["spec_unit_id"] = unit.id, ["tech_lv"] = UserData.instance!.GetUnitTechLevel(unit.id) + 1,
+        }, _ =>
+        {
             building.CheckUnderResearching();
             if (speed) building.Announce(unit.id);
-        });
+        }, asker: building);
     }
 }
