@@ -123,8 +123,9 @@ public sealed partial class Player
         Add("building", "bd_idx", Buildings);
         Add("tech_unit", "spec_unit_id", tree["tech_unit"]);
         Add("ship_v2", "spec_ship_id", tree["ship_v2"]);
-        foreach (var section in (string[])["user_reward_transport", "achieve_his"])
+        foreach (var section in (string[])["user_reward_transport", "achieve_his", "friends", "gift_count"])
             if (news.Has(section)) answer.With(section, Section(section));
+        if (news.Has("clan") && game.Clans.Of(this) is { } clan) answer.With("clan", clan.Tell(this)).With("user", Section("user"));
         tree.Remove("_news");
 
         void Add(string section, string key, Json from)

@@ -7,7 +7,7 @@ namespace Foothold.GameServer;
 /// All players in one file. An action and the answer to it are written together or not at all, so a request that comes
 /// again gets the same answer, even from a server that died in between.
 /// </summary>
-public sealed class PlayerStore : IDisposable
+public sealed partial class PlayerStore : IDisposable
 {
     const int AnswersKept = 50;
     readonly PlayerFile place;
@@ -26,6 +26,9 @@ public sealed class PlayerStore : IDisposable
             CREATE INDEX IF NOT EXISTS repeat ON answer (account, key);
             CREATE TABLE IF NOT EXISTS line (id INTEGER PRIMARY KEY AUTOINCREMENT, room TEXT NOT NULL, text TEXT NOT NULL);
             CREATE INDEX IF NOT EXISTS talk ON line (room, id);
+            CREATE TABLE IF NOT EXISTS errand (id INTEGER PRIMARY KEY AUTOINCREMENT, due REAL NOT NULL, what TEXT NOT NULL, who INTEGER NOT NULL, whom INTEGER NOT NULL, more INTEGER NOT NULL);
+            CREATE INDEX IF NOT EXISTS agenda ON errand (due);
+            CREATE TABLE IF NOT EXISTS clan (clan_idx INTEGER PRIMARY KEY, code TEXT NOT NULL UNIQUE, name TEXT NOT NULL UNIQUE COLLATE NOCASE, tree TEXT NOT NULL);
             """);
         Run("INSERT OR REPLACE INTO print VALUES ($tables, $print)", ("$tables", PlayerFile.Tables), ("$print", PlayerFile.PrintOfTables(file)));
     }
@@ -71,17 +74,6 @@ public sealed class PlayerStore : IDisposable
         Run("INSERT INTO answer (account, key, text) VALUES ($account, $key, $text)", ("$account", account), ("$key", key), ("$text", answer));
         Run("DELETE FROM answer WHERE account = $account AND id <= (SELECT id FROM answer WHERE account = $account ORDER BY id DESC LIMIT 1 OFFSET $kept)", ("$account", account), ("$kept", AnswersKept));
     }
-
-    /// <summary>Adds to what was said in a room, and forgets what is too long ago.</summary>
-    internal void Write(string room, string line, int kept)
-    {
-        Run("INSERT INTO line (room, text) VALUES ($room, $text)", ("$room", room), ("$text", line));
-        Run("DELETE FROM line WHERE room = $room AND id <= (SELECT id FROM line WHERE room = $room ORDER BY id DESC LIMIT 1 OFFSET $kept)", ("$room", room), ("$kept", kept));
-    }
-
-    /// <summary>What was said last in a room, the newest at the end.</summary>
-    internal List<string> Lines(string room, int count) =>
-        [.. Ask("SELECT text FROM line WHERE room = $room ORDER BY id DESC LIMIT $count", ("$room", room), ("$count", count)).Select(row => (string)row[0]).Reverse()];
 
     internal void Write(Player player)
     {

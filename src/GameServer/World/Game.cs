@@ -11,15 +11,17 @@ public sealed class Game
     {
         (Link, Store, Replays, this.report) = (link, store, replays, report);
         Clock = new(clock);
-        Tables = new(shelf);
+        (Tables, Phrases) = (new(shelf), new(shelf));
         Players = new(this);
         Dice = new(seed);
         (Rewards, Raids, Neighbours) = (new(this), new(this), new(this));
-        (Market, Rooms) = (new(this), new(this));
+        (Market, Clans, Rooms) = (new(this), new(this), new(this));
+        Coast = new(this, seed);
     }
 
     public LinkSettings Link { get; }
     public GameTables Tables { get; }
+    public Phrases Phrases { get; }
     public PlayerStore Store { get; }
     public ReplayShelf Replays { get; }
     public ServerClock Clock { get; }
@@ -29,7 +31,9 @@ public sealed class Game
     public Raids Raids { get; }
     public Neighbours Neighbours { get; }
     public Market Market { get; }
+    public Clans Clans { get; }
     public Rooms Rooms { get; }
+    public Coast Coast { get; }
 
     /// <summary>Where this server can be reached; known once it listens.</summary>
     public Uri Address { get; set; } = new("http://127.0.0.1");
@@ -43,10 +47,14 @@ public sealed class Game
         Store.Together(() =>
         {
             Players.Write();
+            Clans.Write();
             Rooms.Write();
+            Coast.Write();
             if (key.Length > 0) Store.KeepAnswer(account, key, answer);
         });
         Players.Settle();
+        Clans.Settle();
+        Coast.Settle();
         Rooms.Send();
     }
 
@@ -54,6 +62,8 @@ public sealed class Game
     internal void Forget()
     {
         Players.Forget();
+        Clans.Forget();
+        Coast.Settle();
         Rooms.Forget();
     }
 

@@ -75,7 +75,12 @@ public sealed class SocketLine(World world) : IDisposable
             inbox.Enqueue((one, name, what.Count > 0 ? what.GetValue(0).GetRawText() : ""));
             if (one == socket) Interlocked.Increment(ref heard);
         });
-        connecting = Task.Run(one.ConnectAsync);
+        connecting = Task.Run(async () =>
+        {
+            await one.ConnectAsync();
+            // It says that it stands a moment before it does
+            SpinWait.SpinUntil(() => one.Connected, TimeSpan.FromSeconds(1));
+        });
     }
 
     internal void HandOver()

@@ -127,9 +127,7 @@ public sealed partial class UiTotalDeployMent
         unitLv = UserData.instance!.data!["user"]["unit_capa"].Int;
         if (unitLv + 1 >= SpecVars.GetUnit().Length) return;
         var price = SpecVars.GetLvUnit(unitLv + 1).val3;
-        var fields = Json.NewObject();
-        (fields["upgrade_to"], fields["client_cost_gold"]) = (unitLv + 1, price);
-        VillageMain.res!.Order(price, "UnitDeck/UpgradeCapacity", fields, "cash_type", () =>
+        VillageMain.res!.Order(price, "UnitDeck/UpgradeCapacity", new() { ["upgrade_to"] = unitLv + 1, ["client_cost_gold"] = price }, "cash_type", () =>
         {
             UI_VillageMenu.SayOverWindows(Lang.Get("ui_toast_maxuint_upgrade_alarm"));
             if (Object.ActiveInTree) Init(type);
