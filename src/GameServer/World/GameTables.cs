@@ -85,6 +85,9 @@ public sealed class GameTables(TableShelf shelf)
     readonly SpecVars.InfoUnit[] army = SpecVars.ReadUnit(shelf.Read("SpecVars"));
     readonly SpecVars.InfoNavalbase[] berths = SpecVars.ReadNavalbase(shelf.Read("SpecVars"));
 
+    /// <summary>What the ranks of a season win, the first in front.</summary>
+    public SpecSeasonRwd.Info[] Prizes { get; } = [.. TableReader.Rows(shelf.Read("SpecSeasonRwd"), row => new SpecSeasonRwd.Info(row)).OrderBy(row => row.rnk)];
+
     public Json Vars => vars;
 }
 

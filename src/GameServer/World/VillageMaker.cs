@@ -11,7 +11,8 @@ public sealed class VillageMaker(Game game)
 {
     internal const string Platform = "local";
     const int FirstIndex = 1001;
-    static readonly string[] first = ["Falk", "Mara", "Tomas", "Ingrid", "Noor", "Elias", "Hanna", "Oskar", "Lena", "Viktor", "Ada", "Bruno", "Petra", "Jonas", "Selma", "Anton", "Ruth", "Emil", "Greta", "Hugo"];
+    /// <summary>The face of an even account is a woman's.</summary>
+    static readonly string[] first = ["Mara", "Falk", "Ingrid", "Tomas", "Noor", "Elias", "Hanna", "Oskar", "Lena", "Viktor", "Ada", "Bruno", "Petra", "Jonas", "Selma", "Anton", "Ruth", "Emil", "Greta", "Hugo"];
     static readonly string[] second = ["Reed", "Stone", "Holm", "Vale", "Marsh", "Brook", "Frost", "Ridge", "Thorn", "Wells"];
 
     /// <summary>Three neighbours of each nation for a level of the command centre, made when somebody first looks for them.</summary>
