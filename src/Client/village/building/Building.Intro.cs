@@ -30,7 +30,8 @@ public sealed partial class Building
                 if (tfdestroyCheckOnce)
                 {
                     tutorial?.TriggerNextTutorial();
-                    tutorial?.KillSpecificUnits(3, 28);
+                    tutorial?.KillSpecificUnits(3);
+                    tutorial?.KillSpecificUnits(28);
                     tfAllDestroyed = true;
                 }
                 tfdestroyCheckOnce = true;
@@ -53,8 +54,13 @@ public sealed partial class Building
             mineDestroyed = tfdestroyCheckOnce = true;
         }
         if (specId == Mortar) tutorial.TriggerNextTutorial();
-        if (!specBldInfo!.isCommandCenter) return;
         // Nobody has to watch two paratroopers take down a whole base
+        if (specBldInfo!.isCommandCenter) GiveUp();
+    }
+
+    /// <summary>The first own battle ends with a victory.</summary>
+    public static void GiveUp()
+    {
         qz_battleresource.currentStageResource?.Surrender();
         EndBattle();
     }
