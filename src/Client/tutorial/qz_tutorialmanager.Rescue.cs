@@ -22,7 +22,7 @@ public sealed partial class qz_tutorialmanager
         if (isHome) TellAgain();
         else if (isGone) GoOn();
         else if (currentKey == LastFight) Building.GiveUp();
-        else TriggerOnce();
+        else nextTutorialTriggered = true;
     }
 
     const string LastFight = "b_32";
