@@ -28,6 +28,7 @@ public static partial class Game
         var services = new SceneObject("Services");
         services.Persist();
         services.Add<WWWHelper>();
+        services.Add<ChatManager>();
         services.Add<UserData>();
         services.Add<qz_socialhandler>();
         services.Add<pell.SignInApple>();

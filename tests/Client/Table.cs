@@ -87,7 +87,7 @@ sealed class Table : IDisposable
     public void BeginLogin(string nation, UserData.SettingComplete there, bool isNew = false)
     {
         Installer.DoInstall(null, () =>
-            WWWHelper.Post2GameServer("/PatchInfo", [], answer =>
+            WWWHelper.Post2GameServer("/PatchInfo", new(), answer =>
                 Bundles.VerifyDownloadContents(answer.data["patchInfo"], null, null, _ =>
                     Bundles.LoadDefaultBundles(null, _ => { }, _ =>
                         WWWHelper.Post2GameServer("/User/Login", new()
@@ -97,16 +97,7 @@ sealed class Table : IDisposable
     }
 
     /// <summary>Whoever sits here knows the game.</summary>
-    void SkipTour(UserData.SettingComplete then)
-    {
-        var form = User.CommonSetter();
-        form["tutorial"] = "END_skip";
-        WWWHelper.Post2GameServer("/User/Tutorial", form, answer =>
-        {
-            User.ResponseHandler(answer.data);
-            then();
-        });
-    }
+    static void SkipTour(UserData.SettingComplete then) => WWWHelper.Post2GameServer("/User/Tutorial", new() { ["tutorial"] = "END_skip" }, _ => then());
 
     public void Dispose()
     {

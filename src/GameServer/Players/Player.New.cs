@@ -43,13 +43,13 @@ public sealed partial class Player
         foreach (var key in (string[])["atk_cnt_for_shield", "league_grade"]) tree["user_pvp_record"][key] = 0;
         tree["user_shield_time"] = 0;
         tree["pvp_record"]["best_score"] = 0;
-        tree["achieve_his"] = Counts("a", game.Tables.Achievements.Keys);
-        tree["achieve_rwd"] = Counts("r", game.Tables.Achievements.Keys);
+        tree["achieve_his"] = Counts("a", game.Tables.Goals.Keys);
+        tree["achieve_rwd"] = Counts("r", game.Tables.Goals.Keys);
         tree["friends"]["friend_list"] = Json.NewArray();
         tree["gift_count"] = 0;
         tree["visit_reward"]["visit_gift_received"] = 0;
         tree["visit_reward"]["today_cycle"] = 1;
-        (tree["nickname_changed"], tree["push_alarm"]) = (false, 3);
+        (tree["nickname_changed"], tree["push_alarm"], tree["_counts"]) = (false, 3, true);
         player.Grant(SpecBuilding.exType.ACA);
         player.Grant(SpecBuilding.exType.HAR);
         return player;

@@ -51,11 +51,16 @@ public sealed partial class Player
 
     public void FinishBuilding(Json building)
     {
+        if (building["act_lv"].Int > building["lv"].Int) Count(Deed.building_levels);
         if (building["act_lv"].Int > 0) building["lv"] = building["act_lv"].Int;
         End(building);
         building.Remove("_was");
         var (row, level) = (Row(building), building["lv"].Int);
-        if (row.ex_type == exType.COM) User["hq_lv"] = level;
+        if (row.ex_type == exType.COM)
+        {
+            User["hq_lv"] = level;
+            Reach(Deed.command_centre, level);
+        }
         if (row.ex_type == exType.RES && level == 1) building["res_upd_time"] = game.Clock.Second;
         Learn(row.Experience(level));
         Grant(row.ex_type);
@@ -118,7 +123,9 @@ public sealed partial class Player
         Add("building", "bd_idx", Buildings);
         Add("tech_unit", "spec_unit_id", tree["tech_unit"]);
         Add("ship_v2", "spec_ship_id", tree["ship_v2"]);
-        if (news.Has("user_reward_transport")) answer.With("user_reward_transport", Section("user_reward_transport"));
+        foreach (var section in (string[])["user_reward_transport", "achieve_his", "friends", "gift_count"])
+            if (news.Has(section)) answer.With(section, Section(section));
+        if (news.Has("clan") && game.Clans.Of(this) is { } clan) answer.With("clan", clan.Tell(this)).With("user", Section("user"));
         tree.Remove("_news");
 
         void Add(string section, string key, Json from)

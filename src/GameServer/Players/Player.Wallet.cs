@@ -53,6 +53,19 @@ public sealed partial class Player
     /// <summary>Adds up to what the stores hold, and tells how much that was.</summary>
     public int Earn(int resource, int amount)
     {
+        var taken = Keep(resource, amount);
+        Count(Deed.collected_gold + resource, taken);
+        return taken;
+    }
+
+    /// <summary>Half of what was paid comes back for what isn't made yet. Nobody has earned that.</summary>
+    public void Refund(int[] price)
+    {
+        for (var i = 0; i < 4 && i < price.Length; i++) Keep(i, price[i] / 2);
+    }
+
+    int Keep(int resource, int amount)
+    {
         var held = User[$"res_{resource}"].Int;
         var taken = Math.Clamp(Caps()[resource] - held, 0, Math.Max(0, amount));
         User[$"res_{resource}"] = held + taken;
@@ -65,7 +78,7 @@ public sealed partial class Player
     {
         if (experience <= 0) return;
         User["exp"] = User["exp"].Int + experience;
-        User["lv"] = Math.Max(User["lv"].Int, game.Tables.LevelOf(User["exp"].Long));
+        User["lv"] = Math.Max(User["lv"].Int, game.Tables.Levels.LevelOf(User["exp"].Long));
     }
 
     /// <summary>Takes counts such as parts or materials: all of them or none.</summary>

@@ -72,6 +72,8 @@ public sealed partial class Player(Json tree, Game game)
             (count["parts_id"], count["cnt"]) = (part[1..], tree["parts"][part].Int);
             return count;
         })),
+        "friends" => FriendList(),
+        "gift_count" => Waiting,
         _ => Clean(tree[key]),
     };
 
@@ -79,7 +81,9 @@ public sealed partial class Player(Json tree, Game game)
     public void TellAll(Answer answer)
     {
         foreach (var key in tree.Keys.Where(key => !key.StartsWith('_'))) answer.Data[key] = Section(key);
+        TellTalk(answer);
         if (tree["_news"]["building"].Count > 0) answer.With("toast", EndedWork());
+        if (HasAgentBack()) answer.Data["toast"]["Toast_SpyReturn"] = true;
         tree.Remove("_news");
     }
 
@@ -87,14 +91,15 @@ public sealed partial class Player(Json tree, Game game)
     public Json Village()
     {
         var village = Json.NewObject();
-        foreach (var key in (string[])["user", "building", "user_vill_obj", "tech_unit", "user_equip_parts", "ship_v2", "ship_arrange", "ship_v2_skill", "player_code", "clan", "user_pvp_record_season"])
+        foreach (var key in (string[])["user", "building", "user_vill_obj", "tech_unit", "user_equip_parts", "ship_v2", "ship_arrange", "ship_v2_skill", "player_code", "user_pvp_record_season"])
             if (tree.Has(key)) village[key] = Section(key);
+        if (game.Clans.Of(this) is { } clan) village["clan"] = clan.Tell(this);
         foreach (var secret in (string[])["sess_id", "seq", "cash", "cash_free", "tutorial"]) village["user"].Remove(secret);
         village["shard_no"] = tree["shard_no"].Int;
         return village;
     }
 
-    static Json Clean(Json from)
+    public static Json Clean(Json from)
     {
         var copy = from.Copy();
         Strip(copy);

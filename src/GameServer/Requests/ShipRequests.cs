@@ -75,7 +75,7 @@ public sealed class ShipRequests
     {
         if (player.Building(fields.Int("bd_idx")) is not { } yard) return ResultCode.ERR_NOT_FOUND;
         if (yard["act_state"].Int != ActState.Ship || game.Tables.Ship(yard["act_spec_id"].Int) is not { } row) return ResultCode.ERR_ACT_STATE;
-        for (var i = 0; i < 4; i++) player.Earn(i, row.Price[i] / 2);
+        player.Refund(row.Price);
         Player.End(yard);
         return player.Done(yard);
     }

@@ -83,6 +83,7 @@ public sealed class UnitRequests
         if (count < 1 || count > player.SquadOf(unit) - held) return ResultCode.ERR_ADD_COUNT;
         if (player.PayGold(player.TrainCost(unit, count), fields.CashType).Refuses(out var refusal)) return refusal;
         (deck[$"id{slot}"], deck[$"n{slot}"]) = (unit.id, held + count);
+        player.Count(Deed.units_trained, count);
         return player.Done().With(player, "unit_deck");
     }
 
@@ -96,6 +97,7 @@ public sealed class UnitRequests
                 var missing = Math.Max(0, player.SquadOf(unit) - deck[$"n{slot}"].Int);
                 gold += player.TrainCost(unit, missing);
                 deck[$"n{slot}"] = deck[$"n{slot}"].Int + missing;
+                player.Count(Deed.units_trained, missing);
             }
         if (player.PayGold(gold, fields.CashType).Refuses(out var refusal)) return refusal;
         return player.Done().With(player, "unit_deck");

@@ -79,10 +79,19 @@ public sealed class Raids(Game game)
         var (stolen, lost) = (claim.Plunder(battle["centre"].Int, game.Clock.Second), player.ComeHome(Json.TryParse(fields.Text("live_unit_json_v2")) ?? Json.NewArray()));
         for (var i = 0; i < 4; i++) player.Earn(i, stolen[i]);
         var won = claim.Stars > 0;
-        if (won) target.Shield(target.IsSimulated ? RestSeconds : ShieldSeconds, end);
+        if (won)
+        {
+            player.Count(Deed.raids_won);
+            target.Shield(target.IsSimulated ? RestSeconds : ShieldSeconds, end);
+        }
+        var grade = player.Tree["user_pvp_record_season"]["league_grade"].Int;
         var medals = player.AddMedals(battle[won ? "win" : "lose"].Int);
         var report = Write(player, target, claim, stolen, lost, medals, target.AddMedals(-medals));
         report["reg_date"] = (long)end;
+        game.Clans.Count(player, won);
+        game.Coast.Raided(player, target, claim.Stars, player.Tree["user_pvp_record_season"]["league_grade"].Int > grade);
+        // Whoever waits before his own base gets in
+        game.Rooms.Tell("DEFENSE_END", """{"end":1}""", target);
         if (battle["revenge"].Int > 0 && (Avenged(player, target, fields.Int("report_idx")) ?? player.Report(battle["revenge"].Int)) is { } avenged) avenged["revenge_cnt"] = avenged["revenge_cnt"].Int + 1;
 
         var answer = new Answer().With("opponent_report_idx", target.AddReport(report.Copy(), "D")).With("report_idx", player.AddReport(report, "A"));

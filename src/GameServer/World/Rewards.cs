@@ -24,7 +24,8 @@ public sealed class Rewards(Game game)
     }
 
     /// <summary>Parts that a squad, a ship or a unit yet to be unlocked needs next: nobody collects them for nothing.</summary>
-    public string WantedPart(Player player)
+    /// <param name="dice">Left out: the dice that decide everything.</param>
+    public string WantedPart(Player player, Random? dice = null)
     {
         var deck = player.Tree["unit_deck"];
         var squads = Enumerable.Range(1, player.Squads).Select(slot => deck[$"id{slot}"].Int).ToHashSet();
@@ -35,26 +36,30 @@ public sealed class Rewards(Game game)
         foreach (var ship in player.Tree["ship_v2"])
             if (game.Tables.Ship(ship["spec_ship_id"].Int) is { } row && ship["lv"].Int < row.levelLimit)
                 needs.AddRange(Player.PartsFor(row.needPartsId, row.partsNumbers, ship["lv"].Int));
-        return new Goods(GoodsKind.Parts, int.Parse((Wishes.Part(needs, part => player.Tree["parts"][part].Int, game.Dice) ?? "p0").AsSpan(1), CultureInfo.InvariantCulture)).Code;
+        return new Goods(GoodsKind.Parts, int.Parse((Wishes.Part(needs, part => player.Tree["parts"][part].Int, dice ?? game.Dice) ?? "p0").AsSpan(1), CultureInfo.InvariantCulture)).Code;
     }
 
     /// <summary>One of a kind of goods: something that the player has a use for.</summary>
     /// <param name="code">Its first letters, or a whole one.</param>
-    public string Choose(Player player, string code) => code.Length > 2 ? code : Goods.KindOf(code) switch
+    public string Choose(Player player, string code)
     {
-        GoodsKind.Parts => WantedPart(player),
-        GoodsKind.Material => Any(GoodsKind.Material, game.Tables.Materials.Select(material => material.id)),
-        GoodsKind.UpgradeParts => Any(GoodsKind.UpgradeParts, Wishes.Supplies(game.Tables.EquipParts, player.Tree["user_equip_parts"].Select(item => (game.Tables.EquipParts[item["spec_id"].Int], item["lv"].Int)))),
-        GoodsKind.SkillParts => Any(GoodsKind.SkillParts, player.Tree["ship_v2"].SelectMany(ship => game.Tables.Ship(ship["spec_ship_id"].Int)?.usableSkills ?? [])),
-        GoodsKind.Equipment => Any(GoodsKind.Equipment, Wishes.Pieces(game.Tables.EquipParts)),
-        _ => throw new InvalidDataException($"Nobody knows which {code} somebody has a use for. Rewards.Choose should say"),
-    };
-
-    string Any(GoodsKind kind, IEnumerable<int> ids)
-    {
-        int[] all = [.. ids];
-        return new Goods(kind, all.Length == 0 ? 0 : all[game.Dice.Next(all.Length)]).Code;
+        if (code.Length > 2) return code;
+        var kind = Goods.KindOf(code);
+        if (kind == GoodsKind.Parts) return WantedPart(player);
+        var useful = Useful(player, kind);
+        return new Goods(kind, useful.Length == 0 ? 0 : useful[game.Dice.Next(useful.Length)]).Code;
     }
+
+    /// <summary>Which of a kind the player can do something with.</summary>
+    public int[] Useful(Player player, GoodsKind kind) => kind switch
+    {
+        GoodsKind.Material => [.. game.Tables.Materials.Select(material => material.id)],
+        GoodsKind.UpgradeParts => Wishes.Supplies(game.Tables.EquipParts, player.Tree["user_equip_parts"].Select(item => (game.Tables.EquipParts[item["spec_id"].Int], item["lv"].Int))),
+        // A skill that several of his ships know is wanted by all of them
+        GoodsKind.SkillParts => [.. player.Tree["ship_v2"].SelectMany(ship => game.Tables.Ship(ship["spec_ship_id"].Int)?.usableSkills ?? [])],
+        GoodsKind.Equipment => Wishes.Pieces(game.Tables.EquipParts),
+        _ => throw new InvalidDataException($"Nobody knows which {kind} somebody has a use for. Rewards.Useful should say"),
+    };
 
     static int Money(Player player, Goods goods, Answer answer)
     {

@@ -95,6 +95,7 @@ static class BattleHud
         army.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(12)));
         var land = army.Row(6, name: "Land");
         var air = army.Row(6, name: "Air");
+        army.Object.Add<SquadKeys>();
         var everybody = army.IconKey("everyone", Lang.Get("ui_battle_deploy_all"), Look.Steel, UI_VillageMenu.ClickAllBtn, Look.Tiny).Sized(SquadCard.Width, SquadCard.Height);
         return (land.Object, air.Object, everybody.Object);
     }

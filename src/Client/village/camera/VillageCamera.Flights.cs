@@ -81,6 +81,8 @@ public sealed partial class VillageCamera
 
     void ShowNews()
     {
+        // The calendar also closes with the game
+        if (IsDestroyed || !UserData.instance.Exists()) return;
         qz_tutorialmanager.instance.OrNone()?.CheckTutorial("1", false);
         if (qz_tutorialmanager.isTutorialRunning) return;
         if (SpecVars.GetProductionPopup() == 1 && UserData.instance!.GetPopupProduct()) Show("UI_2/Ui_popup_product");
