@@ -7,7 +7,7 @@ namespace Foothold.GameServer;
 public sealed class GameTables(TableShelf shelf)
 {
     readonly Json server = shelf.Read(TableShelf.ServerBook), shops = shelf.Read("SpecNationShopList");
-    readonly Json offers = shelf.Read("SpecRewardTransport"), levels = shelf.Read("SpecLevelup"), vars = shelf.Read("SpecVars");
+    readonly Json offers = shelf.Read("SpecRewardTransport"), vars = shelf.Read("SpecVars");
 
     public TableShelf Shelf => shelf;
     public BuildingRow[] Buildings { get; } = TableReader.Rows(shelf.Read("SpecBuilding"), row => new BuildingRow(row));
@@ -30,6 +30,8 @@ public sealed class GameTables(TableShelf shelf)
     public Dictionary<string, string[]> Shelves { get; } = SpecStore.ReadLists(shelf.Read("SpecStoreList"));
     public Dictionary<int, SpecAdmbbBoxList.Info> Crates { get; } = SpecAdmbbBoxList.Read(shelf.Read("SpecAdmobBoxList"));
     public Dictionary<int, SpecAdmobRewardList.Info> InCrates { get; } = SpecAdmobRewardList.Read(shelf.Read("SpecAdmobRewardList"));
+
+    public SpecLevelup Levels { get; } = new(shelf.Read("SpecLevelup"));
 
     public SpecVars.InfoHq Hq(int level) => hq[Math.Clamp(level, 0, hq.Length - 1)];
     public SpecVars.InfoUnit Army(int room) => army[Math.Clamp(room, 0, army.Length - 1)];
@@ -76,17 +78,6 @@ public sealed class GameTables(TableShelf shelf)
     }
 
     public IEnumerable<BuildingRow> Orderable(string nation) => shops["listBuilding"][nation].SelectMany(tab => tab).Select(cell => Buildings[cell.Int]);
-
-    /// <summary>The level that experience adds up to.</summary>
-    public int LevelOf(long experience)
-    {
-        var level = 1;
-        while (level <= levels.Count && levels[level - 1]["nextExp"].Long <= experience) level++;
-        return level;
-    }
-
-    /// <summary>What it takes to be of this level.</summary>
-    public int ExperienceOf(int level) => level > 1 ? levels[level - 2]["nextExp"].Int : 0;
 
     readonly Dictionary<(int, int), SpecSteal.Info> steal = SpecSteal.Read(shelf.Read("SpecPvpSteal")).ToDictionary(row => (row.id, row.lv));
     readonly (Goods[] U, Goods[] G) gifts = (SpecVars.ReadGifts(shelf.Read("SpecVars"), "U"), SpecVars.ReadGifts(shelf.Read("SpecVars"), "G"));

@@ -74,7 +74,7 @@ public sealed class VillageMaker(Game game)
         var (user, tree) = (player.User, player.Tree);
         (user["hq_lv"], user["lv"]) = (centre, centre + 2);
         player.AddMedals(centre * centre * 12 - 40 + dice.Next(80));
-        user["exp"] = game.Tables.ExperienceOf(centre + 2) + dice.Next(50);
+        user["exp"] = game.Tables.Levels.Start(centre + 2) + dice.Next(50);
         var (name, guarded) = game.Tables.NeighbourPlans[plan % game.Tables.NeighbourPlans.Length];
         guarded = player.IsSimulated ? Math.Min(1, guarded * game.Tables.Guarded(centre)) : 1;
         var wanted = game.Tables.Orderable(player.Nation).SelectMany(row => Enumerable.Repeat(row, Count(row))).ToList();

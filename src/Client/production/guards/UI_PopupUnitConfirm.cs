@@ -81,7 +81,7 @@ public sealed class UI_PopupUnitConfirm : Component
         confirmButton.Interactable = count > 0;
     }
 
-    int Price(int count) => count * SpecBuilding.Info.At(unitSpec!.trainCost, unitTechLevel - 1);
+    int Price(int count) => count * Training.Price(unitSpec!, unitTechLevel);
 
     public int GetAvailableCount() => bum!.RoomFor(unitSpec!);
 
