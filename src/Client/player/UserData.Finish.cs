@@ -10,7 +10,7 @@ public sealed partial class UserData
     public void FinishPVPBattle_v3(string? replayFilePath, Action<WWWHelper.Res> obj)
     {
         var form = ReportOf(qz_battleresource.currentStageResource!);
-        Ask("/Pvp_v3/FinishBattle_v3", form, answer =>
+        Ask("/Pvp_v3/FinishBattle_v3", answer =>
         {
             obj(answer);
             // A battle that didn't count has no report to go with
@@ -27,7 +27,7 @@ public sealed partial class UserData
             }
             foreach (var key in target) upload[key] = form[key];
             Run(UploadWhenSaved(upload, replayFilePath));
-        }, null);
+        }, form);
     }
 
     WWWHelper.Form ReportOf(qz_battleresource.BattleStageData stage)
@@ -78,8 +78,7 @@ public sealed partial class UserData
 
     public void ServerSaveReplay(WWWHelper.Form replaySaveParam, string replayFilePath, Action<WWWHelper.Res>? obj)
     {
-        replaySaveParam["__upload_file__"] = replayFilePath;
-        replaySaveParam.MayFail = true;
+        (replaySaveParam["__upload_file__"], replaySaveParam.MayFail) = (replayFilePath, true);
         WWWHelper.Post2GameServer("/Pvp_v3/SaveReplay", replaySaveParam, answer =>
         {
             obj?.Invoke(answer);
@@ -88,6 +87,6 @@ public sealed partial class UserData
         {
             Log.Warning("Pvp_v3 SaveReplay Failed");
             qz_demomanager.Discard(replayFilePath);
-        }, true, null, 0);
+        });
     }
 }

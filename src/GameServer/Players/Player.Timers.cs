@@ -131,7 +131,7 @@ public sealed partial class Player
         Add("ship_v2", "spec_ship_id", tree["ship_v2"]);
         foreach (var section in (string[])["user_reward_transport", "achieve_his", "friends", "gift_count"])
             if (news.Has(section)) answer.With(section, Section(section));
-        if (news.Has("clan") && game.Clans.Of(this) is { } clan) answer.With("clan", clan.Tell(Account)).With("user", Section("user"));
+        if (news.Has("clan") && game.Clans.Of(this) is { } clan) answer.With("clan", clan.Tell(this)).With("user", Section("user"));
         tree.Remove("_news");
 
         void Add(string section, string key, Json from)

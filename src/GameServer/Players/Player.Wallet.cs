@@ -72,7 +72,7 @@ public sealed partial class Player
     {
         if (experience <= 0) return;
         User["exp"] = User["exp"].Int + experience;
-        User["lv"] = Math.Max(User["lv"].Int, game.Tables.LevelOf(User["exp"].Long));
+        User["lv"] = Math.Max(User["lv"].Int, game.Tables.Levels.LevelOf(User["exp"].Long));
     }
 
     /// <summary>Takes counts such as parts or materials: all of them or none.</summary>

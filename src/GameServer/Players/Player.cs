@@ -97,7 +97,7 @@ public sealed partial class Player(Json tree, Game game)
         var village = Json.NewObject();
         foreach (var key in (string[])["user", "building", "user_vill_obj", "tech_unit", "user_equip_parts", "ship_v2", "ship_arrange", "ship_v2_skill", "player_code", "user_pvp_record_season"])
             if (tree.Has(key)) village[key] = Section(key);
-        if (game.Clans.Of(this) is { } clan) village["clan"] = clan.Tell(Account);
+        if (game.Clans.Of(this) is { } clan) village["clan"] = clan.Tell(this);
         foreach (var secret in (string[])["sess_id", "seq", "cash", "cash_free", "tutorial"]) village["user"].Remove(secret);
         village["shard_no"] = tree["shard_no"].Int;
         return village;

@@ -82,6 +82,7 @@ public sealed class AccountRequests
     {
         player.User["sess_id"] = Convert.ToHexStringLower(System.Security.Cryptography.RandomNumberGenerator.GetBytes(16));
         var defences = Json.NewArray(player.Reports.Where(report => report["my_side"].Text == "D" && report["reg_date"].Long >= player.Seen).Select(Defence));
+        game.Coast.Welcome(player);
         player.Attend();
         game.Raids.Abandon(player);
         player.CatchUp();

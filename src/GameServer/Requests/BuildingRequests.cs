@@ -127,7 +127,7 @@ public sealed class BuildingRequests
                 return player.Done(building).With(player, "parts");
             case ActState.Training:
                 var unit = game.Tables.Unit(building["act_spec_id"].Int)!;
-                player.Refund([SpecBuilding.Info.At(unit.trainCost, building["act_lv"].Int - 1) * building["act_cnt"].Int, 0, 0, 0]);
+                player.Refund([Training.Price(unit, building["act_lv"].Int) * building["act_cnt"].Int, 0, 0, 0]);
                 break;
             default:
                 return ResultCode.ERR_ACT_STATE;

@@ -89,14 +89,13 @@ public sealed partial class qz_replaylistitem : Component
     {
         if (!IsStill(name)) return;
         var found = answer.data["replay_info"];
-        if (answer.IsRefused) isDownloading = false;
-        else if (found["replay_deleted"].Text.Contains('Y') || found["replay_url"].Text.Length == 0) GiveUp("ui_toast_replay_delete_desc");
+        if (found["replay_deleted"].Text.Contains('Y') || found["replay_url"].Text.Length == 0) GiveUp("ui_toast_replay_delete_desc");
         else Run(qz_bundlemanager.Instance!.DemoDownload(name, found["replay_url"].Text, isThere =>
         {
             if (isThere) Play(name, () => GiveUp("ui_replay_damaged"));
             else GiveUp("ERR_NETWORK");
         }, null));
-    });
+    }, _ => isDownloading = false, this);
 
     /// <summary>By now the row may show another battle, or none.</summary>
     bool IsStill(string name) => !IsDestroyed && isDownloading && name == demoId + demoshardId + demotime;

@@ -144,11 +144,8 @@ public sealed partial class qz_unitupgradewithparts
         if (level >= unit.maxLevel) return;
         // The window stays open behind the offer: its new level is to be seen here
         VillageMain.res!.Pay([unit.researchCost[level]], _ =>
-        {
-            var order = Json.NewObject();
-            (order["bd_idx"], order["is_cash"], order["spec_unit_id"], order["tech_lv"]) = (0, 1, unit.id, level + 1);
-            Send(done => WWWHelper.PostQueue("Tech/Research", order, done, true), unit.name, "ui_toast_unit_maxlv_alarm", "ui_toast_unit_unlock_alarm", "Toast_Upgrade");
-        }, closeTop: false);
+            Send(done => WWWHelper.PostQueue("Tech/Research", new() { ["bd_idx"] = 0, ["is_cash"] = 1, ["spec_unit_id"] = unit.id, ["tech_lv"] = level + 1 }, done, done),
+                unit.name, "ui_toast_unit_maxlv_alarm", "ui_toast_unit_unlock_alarm", "Toast_Upgrade"), closeTop: false);
     }
 
     void RaiseShip(SpecShip.Info ship)

@@ -94,16 +94,16 @@ public sealed class UiShipBox : Component
 
     public void ClickShipIn()
     {
-        if (UserData.IsOrdered("/ShipV2/SetArrangeV2")) return;
+        if (UserData.IsOrdered("/Ship/SetArrangeV2")) return;
         if (uiTotalDeployMent.GetShipDeck(spec_id)) card!.Button.Refuse(Lang.Get("ui_toast_ship_in_fleet", Lang.Get(info.name)));
         else if (uiTotalDeployMent.selectShipLayer < 0) card!.Button.Refuse(Lang.Get("ui_fleet_choose_berth"));
         else if (myShip!["lv"].Int > 0)
         {
             if (spec_id != SpecShip.FirstOf(info.nation)) qz_socialhandler.Instance?.AdbrixOneTimeExperiences("ship_in2");
             var (screen, place) = (uiTotalDeployMent, uiTotalDeployMent.selectShipLayer);
-            UiTotalDeployMent.Arrange(spec_id, place, () =>
+            UserData.instance!.SetShipArrange(place, spec_id, answer =>
             {
-                if (screen.IsDestroyed) return;
+                if (answer.IsRefused || screen.IsDestroyed) return;
                 // Another berth may have been chosen meanwhile
                 if (!IsDestroyed && Object.ActiveInTree && screen.selectShipLayer == place) AnimCard();
                 screen.ShowListShipDeck();

@@ -96,9 +96,8 @@ public sealed partial class ChatManager
         EmitMail(signal);
     }
 
-    public void FriendRefresh() => WWWHelper.PostQueue("Friend/BasicInfo", Json.NewObject(), answer =>
+    public void FriendRefresh() => WWWHelper.PostQueue("Friend/BasicInfo", new(), answer =>
     {
-        if (answer.IsRefused) return;
         var friends = Json.NewObject();
         friends["friends"]["friend_list"] = answer.data["friend"];
         UserData.instance.OrNone()?.ResponseHandler(friends);

@@ -8,11 +8,9 @@ public sealed partial class DropDownMenuUser
     void OnButtonViewProfile()
     {
         Log.Debug("OnButtonViewProfile()");
-        var (who, fields) = (linkedInfoHolder, Json.NewObject());
-        (fields["fr_account_idx"], fields["fr_shard_no"], fields["fr_user_idx"]) = (who.account_idx, who.shard_no, who.user_idx);
-        WWWHelper.PostQueue("Friend/GetProfile", fields, answer =>
+        var who = linkedInfoHolder;
+        WWWHelper.PostQueue("Friend/GetProfile", new() { ["fr_account_idx"] = who.account_idx, ["fr_shard_no"] = who.shard_no, ["fr_user_idx"] = who.user_idx }, answer =>
         {
-            if (answer.IsRefused) return;
             if (answer.data["friend_profile"]["user"] is not { Exists: true })
             {
                 PopUp.ShowAlert(Lang.Get("error_user_not_found"));
@@ -27,11 +25,9 @@ public sealed partial class DropDownMenuUser
     void OnButtonDeleteFriend()
     {
         Log.Debug("OnButtonDeleteFriend()");
-        var (who, fields) = (linkedInfoHolder, Json.NewObject());
-        (fields["to_account_idx"], fields["to_shard_no"], fields["to_user_idx"]) = (who.account_idx, who.shard_no, who.user_idx);
-        PopUp.ShowPopUp(1, Lang.Get("ui_ask_delete_friend"), () => WWWHelper.PostQueue("Friend/DeleteFriend", fields, answer =>
+        var who = linkedInfoHolder;
+        PopUp.ShowPopUp(1, Lang.Get("ui_ask_delete_friend"), () => WWWHelper.PostQueue("Friend/DeleteFriend", new() { ["to_account_idx"] = who.account_idx, ["to_shard_no"] = who.shard_no, ["to_user_idx"] = who.user_idx }, _ =>
         {
-            if (answer.IsRefused) return;
             UserData.instance.OrNone()?.DeleteFriend(who.account_idx);
             Close();
             if (UI_Profile.instance.OrNone() is { curTabIndex: FriendsTab, curFriendSubTabIndex: 0 } window) window.SetFriendTab(0);

@@ -105,10 +105,6 @@ static class FieldSteps
     }
 
     /// <summary>Somebody of the player's own strength.</summary>
-    static void Neighbour(Action<Json> found) => Ask("/Pvp/FindOpposite", new() { ["hq_lv"] = "1", ["is_cash"] = "0", ["is_again"] = "1" }, answer => found(answer["opposite_info"]));
-
-    static void Ask(string path, WWWHelper.Form fields, Action<Json> then) => WWWHelper.Post2GameServer(path, fields, answer =>
-    {
-        if (!answer.IsRefused) then(answer.data);
-    }, null, true, null, 0);
+    static void Neighbour(Action<Json> found) =>
+        WWWHelper.Post2GameServer("/Pvp/FindOpposite", new() { ["hq_lv"] = 1, ["is_cash"] = 0, ["is_again"] = 1 }, answer => found(answer.data["opposite_info"]));
 }
