@@ -22,11 +22,14 @@ sealed class HeadlessGame : IDisposable
         screen = new(width, height);
         Clock = new(firstDay.AddSeconds(secondsPassed));
         World = Stagehand.Open(asked, data, new Clock(Clock), new Device(), screen);
-        loop = new(World, Clock);
+        loop = new(World, Clock, line => LineIsQuiet?.Invoke(line) ?? true);
     }
 
     public GameClock Clock { get; }
     public World World { get; }
+
+    /// <summary>Whether the server has heard all that was said in the chat, and the game all that the server says.</summary>
+    public Func<SocketLine, bool>? LineIsQuiet { get; set; }
 
     public void Frame() => loop.Step();
 

@@ -1,9 +1,7 @@
-using System.Collections.Concurrent;
 using System.Text;
+using System.Text.Json.Nodes;
 using Foothold.Rules;
 using Foothold.Stage;
-using SocketIOClient;
-using SocketIOClient.Transport;
 using Xunit;
 
 namespace Foothold.Tests;
@@ -14,51 +12,41 @@ public class SameRunTests
     const string Harvest = "/Building/Harvest_v1";
 
     [Fact]
-    public async Task Runs_without_a_window_are_all_alike()
+    public void Runs_without_a_window_are_all_alike()
     {
         var runs = new List<string>();
-        for (var i = 0; i < 20; i++) runs.Add(await Play());
+        for (var i = 0; i < 20; i++) runs.Add(Play());
         Assert.Single(runs.Distinct());
         Assert.Contains("no answer", runs[0]);
         Assert.Contains("step 100\"", runs[0]);
+        Assert.Contains("step 3000\"", runs[0]);
         Assert.Equal(180, runs[0].Split('\n').Count(line => line.Contains("gold") || line.Contains("no answer")));
     }
 
     /// <summary>A minute of play: three requests in one frame of each second, a chat line every two, answers held back for 1 s and for 8 s.</summary>
-    static async Task<string> Play()
+    static string Play()
     {
         var (clock, log) = (new GameClock(new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero)), new List<string>());
         using var town = new Town(clock);
         using var world = new World(new Clock(clock));
-        using var chat = new SocketIO(town.Server.Address, new SocketIOOptions { Transport = TransportProtocol.WebSocket });
         var player = town.NewPlayer(nick: "same");
         int[] mines = [.. player.Tree["building"].Where(building => building["spec_bld_id"].Int is 16 or 18).Select(building => building["bd_idx"].Int), 0];
-        var (inbox, said, heard) = (new ConcurrentQueue<string>(), 0, 0);
-        chat.On("CHAT_CHANNEL", line =>
+        var (loop, step) = (new HeadlessLoop(world, clock, line => town.Server.Chat.Agrees(line.Id, line.Count.Said, line.Count.Heard)), 0);
+        world.Line.Heard += (name, what) =>
         {
-            inbox.Enqueue(line.ToString());
-            Interlocked.Increment(ref heard);
-        });
-        // The line stands before the server has greeted, and loses what is said until then
-        var greeted = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        chat.On("JOINED_CHANNEL", _ => greeted.TrySetResult());
-        await chat.ConnectAsync();
-        await greeted.Task;
-        await chat.EmitAsync("BASIC_INFO", new { account_idx = player.User["account_idx"].Int, sess_id = player.User["sess_id"].Text });
-        var loop = new HeadlessLoop(world, clock, () => town.Server.Chat.Count == (said, Volatile.Read(ref heard)));
-        for (var step = 0; step < 3500; step++)
+            log.Add($"{step} {name} {(name == "JOINED_CHANNEL" ? "" : what)}");
+            if (name == "JOINED_CHANNEL") world.Line.Say("BASIC_INFO", new JsonObject { ["account_idx"] = player.Account, ["sess_id"] = player.User["sess_id"].Text });
+        };
+        world.Line.Open(town.Server.Address);
+        for (; step < 3500; step++)
         {
-            while (inbox.TryDequeue(out var line)) log.Add($"{step} chat {line}");
             town.Server.Faults.Delay(Harvest, TimeSpan.FromSeconds(step is > 1000 and < 1200 ? 1 : step is > 2000 and < 2200 ? 8 : 0));
             foreach (var mine in step % 50 == 0 && step < 3000 ? mines : []) Ask(mine);
-            if (step % 100 == 0)
-            {
-                said++;
-                _ = chat.EmitAsync("CHAT_CHANNEL", new { chat_msg = $"step {step}" });
-            }
+            if (step % 100 == 0) world.Line.Say("CHAT_CHANNEL", new JsonObject { ["chat_msg"] = $"step {step}" });
+            // It breaks once, and is tied again at the same moment in every run
+            if (step == 1550) town.Server.Chat.Cut();
             loop.Step();
         }
-        await chat.DisconnectAsync();
         return string.Join('\n', log);
 
         void Ask(int mine)

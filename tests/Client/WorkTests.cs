@@ -92,9 +92,7 @@ public sealed class WorkTests : IDisposable
         foreach (var material in player.Tree["material"].Keys) player.Tree["material"][material] = 9;
         var factory = AtWork(Factory, ActState.Parts, Minute - 2);
         table.Town.Server.Faults.Delay("/Parts/Make", TimeSpan.FromSeconds(4));
-        var fields = Json.NewObject();
-        foreach (var (field, value) in ((string, Json)[])[("bd_idx", Index), ("spec_parts_id", 0), ("parts_cnt", 1), ("is_cash", 0), ("buy_material", 0)]) fields[field] = value;
-        WWWHelper.PostQueue("Parts/Make", fields, _ => factory.Object.Need<qz_buildingPartsMake>().StartMakeParts());
+        WWWHelper.PostQueue("Parts/Make", new() { ["bd_idx"] = Index, ["spec_parts_id"] = 0, ["parts_cnt"] = 1, ["is_cash"] = 0, ["buy_material"] = 0 }, _ => factory.Object.Need<qz_buildingPartsMake>().StartMakeParts());
         table.Until(() => factory.infoJson!["act_spec_id"].Int == 0, "the next part", 10);
         table.Until(() => factory.infoJson!["act_state"].Int == 0, "its end", 2 * Minute);
         Assert.Equal(1, Asked);

@@ -77,7 +77,7 @@ public sealed class StrangerTests : IDisposable
         player.Login("U", "Avery");
         await Say(line, "CHAT_CHANNEL", new { chat_msg = "still here" });
         Assert.Null(await Hear(line));
-        Assert.Equal((1, 1), town.Server.Chat.Count);
+        Assert.Equal(0, town.Server.Chat.Guests);
     }
 
     [Fact]
@@ -91,16 +91,13 @@ public sealed class StrangerTests : IDisposable
             await Say(guest, "CHAT_CHANNEL", line);
             await Hear(guest);
         }
-        var before = Unheard();
         // Who speaks hears himself before he goes on, or he would be sent away as well
-        for (var i = 0; i < 100_000 && Unheard() <= before; i++)
+        for (var i = 0; i < 100_000 && town.Server.Chat.Guests > 1; i++)
         {
             await Say(loud, "CHAT_CHANNEL", line);
             Assert.NotNull(await Hear(loud));
         }
-        Assert.True(Unheard() > before, "every line is kept for somebody who doesn't read");
-
-        int Unheard() => town.Server.Chat.Count is var (received, sent) ? 2 * received - sent : 0;
+        Assert.Equal(1, town.Server.Chat.Guests);
     }
 
     [Fact]

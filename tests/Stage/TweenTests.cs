@@ -158,6 +158,8 @@ public sealed class TweenTests : IDisposable
         {
             Tweens.Scale(one).From(new(2), 0.5);
             world.Advance(0.1);
+            Tweens.Scale(one).Stop().From(new(3), 0.5);
+            world.Advance(0.1);
         }
         Track(2, () => 0);
         Assert.Equal(Vector3.One, one.LocalScale);

@@ -18,10 +18,9 @@ public sealed class qz_camoguide : Component
         var well = page.Well(name: "Penalty").AtBottom(30, 84, 90, 90);
         var row = well.Row(15, along: Align.Center).Fill();
         row.Picture("battle", 54);
-        row.Text(Lang.Get("ui_camo_guide_guard_dcnt"), Look.OnPaper(Look.Strong));
         decTime = row.Text("", Look.OnPaper(Look.Strong, Weight.Heavy));
     }
 
-    protected override void OnStarted() => decTime.Text = TFUtil.HumanTimeCompact(qz_shieldinfo.Penalty);
+    protected override void OnStarted() => decTime.Text = qz_shieldinfo.PenaltyWords;
     public void Close() => Object.Destroy();
 }

@@ -9,8 +9,10 @@ public sealed class qz_shieldinfo : Component
     public Label timeLeft = null!, statusDesc = null!, shieldDesc = null!, statusWarning = null!, paneltyTime = null!;
     public SceneObject peneltyFrame = null!, toshopButton = null!;
 
-    /// <summary>What a raid of one's own takes off the shield, in seconds.</summary>
+    /// <summary>What the next raid of one's own takes off the shield, in seconds. The first one is free.</summary>
     public static float Penalty => SpecLeague.GetSpecWithId(UserData.instance!.UserLeagueGrade)?.atdcnt is { Length: > 0 } costs ? costs[Math.Clamp(UserData.instance.UserShieldGrade, 0, costs.Length - 1)] : 0;
+
+    internal static string PenaltyWords => Penalty > 0 ? $"{Lang.Get("ui_camo_guide_guard_dcnt")} : {TFUtil.HumanTimeCompact(Penalty)}" : Lang.Get("ui_camo_guide_guard_free");
 
     void Build()
     {
@@ -32,7 +34,7 @@ public sealed class qz_shieldinfo : Component
 
     protected override void OnStarted()
     {
-        paneltyTime.Text = $"{Lang.Get("ui_camo_guide_guard_dcnt")} : {TFUtil.HumanTimeCompact(Penalty)}";
+        paneltyTime.Text = PenaltyWords;
         Run(Watch());
     }
 

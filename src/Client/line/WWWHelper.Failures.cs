@@ -106,10 +106,24 @@ public sealed partial class WWWHelper
     {
         Log.Warning($"{attempt.Url} failed ({attempt.RetryCount}): {why}");
         var again = attempt with { RetryCount = attempt.RetryCount + 1 };
-        if (attempt.RetryCount < SentByItself) Send(again);
+        if (attempt.Data.MayFail) instance.OrNone()?.Run(SendLater(again));
+        else if (attempt.RetryCount < SentByItself) Send(again);
         else if (attempt.RetryCount == SentByItself || attempt.Data.MustArrive && code != ResponseCode.ERR_TOKEN) instance.OrNone()?.Insist(text, () => Send(again));
         else instance.OrNone()?.Insist(text, SendToLoginScene);
         return null;
+    }
+
+    /// <summary>Gives the line time to recover, each time more.</summary>
+    static IEnumerator<Wait> SendLater(Attempt again)
+    {
+        if (again.RetryCount > SentByItself)
+        {
+            Log.Warning($"{again.Url} is given up");
+            Refuse(again);
+            yield break;
+        }
+        yield return Wait.RealSeconds(1 << again.RetryCount);
+        if (again.Generation == generation) Send(again);
     }
 
     public static void SendToLoginScene()

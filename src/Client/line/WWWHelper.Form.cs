@@ -12,6 +12,25 @@ public sealed partial class WWWHelper
         /// <summary>It tells what nobody could tell again later: how a battle ended.</summary>
         public bool MustArrive { get; set; }
 
+        /// <summary>It only tells how something goes on, and the end will tell it again: nobody waits for the answer, and nothing stops if there is none.</summary>
+        public bool MayFail { get; set; }
+
+        /// <summary>Numbers and parts of answers are written as they are: <c>["bd_idx"] = 7</c>.</summary>
+        public new Json this[string key]
+        {
+            get => GetValueOrDefault(key) ?? "";
+            set => base[key] = value?.Text;
+        }
+
+        /// <summary>The same fields behind those of another form. What both name is said as it is here.</summary>
+        internal Form Behind(Form first)
+        {
+            OrderedDictionary<string, string?> all = first;
+            foreach (var (key, value) in this) all[key] = value;
+            (first.MustArrive, first.MayFail) = (MustArrive, MayFail);
+            return first;
+        }
+
         /// <summary>A file that travels with the form. Only recorded battles may: the name comes from wherever the form was filled.</summary>
         public string? UploadPath => GetValueOrDefault(UploadKey) is { Length: > 0 } path && Path.GetFullPath(path).StartsWith(qz_demomanager.basePlatformPath, StringComparison.Ordinal) ? path : null;
 

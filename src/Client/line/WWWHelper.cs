@@ -3,8 +3,17 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>
-/// The only way to the game server. Every request is a form that is signed with a word both sides know; every answer is
-/// checked the same way before anybody reads it.
+/// The only way to the game server. Whoever wants something asks in one of two ways. Now, while the player waits:
+/// <code>
+/// WWWHelper.Post2GameServer("/Clan/GetBoard", new() { ["clan_idx"] = clan }, answer => Show(answer.data["board"]), asker: this);
+/// </code>
+/// Or in turn, for orders that change his village, his army or his purse. They wait for each other, and he plays on:
+/// <code>
+/// WWWHelper.PostQueue("Clan/Create", new() { ["name"] = name, ["is_cash"] = paidWith }, _ => Close(), refused: _ => input.Focus(), asker: this);
+/// </code>
+/// That is all. What the answer says about the player stands in his tree before anybody sees it. Whoever is refused has read why.
+/// A lost line is tried again by itself, then with the player's consent, and ends at the login, so nobody has to care for it;
+/// <see cref="Form.MustArrive"/> and <see cref="Form.MayFail"/> are for what is worth more or less than that.
 /// </summary>
 public sealed partial class WWWHelper : Component
 {
@@ -33,13 +42,17 @@ public sealed partial class WWWHelper : Component
         /// <summary>The server understood, and said no. It has told the player why; what was wished for didn't happen.</summary>
         public bool IsRefused => data["result_code"].Int >= (int)ResultCode.ERR_ACT_STATE;
 
+        /// <summary>Goes on when the player has read what the server says. Without this, whatever closes the windows closes its words, too.</summary>
+        public void Explain(PopUp.OnCompleteDeleNoParams goOn) => PopUp.ShowAlert(Lang.Get(msg is "" or "OK" ? nameof(ResponseCode.ERR_UNKNOWN) : msg), goOn);
+
         public override string ToString() => string.Format(CultureInfo.InvariantCulture, ResStrFormat, NameOf(code), msg, debugMsg, errorAction, data);
     }
 
     /// <summary>One attempt at a request. A second one begins with everything that the first one sent.</summary>
-    sealed record Attempt(int Id, string Url, Form Data, HttpRequestEnd? Ok, HttpRequestEnd? Fail, bool Async, UserData.LazyNetworkEntity? Queued, int RetryCount)
+    sealed record Attempt(string Url, Form Data, HttpRequestEnd Answered, bool Async, UserData.LazyNetworkEntity? Queued)
     {
         public int Generation { get; } = generation;
+        public int RetryCount { get; init; }
         /// <summary>Nothing can be touched until it is answered. Village actions wait in their queue, so the player may go on.</summary>
         public bool Blocks { get; init; }
         /// <summary>When it was sent; the alerts show it for support.</summary>
@@ -49,6 +62,7 @@ public sealed partial class WWWHelper : Component
     static int generation;
     /// <summary>Sent and not answered.</summary>
     static readonly List<Attempt> waiting = [];
+    public static bool IsWaiting => waiting.Count > 0;
 
     /// <summary>A new login begins: whatever is still under way belongs to nobody any more.</summary>
     public static void BeginGeneration()
@@ -93,18 +107,34 @@ public sealed partial class WWWHelper : Component
 
     public static void LogTransferredSize(int curBytes) => receivedBytes += curBytes;
 
-    public static void Post2GameServer(string url, Form data, HttpRequestEnd? okCallback, HttpRequestEnd? failCallback = null, bool async = true, UserData.LazyNetworkEntity? linQ = null, int retryCount = 0) =>
-        Post(100, Talvo.ServerConfigure.GAME_SERVER_HOST + url, data, okCallback, failCallback, async, linQ, retryCount);
-
-    public static void Post(int id, string url, Form data, HttpRequestEnd? okCallback, HttpRequestEnd? failCallback, bool async, UserData.LazyNetworkEntity? linQ, int retryCount)
+    /// <summary>Asks at once, whatever else is under way. See <see cref="WWWHelper"/>.</summary>
+    /// <param name="url">The path: "/Clan/GetBoard".</param>
+    /// <param name="granted">Runs when the server has agreed.</param>
+    /// <param name="refused">Runs when the player has been told why not.</param>
+    /// <param name="asker">Who asks. Once it is gone, neither runs.</param>
+    /// <param name="async">Otherwise the whole game stands still until the answer is there.</param>
+    public static void Post2GameServer(string url, Form fields, HttpRequestEnd? granted = null, HttpRequestEnd? refused = null, Component? asker = null, bool async = true)
     {
-        if (data.MustArrive) Keep(url, data);
-        Send(new(id, url, data, okCallback, failCallback, async, linQ, retryCount) { Blocks = linQ is null && !cantouch });
+        if (fields.MustArrive) Keep(AddressOf(url), fields);
+        var isCounted = Array.Exists(counted, path => url.StartsWith(path, StringComparison.Ordinal));
+        Post(AddressOf(url), isCounted && UserData.instance.OrNone() is { data: not null } user ? fields.Behind(user.CommonSetter()) : fields, answer =>
+        {
+            if (asker is not { IsDestroyed: true }) (answer.IsRefused ? refused : granted)?.Invoke(answer);
+        }, async);
     }
+
+    /// <summary>What is asked there begins with the same fields as an order that waits for its turn.</summary>
+    static readonly string[] counted = ["/Shop/", "/Spy/", "/Game/", "/User/Tutorial", "/Cheatos/"];
+
+    static string AddressOf(string path) => $"{Talvo.ServerConfigure.GAME_SERVER_HOST}/{path.TrimStart('/')}";
+
+    /// <param name="answered">Gets every answer, whatever the server says.</param>
+    internal static void Post(string url, Form data, HttpRequestEnd answered, bool async = true, UserData.LazyNetworkEntity? linQ = null) =>
+        Send(new(url, data, answered, async, linQ) { Blocks = linQ is null && !cantouch && !data.MayFail });
 
     static void Send(Attempt attempt)
     {
-        Log.Debug($"Post() id: {attempt.Id} {attempt.Url}");
+        Log.Debug($"Post() {attempt.Url}");
         var (form, transfers) = (attempt.Data, World.Current.Transfers);
         attempt.Time = World.Current.Clock.UtcNow.Ticks.ToString(CultureInfo.InvariantCulture);
         Identify(form, attempt.Time);
@@ -114,7 +144,7 @@ public sealed partial class WWWHelper : Component
             Refuse(attempt);
             return;
         }
-        waiting.Add(attempt);
+        if (!form.MayFail) waiting.Add(attempt);
         ShowWaiting();
         List<(string, string)> headers = [("talvoh", CryptoUtil.PostDataHash!(body))];
         if (form.UploadPath is { } path) headers.Add(("__mul_talvoh__", CryptoUtil.ResponseDataHash!(path)));
@@ -146,7 +176,7 @@ public sealed partial class WWWHelper : Component
     {
         var answer = new Res();
         answer.data["result_code"] = (int)ResultCode.ERR_NOT_FOUND;
-        (attempt.Fail ?? attempt.Ok)?.Invoke(answer);
+        attempt.Answered(answer);
     }
 
     /// <summary>One answer doesn't take the sign away from the requests that still wait.</summary>
@@ -175,24 +205,16 @@ public sealed partial class WWWHelper : Component
         if (result > 399)
         {
             Log.Warning($"result_code Error server message: {res.msg}");
-            UserData.ResultHasErrorCode(result, res.msg);
+            // Whoever is busy reads it in passing
+            if (attempt.Data.MayFail) UI_VillageMenu.SayOverWindows(Lang.Get(res.msg));
+            else UserData.ResultHasErrorCode(result, res.msg);
         }
         qz_tutorialmanager.tutorialWaitForNetwork = false;
-        if (result > 399 && attempt.Fail is { } fail)
-        {
-            fail(res);
-            return;
-        }
-        if (attempt.Ok is not { } ok)
-        {
-            Log.Warning("NO CALLBACK REGISTERED");
-            return;
-        }
         if (res.data.Has("server_time")) UserData.SetServerTime(res.data["server_time"].Double);
         // Neither may keep the queue closed. A login is taken over by whoever signs in
         if (UserData.instance.OrNone() is { data: not null } user) Guard("An answer could not be merged", () => user.ResponseHandler(res.data, attempt.Queued?.caller.OrNone()));
         if (attempt.Queued is { } entry) Guard("The end of an action failed", () => entry.onEnd?.Invoke(res));
-        ok(res);
+        attempt.Answered(res);
         if (qz_tutorialmanager.instance.Exists()) qz_tutorialmanager.instance.fdtr?.Invoke();
     }
 

@@ -3,20 +3,17 @@ namespace Foothold.Client;
 /// <summary>Squads that go into battle.</summary>
 public sealed partial class UserData
 {
-    /// <summary>Tells the server that a squad is on its way. The battle doesn't wait for the answer.</summary>
+    /// <summary>Tells the server that a squad is on its way. The battle's report names it again, so nothing waits for the answer.</summary>
     public void DispatchUnit(int bld_idx, int unitid, int count)
     {
         var stage = qz_battleresource.currentStageResource;
-        WWWHelper.LoadingCanTouch();
+        qz_pvpbattle.hasDispatchedUnit = true;
+        SelectBottom.HideRangeCircle();
         WWWHelper.Post2GameServer("/UnitDeck/Dispatch", new()
         {
-            ["owner_type"] = "0", ["owner_idx"] = "0", ["slot"] = $"{bld_idx}", ["spec_unit_id"] = $"{unitid}", ["unit_cnt"] = $"{count}",
-            ["story"] = stage?.storyIndex ?? "0", ["stage"] = stage?.stageIndex ?? "0", ["game_mode"] = stage is { isPVP: true } ? "1" : "0",
-        }, answer =>
-        {
-            Log.Debug($"{answer.data}");
-            qz_pvpbattle.hasDispatchedUnit = true;
-            SelectBottom.HideRangeCircle();
+            MayFail = true,
+            ["owner_type"] = 0, ["owner_idx"] = 0, ["slot"] = bld_idx, ["spec_unit_id"] = unitid, ["unit_cnt"] = count,
+            ["story"] = stage?.storyIndex ?? "0", ["stage"] = stage?.stageIndex ?? "0", ["game_mode"] = stage is { isPVP: true } ? 1 : 0,
         });
     }
 }

@@ -10,10 +10,11 @@ public sealed partial class UserData
     public void FinishPVPBattle_v3(string? replayFilePath, Action<WWWHelper.Res> obj)
     {
         var form = ReportOf(qz_battleresource.currentStageResource!);
-        Ask("/Pvp_v3/FinishBattle_v3", form, answer =>
+        Ask("/Pvp_v3/FinishBattle_v3", answer =>
         {
             obj(answer);
-            if (replayFilePath is null) return;
+            // A battle that didn't count has no report to go with
+            if (replayFilePath is null || answer.data["result_code"].Int != 0) return;
             var upload = new WWWHelper.Form();
             foreach (var key in (string[])["report_idx", "opponent_report_idx"])
             {
@@ -26,7 +27,7 @@ public sealed partial class UserData
             }
             foreach (var key in target) upload[key] = form[key];
             Run(UploadWhenSaved(upload, replayFilePath));
-        }, null);
+        }, form);
     }
 
     WWWHelper.Form ReportOf(qz_battleresource.BattleStageData stage)
@@ -77,11 +78,15 @@ public sealed partial class UserData
 
     public void ServerSaveReplay(WWWHelper.Form replaySaveParam, string replayFilePath, Action<WWWHelper.Res>? obj)
     {
-        replaySaveParam["__upload_file__"] = replayFilePath;
+        (replaySaveParam["__upload_file__"], replaySaveParam.MayFail) = (replayFilePath, true);
         WWWHelper.Post2GameServer("/Pvp_v3/SaveReplay", replaySaveParam, answer =>
         {
-                obj?.Invoke(answer);
+            obj?.Invoke(answer);
             qz_demomanager.Discard(replayFilePath);
-        }, static _ => Log.Warning("Pvp_v3 SaveReplay Failed"), true, null, 0);
+        }, _ =>
+        {
+            Log.Warning("Pvp_v3 SaveReplay Failed");
+            qz_demomanager.Discard(replayFilePath);
+        });
     }
 }

@@ -94,12 +94,6 @@ public sealed partial class UserData
     internal static SpecSkill.Info? SkillAt(int place, SpecShip.Info row, Json? ship) =>
         SpecSkill.GetIdWithUniqueIdInfo(row.skills[place] is not SpecSkill.SkillType.NONE and var own ? $"{own}" : ship?[$"slot_{place + 1}"].Text ?? "");
 
-    public void SetShipArrange(int _num, int _specId, dataComplete? _Callback)
-    {
-        ShowWaiting();
-        Enqueue(LazyNetworkType.ShipArrange, null, _Callback, ("spec_ship_id", _specId), ("slot", _num));
-    }
-
     public void SettingFirstShip(int _id)
     {
         Log.Debug($"<color=red> SettingFirstShip {_id} </color>");

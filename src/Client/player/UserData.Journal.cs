@@ -64,17 +64,4 @@ public sealed partial class UserData
         if (!record.Has("bd_idx") || record["bd_idx"].Int < 0 || changedData!["building_delete"].Any(gone => Same("bd_idx")(gone, record))) return;
         changedData["building_delete"].Add(record);
     }
-
-    public void DataComplete(int bd_idx, int exp, dataComplete completion)
-    {
-        UICommon.instance.OrNone()?.SetLoadingProgress(true, false);
-        Enqueue(LazyNetworkType.Complete, null, completion, ("bd_idx", bd_idx), ("cost_cash", Res.mRes[4]), ("exp", exp));
-        Res.ResetMres();
-    }
-
-    public void Save()
-    {
-        Log.Debug("Save");
-        if (data is not null) WWWHelper.Post2GameServer("/Game/SetUserInfo", [], CallBack, null, async: false, null, 0);
-    }
 }

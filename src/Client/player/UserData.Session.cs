@@ -20,7 +20,10 @@ public sealed partial class UserData
         var away = TFUtil.Time() - exitTime;
         exitTime = TFUtil.Time();
         Log.Debug($"away for {away:0.0} s");
-        if (away > LoginMng.logoutTimer) SceneMng.Instance.GoScene("Intro", false, 0);
+        if (away <= LoginMng.logoutTimer) return;
+        // Nobody finds himself at the title without knowing why
+        if (VillageCamera.instance.OrNone() is { } camera) camera.LogOut();
+        else SceneMng.Instance.GoScene("Intro", false, 0);
     }
 
     public bool GetPopupProduct() => MayShowToday("productDay", "productCount");

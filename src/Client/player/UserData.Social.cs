@@ -3,8 +3,6 @@ namespace Foothold.Client;
 /// <summary>Friends, tasks, mail, campaign and league: the small things that screens remember here.</summary>
 public sealed partial class UserData
 {
-    const int GradesOfAnAchievement = 5;
-
     int beforeQuestCount;
 
     /// <summary>Last season's ranking and answer, asked for once in a run.</summary>
@@ -56,12 +54,8 @@ public sealed partial class UserData
     /// <summary>How many achievements have a reward waiting.</summary>
     public int CheckAchievementReward()
     {
-        if (!qz_challengemanager._instance.Exists()) return 0;
-        return qz_challengemanager._instance.list.Keys.Count(key =>
-        {
-            var claimed = GetAchievementRewardByKey(key).Int;
-            return claimed < GradesOfAnAchievement && qz_challengemanager._instance.GetUnitByKey(key)?.GetSubUnitByRank(claimed + 1) is { } next && GetAchievementHistoryByKey(key).Int >= next.count;
-        });
+        return qz_challengemanager._instance.OrNone()?.list.Count(goal =>
+            GetAchievementRewardByKey(goal.Key).Int is var claimed && claimed < AchievementUnit.Highest && GetAchievementHistoryByKey(goal.Key).Int >= goal.Value.GetSubUnitByRank(claimed + 1).count) ?? 0;
     }
 
     public void QuestCheck()
@@ -86,8 +80,8 @@ public sealed partial class UserData
         beforeQuestCount = waiting;
     }
 
-    /// <summary>Messages of friends that nobody has read.</summary>
-    public int GetAlertMsgFriendCount() => 0;
+    /// <summary>The emblem that somebody is working on.</summary>
+    public string localClanMarkString = "";
 
     public Json? GetToasts() => data!["toast"] is { Exists: true } toast ? toast : null;
     public void ClearToast() => data!.Remove("toast");

@@ -24,6 +24,7 @@ public sealed partial class UserData
         Log.Debug($"open_cnt {answer["engineer"]["open_cnt"].Text}");
         data ??= Json.NewObject();
         data["leagueUpDown"] = 0;
+        ForgetChat();
         TakeIdentity(answer, "account_idx", ref account_idx);
         TakeIdentity(answer, "shard_no", ref shard_no);
         TakeIdentity(answer, "shard_no_log", ref shard_no_log);

@@ -3,47 +3,38 @@ namespace Foothold.Client;
 /// <summary>What the player does with units and ships, as the server wants to hear it.</summary>
 public sealed partial class UserData
 {
-    public void UnitCheck(int bd_idx, dataComplete? completion)
-    {
-        ShowWaiting();
-        Enqueue(LazyNetworkType.UnitCheck, null, completion, ("bd_idx", bd_idx));
-    }
+    public void UnitCheck(int bd_idx, dataComplete? completion) => Order("Unit/UpdateBarrack", null, new() { ["bd_idx"] = bd_idx }, completion);
 
-    public void BuildingUnitSpeedUp(Building building, int cost_cash, dataComplete? completion)
-    {
-        ShowWaiting();
-        Enqueue(LazyNetworkType.UnitSpeedup, null, completion, ("bd_idx", building.infoJson!["bd_idx"]), ("cost_cash", 2));
-    }
+    public void BuildingUnitSpeedUp(Building building, int cost_cash, dataComplete? completion) =>
+        Order("Unit/SpeedUp_v1", null, new() { ["bd_idx_list"] = building.infoJson!["bd_idx"], ["is_cash"] = 2 }, completion);
 
-    public void ShipMake(Building dock, int spec_ship_id, int is_cash, dataComplete? completion)
-    {
-        ShowWaiting();
-        Enqueue(LazyNetworkType.ShipMake, null, completion, ("bd_idx", dock.infoJson!["bd_idx"]), ("spec_ship_id", spec_ship_id), ("is_cash", is_cash));
-    }
+    public void ShipMake(Building dock, int spec_ship_id, int is_cash, dataComplete? completion) =>
+        Order("Ship/Make_v1", null, new() { ["bd_idx"] = dock.infoJson!["bd_idx"], ["spec_ship_id"] = spec_ship_id, ["is_cash"] = is_cash }, completion);
 
     /// <summary>Stops the ship that a dock builds, or the work on a ship itself when there is no dock.</summary>
-    public void ShipCancel(Building? ship, Building? dock, dataComplete? completion)
+    public void ShipCancel(Building? ship, Building? dock, dataComplete? completion) => Order("Ship/ActionCancel", dock.OrNone() ?? ship, new()
     {
-        ShowWaiting();
-        if (dock.Exists()) Enqueue(LazyNetworkType.ShipCancel, dock, completion, ("bd_idx", dock.infoJson!["bd_idx"]), ("spec_ship_id", dock.infoJson["act_spec_id"]));
-        else Enqueue(LazyNetworkType.ShipCancel, ship, completion, ("bd_idx", -1), ("spec_ship_id", ship!.infoJson!["spec_bld_id"]));
-    }
+        ["bd_idx"] = dock.Exists() ? dock.infoJson!["bd_idx"] : -1, ["spec_ship_id"] = dock.Exists() ? dock.infoJson!["act_spec_id"] : ship!.infoJson!["spec_bld_id"],
+    }, completion);
 
     /// <param name="dock">-1 when the building is the ship itself.</param>
     public void ShipCompletion(Building building, int dock, int is_cash, dataComplete? completion)
     {
-        ShowWaiting();
         var record = building.infoJson!;
-        Enqueue(LazyNetworkType.ShipComplete, building, completion, ("bd_idx", dock == -1 ? -1 : record["bd_idx"].Int), ("spec_ship_id", record[dock == -1 ? "spec_bld_id" : "act_spec_id"]), ("is_cash", is_cash));
+        Order("Ship/Complete_v1", building, new()
+        {
+            ["bd_idx"] = dock == -1 ? -1 : record["bd_idx"].Int, ["spec_ship_id"] = record[dock == -1 ? "spec_bld_id" : "act_spec_id"], ["is_cash"] = is_cash, ["naval_bd_idx"] = NavalBase,
+        }, completion);
     }
 
-    public void ShipUpgrade(Building ship, int is_cash, dataComplete? completion) => ShipUpgrade(ship, is_cash, completion, -1);
+    public void ShipUpgrade(Building? ship, int is_cash, dataComplete? completion, int spec_ship_id = -1) =>
+        Order("ShipV2/UpgradeV2", ship, new() { ["spec_ship_id"] = ship.Exists() ? ship.infoJson!["spec_bld_id"] : spec_ship_id, ["is_cash"] = is_cash }, completion);
 
-    public void ShipUpgrade(Building? ship, int is_cash, dataComplete? completion, int spec_ship_id)
-    {
-        ShowWaiting();
-        Enqueue(LazyNetworkType.ShipUpgrade, ship, completion, ("spec_ship_id", ship.Exists() ? ship.infoJson!["spec_bld_id"] : spec_ship_id), ("is_cash", is_cash));
-    }
+    /// <summary>Puts a ship into a berth; -1 sends away the one that is there.</summary>
+    public void SetShipArrange(int _num, int _specId, dataComplete? _Callback) =>
+        Order("Ship/SetArrangeV2", null, new() { ["spec_ship_id"] = _specId, ["slot"] = _num, ["naval_bd_idx"] = NavalBase }, _Callback);
+
+    int NavalBase => GetExTypeBuildingSc(SpecBuilding.exType.HAR)?.infoJson?["bd_idx"].Int ?? -1;
 
     /// <summary>The fleet as an answer gives it. An answer without one changes nothing: ship 0 is a real ship.</summary>
     public void SetShipArrange(Json fleet)
@@ -69,49 +60,6 @@ public sealed partial class UserData
         if (GetBuildingByIdx(bd_idx) is not { } record) return;
         record["holding_units"] = record["holding_units"].Int - 1;
         SetChangeData(1, record);
-    }
-
-    public void BuildingUnitMake(Building building, dataComplete? completion) =>
-        EnqueueModify(LazyNetworkType.BMU, building.infoJson!, [], 0, building.level, building.gridPosX, building.gridPosZ, completion);
-
-    public void SetSpeedTech(Json record, int[] costs, int tech_lv, int spec_unit_id, dataComplete? completion)
-    {
-        ShowWaiting();
-        Enqueue(LazyNetworkType.TechSpeed, null, completion, ("bd_idx", record["bd_idx"]), ("cost_res_0", costs[0]), ("cost_res_1", costs[1]), ("cost_res_2", costs[2]), ("cost_res_3", costs[3]),
-            ("cost_cash", costs[4]), ("exp", 0), ("spec_unit_id", spec_unit_id), ("tech_lv", tech_lv));
-    }
-
-    public void SetDataUnitComplete(Json record, Json answer)
-    {
-        if (!Refused(answer) && answer["upd_building_array"].Count > 0) TakeBuilding(record, answer["upd_building_array"][0]);
-    }
-
-    public void ShipBuild(Json record, int[] costs, dataComplete? completion)
-    {
-        ShowWaiting();
-        Enqueue(LazyNetworkType.Ship, null, completion, ("url", record["lv"].Int == 1 ? "Construct" : "Modify"), ("cost_res_0", costs[0]), ("cost_res_1", costs[1]), ("cost_res_2", costs[2]), ("cost_res_3", costs[3]),
-            ("cost_cash", 0), ("exp", 0), ("spec_ship_id", record["spec_bld_id"]), ("ship_lv", record["lv"]), ("act_state", record["act_state"]), ("act_start", record["act_start"]),
-            ("act_end", record["act_end"]), ("act_lv", record["act_lv"]));
-    }
-
-    public void ShipMod(Building ship, int exp, int[] costs, dataComplete? completion, RequestType type) => SetDataShip(ship.infoJson!, completion);
-
-    public void SetDataShip(Json record, dataComplete? completion)
-    {
-        ShowWaiting();
-        Enqueue(LazyNetworkType.ShipUpgrade, null, completion, ("spec_ship_id", record["spec_bld_id"]));
-    }
-
-    public void SetDataShipComplete(Json record, Json answer)
-    {
-        if (Refused(answer)) return;
-        foreach (var field in (string[])["act_state", "act_start", "act_end", "act_lv", "lv"]) record[field] = answer["upd_ship"][field].Int;
-    }
-
-    public void SetDataShipCancel(Json record, dataComplete? completion)
-    {
-        ShowWaiting();
-        Enqueue(LazyNetworkType.ShipCancel, null, completion, ("spec_ship_id", record["act_spec_id"]));
     }
 
     public double GetUserShieldEndTime() => shield_end_time;

@@ -25,8 +25,6 @@ public sealed partial class UserData : Component
     public static string push_token = "";
     /// <summary>Who attacked while the player was away.</summary>
     public static Json? defenceLog;
-    /// <summary>Messages of the open channels that nobody has read.</summary>
-    public int chatallcount;
 
     public Dictionary<SpecBuilding.exType, int> refId = [];
     public float bonusPer;

@@ -20,6 +20,7 @@ static class Headquarters
         new SceneObject("CAMERA_MOVING_AREA", managers).Add<BoxCollider>(box => (box.Centre, box.Size) = (new(29, 0, 23), new(86, 1, 70)));
         managers.Add<UICommon>();
         managers.Add<Res>();
+        managers.Add<qz_challengemanager>();
         managers.Add<TFGrid>();
         managers.Add<BuildingEditMode>();
         managers.Add<VillageUnitStats>();

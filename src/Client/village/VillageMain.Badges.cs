@@ -23,9 +23,8 @@ public sealed partial class VillageMain
     /// <param name="done">Once all squads are full.</param>
     public void UnitReword(Action? done = null)
     {
-        var (cost, fields) = (CheckReStore(), Json.NewObject());
-        fields["client_cost_gold"] = cost;
-        res!.Order(cost, "UnitDeck/RestoreUnits", fields, "cash_type", () =>
+        var cost = CheckReStore();
+        res!.Order(cost, "UnitDeck/RestoreUnits", new() { ["client_cost_gold"] = cost }, "cash_type", () =>
         {
             ShowBatchButton(false);
             SetBarracks();

@@ -157,7 +157,12 @@ public sealed partial class UI_VillageMenu
     public static void ExitUnit()
     {
         if (UnitBattle.unitList.Count == 0 && !qz_tutorialdata.playIntro) ShowResultPopup();
-        else isRetreat = true;
+        else
+        {
+            isRetreat = true;
+            // Nobody lands any more
+            DropUnitButton.PutDown();
+        }
     }
 
     public void DoExitBattle(Action? completion)

@@ -15,20 +15,24 @@ public sealed partial class UI_VillageMenu
         SoundMng.inst.OrNone()?.ResetSound();
         menu.StopTimer();
         VillageMain.uiCommon!.CloseTopWindow();
+        // Nobody has to decide any more whether he breaks it off
+        UI_ConfirmDial.OffCurrent();
         if (qz_battleresource.currentStageResource is not { } stage)
         {
             menu.DoExitBattle(null);
             return;
         }
         World.Current.Clock.Scale = 0;
-        if (stage.isPVP) menu.ReportRaid(stage);
+        var before = menu.Stores;
+        if (stage.isPVP) menu.ReportRaid(stage, before);
         else UserData.instance!.SetPveData(stage, answer =>
         {
             if (answer.IsRefused)
             {
-                menu.DoExitBattle(null);
+                answer.Explain(LeaveBattle);
                 return;
             }
+            stage.received = menu.Since(before);
             (stage.fetchedPVEData, stage.fetchedPartsRewardData) = (answer.data, answer.data["star_reward_list"]);
             OpenResult();
             menu.AskForStars(answer.data["user_pve_progress"][0]["combined"].Int);
@@ -41,7 +45,11 @@ public sealed partial class UI_VillageMenu
         if (stage == StageToRate && World.Settings.GetInt("ShownPopupRateUs") == 0) CallAfter(0.2, UI_Popup_RateUs.ShowPopupRateUs);
     }
 
-    void ReportRaid(qz_battleresource.BattleStageData stage)
+    int[] Stores => [.. Enumerable.Range(0, 4).Select(type => ud.GetData("user")[$"res_{type}"].Int)];
+
+    int[] Since(int[] before) => [.. Stores.Zip(before, (now, then) => now - then)];
+
+    void ReportRaid(qz_battleresource.BattleStageData stage, int[] stores)
     {
         string? recording = null;
         if (qz_demomanager.IsRecording)
@@ -55,19 +63,19 @@ public sealed partial class UI_VillageMenu
             switch (answer.data["result_code"].Int)
             {
                 case 0:
+                    stage.received = Since(stores);
                     stage.medalGained = ud.GetData("user")["match_score"].Int - before;
                     (stage.fetchedBattleData, stage.fetchedPartsRewardData) = (answer.data, answer.data["star_reward_list"]);
                     OpenResult();
                     break;
-                case 2: PopUp.ShowAlert($"tar_account_idx NOT MATCHES \n server({answer.data["result_code"].Int})", () => DoExitBattle(null)); break;
-                default:
-                    // Whoever was refused has read why; nobody is left standing in a battle that is over
-                    if (answer.IsRefused || answer.msg.Length == 0) DoExitBattle(null);
-                    else PopUp.ShowAlert(Lang.Get(answer.msg), () => DoExitBattle(null));
-                    break;
+                case 2: PopUp.ShowAlert($"tar_account_idx NOT MATCHES \n server({answer.data["result_code"].Int})", LeaveBattle); break;
+                // Nobody is left standing in a battle that is over
+                default: answer.Explain(LeaveBattle); break;
             }
         });
     }
+
+    public static void LeaveBattle() => instance!.DoExitBattle(null);
 
     static void OpenResult() => UI_Manager.inst!.Open("UI_2/PopupResult_prr");
 }

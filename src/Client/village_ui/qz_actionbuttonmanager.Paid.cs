@@ -63,9 +63,7 @@ public sealed partial class qz_actionbuttonmanager
                 }));
                 break;
             case ActState.Research:
-                var fields = Json.NewObject();
-                (fields["bd_idx"], fields["is_cash"], fields["exp"]) = (record["bd_idx"], 2, 0);
-                WWWHelper.PostQueue("Building/Complete", fields, Then(() => target.Get<BuildingResearch>()?.CheckUnderResearching()));
+                WWWHelper.PostQueue("Building/Complete", new() { ["bd_idx"] = record["bd_idx"], ["is_cash"] = 2, ["exp"] = 0 }, Then(() => target.Get<BuildingResearch>()?.CheckUnderResearching()));
                 break;
             case ActState.Training: ud.BuildingUnitSpeedUp(target, price, Then(() => target.Get<BuildingUnitMake>()?.CashCompleteMaking())); break;
             case ActState.Ship: ud.ShipCompletion(target, 0, 2, Then(() => target.Get<BuildingShipMake>()?.ForceCompleteShipMake())); break;

@@ -59,7 +59,7 @@ static class JourneyRun
         using var ending = new Ending(play.World);
         using var room = play.ServerRoom = new(data, play.Clock);
         Game.Begin(play.World, room.Address, room.News);
-        return Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt ? string.Create(CultureInfo.InvariantCulture, $"{quitAt}@{play.Clock.SinceStart.TotalSeconds}") : null;
+        return Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt ? string.Create(CultureInfo.InvariantCulture, $"{quitAt}@{(asked.Resume?.Seconds ?? 0) + play.Clock.SinceStart.TotalSeconds}") : null;
     }
 
     static int? Go(Journey journey, Play play, int after)
@@ -83,6 +83,7 @@ static class JourneyRun
         SoundConditions.Add(words);
         GameSteps.Add(words);
         ServerSteps.Add(words);
+        NeighbourSteps.Add(words);
         FieldSteps.Add(words);
         BattleSteps.Add(words);
         FightSteps.Add(words);

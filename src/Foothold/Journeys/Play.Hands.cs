@@ -63,10 +63,12 @@ sealed partial class Play
         Frame();
     }
 
-    public void Press(Key key, Modifiers with)
+    public void Press(Key key, Modifiers with, double seconds = 0)
     {
         World.Input.Press(key, with);
         Frame();
+        Wait(seconds);
+        World.Input.Release(key);
     }
 
     public void Type(string text)

@@ -24,7 +24,10 @@ sealed class ServerRoom : IDisposable
     public Uri? Address => server?.Address;
     /// <summary>What its start has to say to the player.</summary>
     public string? News => HomeServer.News(server);
+    public bool Runs => server is not null;
     public LocalServer Server => server ?? throw new JourneyFailure("The server is stopped.");
+
+    public bool Agrees(SocketLine line) => HomeServer.Agrees(server, line);
 
     public void Start()
     {

@@ -51,11 +51,16 @@ public sealed partial class Player
 
     public void FinishBuilding(Json building)
     {
+        if (building["act_lv"].Int > building["lv"].Int) Count(Deed.building_levels);
         if (building["act_lv"].Int > 0) building["lv"] = building["act_lv"].Int;
         End(building);
         building.Remove("_was");
         var (row, level) = (Row(building), building["lv"].Int);
-        if (row.ex_type == exType.COM) User["hq_lv"] = level;
+        if (row.ex_type == exType.COM)
+        {
+            User["hq_lv"] = level;
+            Reach(Deed.command_centre, level);
+        }
         if (row.ex_type == exType.RES && level == 1) building["res_upd_time"] = game.Clock.Second;
         Learn(row.Experience(level));
         Grant(row.ex_type);
@@ -64,12 +69,18 @@ public sealed partial class Player
     /// <summary>Academy, factory and naval base make units and ships known as they grow; a transport dock has its first cargo before it stands.</summary>
     public void Grant(exType kind)
     {
-        var level = Level(kind);
         if (kind == exType.TRD && Of(kind).Any() && tree["user_reward_transport"]["state"].Text.Length == 0)
         {
             OfferVoyage();
             AddNews("user_reward_transport", 0);
         }
+        Know(kind);
+    }
+
+    /// <summary>Units and ships that are in reach with the buildings of a kind.</summary>
+    void Know(exType kind)
+    {
+        var level = Level(kind);
         foreach (var unit in game.Tables.Units)
             if (unit.ComesWith(kind, level, Nation)) KnowUnit(unit.id);
         foreach (var ship in game.Tables.Ships)
@@ -118,7 +129,9 @@ public sealed partial class Player
         Add("building", "bd_idx", Buildings);
         Add("tech_unit", "spec_unit_id", tree["tech_unit"]);
         Add("ship_v2", "spec_ship_id", tree["ship_v2"]);
-        if (news.Has("user_reward_transport")) answer.With("user_reward_transport", Section("user_reward_transport"));
+        foreach (var section in (string[])["user_reward_transport", "achieve_his", "friends", "gift_count"])
+            if (news.Has(section)) answer.With(section, Section(section));
+        if (news.Has("clan") && game.Clans.Of(this) is { } clan) answer.With("clan", clan.Tell(this)).With("user", Section("user"));
         tree.Remove("_news");
 
         void Add(string section, string key, Json from)

@@ -32,15 +32,12 @@ public sealed class Players(Game game)
         touched.Add(player);
     }
 
-    /// <summary>
-    /// Writes down everybody whom the action touched, and what was answered. They count as touched until that is on the disk: if it
-    /// fails, <see cref="Forget"/> still knows whom to read anew.
-    /// </summary>
-    internal void Save(int account = 0, string key = "", string answer = "")
+    internal void Write()
     {
-        game.Store.Save(touched, account, key, answer);
-        touched.Clear();
+        foreach (var player in touched) game.Store.Write(player);
     }
+
+    internal void Settle() => touched.Clear();
 
     /// <summary>The action didn't happen: whoever it touched is read anew from what was last saved.</summary>
     internal void Forget()

@@ -9,6 +9,8 @@ namespace Foothold.GameServer;
 public sealed class AccountRequests
 {
     static readonly string[] languages = ["kr", "en", "ch", "tw", "jp", "ru", "de", "th", "vi", "id", "ms", "fr", "es", "fa", "ar"];
+    /// <summary>Seconds that somebody may leave his game alone, or its window closed, without having to sign in again.</summary>
+    const int LongestRest = 4 * 3600;
     const string LastStep = "END_1";
     const int TutorialGems = 50;
     static readonly string[] tutorialSteps = ["1", "9", "14", "18", "29", "33", "43", "47", "51", "63", "67", "73", "t53", "r1_1", "r1", "i60", "i65", "i76", "d1", "d11", "d16", "u1", LastStep, "END_skip"];
@@ -80,13 +82,17 @@ public sealed class AccountRequests
     {
         player.User["sess_id"] = Convert.ToHexStringLower(System.Security.Cryptography.RandomNumberGenerator.GetBytes(16));
         var defences = Json.NewArray(player.Reports.Where(report => report["my_side"].Text == "D" && report["reg_date"].Long >= player.Seen).Select(Defence));
+        game.Coast.Welcome(player);
         player.Attend();
         game.Raids.Abandon(player);
+        player.CatchUp();
         player.TurnSeason();
+        if (!player.Tree.Has("_counts")) player.Recall();
+        player.WelcomeBack();
         player.Grant(SpecBuilding.exType.TRD);
         var answer = new Answer().With("sess_id", player.User["sess_id"].Text);
         player.TellAll(answer);
-        answer.With("session_time_period", 300).With("log_recent_defence", defences);
+        answer.With("session_time_period", LongestRest).With("log_recent_defence", defences);
         var attack = player.Tree["_attack"];
         var left = (int)Math.Ceiling(Math.Max(0, attack["end"].Double - game.Clock.Now));
         if (left > 0) answer.Data["attacker_user"]["nick"] = attack["by"].Text;
@@ -138,7 +144,7 @@ public sealed class AccountRequests
         if (step == "END_skip" && player.Tree["unit_deck"]["id1"].Int < 0)
         {
             player.Muster();
-            return player.Done().With(player, "unit_deck", "ship_arrange");
+            return player.Done().With(player, "unit_deck");
         }
         if (step != LastStep || player.Tree["_taught"].Bool) return player.Done();
         player.Tree["_taught"] = true;

@@ -111,34 +111,29 @@ public sealed class BuildingRequests
         switch (building["act_state"].Int)
         {
             case ActState.Building when level == 0:
-                Refund(row.Price(0));
+                player.Refund(row.Price(0));
                 player.Buildings.Remove(building);
-                return player.Done();
+                return player.Done().With("upd_user_equip_parts", Json.NewArray(player.TakeOff().Select(item => item.Copy())));
             case ActState.Building:
-                Refund(building.Has("_was") ? row.Price(level - 1) : row.Price(level));
+                player.Refund(building.Has("_was") ? row.Price(level - 1) : row.Price(level));
                 if (building.Has("_was")) building["spec_bld_id"] = building["_was"].Int;
                 building.Remove("_was");
                 break;
             case ActState.Research:
                 var (studied, step) = (game.Tables.Unit(building["act_spec_id"].Int)!, building["act_lv"].Int - 1);
-                Refund([SpecBuilding.Info.At(studied.researchCost, step), 0, 0, 0]);
+                player.Refund([SpecBuilding.Info.At(studied.researchCost, step), 0, 0, 0]);
                 foreach (var (part, count) in Player.PartsFor(studied.needPartsId, studied.partsNumbers, step)) player.Give("parts", part, count / 2);
                 Player.End(building);
                 return player.Done(building).With(player, "parts");
             case ActState.Training:
                 var unit = game.Tables.Unit(building["act_spec_id"].Int)!;
-                Refund([SpecBuilding.Info.At(unit.trainCost, building["act_lv"].Int - 1) * building["act_cnt"].Int, 0, 0, 0]);
+                player.Refund([Training.Price(unit, building["act_lv"].Int) * building["act_cnt"].Int, 0, 0, 0]);
                 break;
             default:
                 return ResultCode.ERR_ACT_STATE;
         }
         Player.End(building);
         return player.Done(building);
-
-        void Refund(int[] price)
-        {
-            for (var i = 0; i < 4; i++) player.Earn(i, price[i] / 2);
-        }
     }
 
     Answer Move(Player player, Fields fields)

@@ -20,14 +20,17 @@ public sealed class CampaignRequests
 
     static string Key(Fields fields) => $"{fields.Int("story") * 1000 + fields.Int("stage")}";
 
-    static Json? Progress(Player player, int key) => player.Tree["user_pve_progress"].FirstOrDefault(done => done["story"].Int * 1000 + done["stage"].Int == key);
+    static Json? Known(Player player, int key) => player.Tree["user_pve_progress"].FirstOrDefault(done => done["story"].Int * 1000 + done["stage"].Int == key);
+
+    /// <summary>What a player has done in a stage, written down from the first time that somebody asks.</summary>
+    internal static Json Progress(Player player, int key) => Known(player, key) ?? NewProgress(player, key / 1000, key % 1000);
 
     Answer Stage(Player player, Fields fields)
     {
         var key = Key(fields);
         var row = game.Tables.Stages[key];
         if (!row.Exists) return ResultCode.ERR_SPEC_ID;
-        if (row["need_clear_stage"].Int is > 0 and var before && Progress(player, before)?["clear_yn"].Text != "Y") return ResultCode.ERR_UNLOCK;
+        if (row["need_clear_stage"].Int is > 0 and var before && Known(player, before)?["clear_yn"].Text != "Y") return ResultCode.ERR_UNLOCK;
         // Nobody lands on his own people
         var village = Host(key, row, 0, player.Nation == "U" ? "G" : "U").Village();
         village.Remove("tech_unit");
@@ -43,14 +46,15 @@ public sealed class CampaignRequests
         if (player.Tree["_stage"].Text != key || game.Tables.Stages[key] is not { Exists: true } row) return ResultCode.ERR_CONDITION;
         player.Tree.Remove("_stage");
         player.ComeHome(Json.TryParse(fields.Text("live_unit_json_v2")) ?? Json.NewArray());
-        var progress = Progress(player, row["id"].Int) ?? NewProgress(player, fields.Int("story"), fields.Int("stage"));
+        var progress = Progress(player, row["id"].Int);
         var (answer, goods) = (new Answer(), new Dictionary<string, int>());
         for (var star = 0; star < missions.Length; star++)
         {
             if (fields.Text(missions[star]) != Yes || progress[missions[star]].Text == Yes) continue;
             progress[missions[star]] = progress["clear_yn"] = Yes;
+            player.Count(Deed.campaign_stars);
             var part = row[$"s{star + 1}_pts_id"].Text;
-            goods[part] = goods.GetValueOrDefault(part) + game.Rewards.Give(player, part, row[$"s{star + 1}_pts_n"].Int, answer);
+            goods[part] = goods.GetValueOrDefault(part) + game.Rewards.Give(player, Goods.Read(part, row[$"s{star + 1}_pts_n"].Int), answer);
         }
         // What finds no room in the stores waits there for the next visit
         for (var i = 0; i < 4; i++)
@@ -58,7 +62,7 @@ public sealed class CampaignRequests
             var taken = progress[$"res_{i}"].Int;
             progress[$"res_{i}"] = taken + player.Earn(i, Math.Clamp(fields.Int($"res_{i}", 0), 0, Math.Max(0, row[$"res_{i}"].Int - taken)));
         }
-        return answer.With(player, "user", "unit_deck").With("star_reward_list", Raids.Goods(goods)).With("user_pve_progress", Json.NewArray([progress.Copy()]));
+        return answer.With(player, "user", "unit_deck").With("star_reward_list", Rewards.List(goods)).With("user_pve_progress", Json.NewArray([progress.Copy()]));
     }
 
     static Json NewProgress(Player player, int story, int stage)
@@ -74,7 +78,7 @@ public sealed class CampaignRequests
     /// <summary>For whoever draws the campaign: a stage as one's own village. Only where the settings say "developer".</summary>
     Answer Edit(Fields fields)
     {
-        if (!game.Link.File["developer"].Bool) return ResultCode.ERR_UNLOCK;
+        if (!game.Link.IsForDevelopers) return ResultCode.ERR_UNLOCK;
         var key = $"{fields.Int("pve_story") * 1000 + fields.Int("pve_stage")}";
         if (game.Tables.Stages[key] is not { Exists: true } row) return ResultCode.ERR_SPEC_ID;
         var identity = $"stage:{key}";

@@ -109,7 +109,8 @@ public sealed class EquipmentRequests
             materials[row.upgrade_parts] = materials.GetValueOrDefault(row.upgrade_parts) + worth.Supplies;
         }
         var answer = new Answer().With("del_user_equip_parts", Remove(player, items.OfType<Json>()));
-        result["rewards"] = Json.NewArray([Entry("amount", "BSGD", game.Rewards.Give(player, "BSGD", (int)Math.Min(gold, int.MaxValue), answer))]);
+        var price = new Goods(GoodsKind.Resource, 0, (int)Math.Min(gold, int.MaxValue));
+        result["rewards"] = Json.NewArray([Entry("amount", price.Code, game.Rewards.Give(player, price, answer))]);
         // The game adds these by itself, so they aren't told a second time
         foreach (var (material, count) in materials) player.Give("user_upgrade_parts", $"id{material}", count);
         result["equipUpgradeMaterial"] = Json.NewArray(materials.Where(material => material.Value > 0).Select(material => Entry("cnt", $"{material.Key}", material.Value)));

@@ -31,12 +31,14 @@ public sealed class LeagueRequests
         return new Answer().With("league_rank", Json.NewArray(list.Take(Listed).Select((one, at) => Row(one, at + 1, type == LastSeason ? 0 : Array.IndexOf(before, one) + 1, type == LastSeason))));
     }
 
-    static Json Row(Player player, int rank, int rankPrev, bool isLast)
+    Json Row(Player player, int rank, int rankPrev, bool isLast)
     {
         var (row, user) = (Json.NewObject(), player.User);
         (row["rank"], row["rankPrev"], row["account_idx"], row["user_idx"], row["shard_no"]) = (rank, rankPrev, player.Account, user["user_idx"].Int, player.Tree["shard_no"].Int);
         (row["nick"], row["lv"], row["match_score"]) = (user["nick"].Text, user["lv"].Int, isLast ? player.LastMedals : user["match_score"].Int);
-        (row["win"], row["winDef"], row["clan_idx"], row["c_name"]) = (player.Wins("A"), player.Wins("D"), -1, "");
+        (row["win"], row["winDef"]) = (player.Wins("A"), player.Wins("D"));
+        var clan = game.Clans.Of(player);
+        (row["clan_idx"], row["c_name"], row["c_mark"]) = (clan?.Number ?? -1, clan?.Name ?? "", clan?.Mark ?? "");
         return row;
     }
 }

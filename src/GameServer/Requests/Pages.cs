@@ -6,7 +6,7 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>What the publisher says to everybody: whether the game is open, the news, the terms, where players meet.</summary>
-public sealed partial class Pages(TableShelf tables)
+public sealed partial class Pages(TableShelf tables, Phrases phrases)
 {
     /// <summary>The answer to the question whether the game is open: 0 open, 1 maintenance, 2 there is a new version.</summary>
     public Json Service { get; set; } = Json.Parse("""{"Code":0}""");
@@ -33,13 +33,12 @@ public sealed partial class Pages(TableShelf tables)
 
     string News(string language)
     {
-        var texts = tables.Read("SpecLanguage");
         var code = language switch { "ko" => "kr", "ja" => "jp", _ => language };
         var page = new StringBuilder("<html><body>");
-        for (var i = 1; texts.Has($"notice_{i}_title"); i++) page.Append($"<h2>{Say($"notice_{i}_title")}</h2><p>{Say($"notice_{i}_text")}</p>");
+        for (var i = 1; Say($"notice_{i}_title").Length > 0; i++) page.Append($"<h2>{Say($"notice_{i}_title")}</h2><p>{Say($"notice_{i}_text")}</p>");
         return page.Append("</body></html>").ToString();
 
-        string Say(string key) => WebUtility.HtmlEncode(texts[key][texts[key].Has(code) ? code : "en"].Text);
+        string Say(string key) => WebUtility.HtmlEncode(phrases.Say(code, key));
     }
 
     [GeneratedRegex(@"^((terms|agreement)_[a-z]{2}\.txt|community_[a-z]{2}\.html)$")]

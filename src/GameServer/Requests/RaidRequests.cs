@@ -31,7 +31,7 @@ public sealed class RaidRequests
     /// <summary>For whoever tests the game: a certain opponent. Only where the settings say "developer".</summary>
     Answer Choose(Player player, Fields fields)
     {
-        if (!game.Link.File["developer"].Bool) return ResultCode.ERR_UNLOCK;
+        if (!game.Link.IsForDevelopers) return ResultCode.ERR_UNLOCK;
         var account = fields.Text("dev_force_target_nick") is { Length: > 0 } nick ? game.Store.AccountNamed(nick) : fields.Int("dev_force_target_account_idx");
         if (account == player.Account || game.Players.Find(account) is not { } target) return VisitRequests.NotFound();
         game.Raids.Abandon(player);

@@ -58,7 +58,7 @@ public sealed class VoyageRequests
     {
         if (cargo["state"].Text != Back) return ResultCode.ERR_ACT_STATE;
         var answer = player.Done();
-        for (var slot = 0; slot < 3; slot++) game.Rewards.Give(player, cargo[$"id_{slot}"].Text, cargo[$"cnt_{slot}"].Int, answer);
+        for (var slot = 0; slot < 3; slot++) game.Rewards.Give(player, Goods.Read(cargo[$"id_{slot}"].Text, cargo[$"cnt_{slot}"].Int), answer);
         player.OfferVoyage();
         return Tell(player, answer);
     }

@@ -7,7 +7,7 @@ namespace Foothold.GameServer;
 /// All players in one file. An action and the answer to it are written together or not at all, so a request that comes
 /// again gets the same answer, even from a server that died in between.
 /// </summary>
-public sealed class PlayerStore : IDisposable
+public sealed partial class PlayerStore : IDisposable
 {
     const int AnswersKept = 50;
     readonly PlayerFile place;
@@ -24,6 +24,11 @@ public sealed class PlayerStore : IDisposable
             CREATE TABLE IF NOT EXISTS print (account INTEGER PRIMARY KEY, text TEXT NOT NULL);
             CREATE TABLE IF NOT EXISTS answer (id INTEGER PRIMARY KEY AUTOINCREMENT, account INTEGER NOT NULL, key TEXT NOT NULL, text TEXT NOT NULL);
             CREATE INDEX IF NOT EXISTS repeat ON answer (account, key);
+            CREATE TABLE IF NOT EXISTS line (id INTEGER PRIMARY KEY AUTOINCREMENT, room TEXT NOT NULL, text TEXT NOT NULL);
+            CREATE INDEX IF NOT EXISTS talk ON line (room, id);
+            CREATE TABLE IF NOT EXISTS errand (id INTEGER PRIMARY KEY AUTOINCREMENT, due REAL NOT NULL, what TEXT NOT NULL, who INTEGER NOT NULL, whom INTEGER NOT NULL, more INTEGER NOT NULL);
+            CREATE INDEX IF NOT EXISTS agenda ON errand (due);
+            CREATE TABLE IF NOT EXISTS clan (clan_idx INTEGER PRIMARY KEY, code TEXT NOT NULL UNIQUE, name TEXT NOT NULL UNIQUE COLLATE NOCASE, tree TEXT NOT NULL);
             """);
         Run("INSERT OR REPLACE INTO print VALUES ($tables, $print)", ("$tables", PlayerFile.Tables), ("$print", PlayerFile.PrintOfTables(file)));
     }
@@ -56,20 +61,21 @@ public sealed class PlayerStore : IDisposable
     public List<int> Ranked(int count) =>
         [.. Ask("SELECT account FROM player WHERE medals > 0 ORDER BY medals DESC, account LIMIT $count", ("$count", count)).Select(row => (int)(long)row[0])];
 
-    /// <summary>One transaction: everybody whom the action touched, and what was answered.</summary>
-    public void Save(IEnumerable<Player> players, int account, string key, string answer)
+    /// <summary>All of it is written, or nothing.</summary>
+    internal void Together(Action write)
     {
         using var whole = file.BeginTransaction();
-        foreach (var player in players) Write(player);
-        if (key.Length > 0)
-        {
-            Run("INSERT INTO answer (account, key, text) VALUES ($account, $key, $text)", ("$account", account), ("$key", key), ("$text", answer));
-            Run("DELETE FROM answer WHERE account = $account AND id <= (SELECT id FROM answer WHERE account = $account ORDER BY id DESC LIMIT 1 OFFSET $kept)", ("$account", account), ("$kept", AnswersKept));
-        }
+        write();
         whole.Commit();
     }
 
-    void Write(Player player)
+    internal void KeepAnswer(int account, string key, string answer)
+    {
+        Run("INSERT INTO answer (account, key, text) VALUES ($account, $key, $text)", ("$account", account), ("$key", key), ("$text", answer));
+        Run("DELETE FROM answer WHERE account = $account AND id <= (SELECT id FROM answer WHERE account = $account ORDER BY id DESC LIMIT 1 OFFSET $kept)", ("$account", account), ("$kept", AnswersKept));
+    }
+
+    internal void Write(Player player)
     {
         var (identity, nick, tree) = (player.Identity is { Length: > 0 } known ? (object)known : DBNull.Value, player.User["nick"].Text, player.Tree.ToString());
         Run(

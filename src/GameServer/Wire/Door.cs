@@ -83,13 +83,13 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
                 var answer = faults.RefusalOf(path) ?? Ask(path, fields, account);
                 var text = answer.Envelope(game.Clock.Now);
                 // A refusal may have come half way: what was touched until then is forgotten
-                if (answer.Code != ResponseCode.OK || answer.Result >= 400) game.Players.Forget();
+                if (answer.Code != ResponseCode.OK || answer.Result >= 400) game.Forget();
                 if (answer.Code == ResponseCode.OK) Save(account, key, text);
                 return text;
             }
             catch (Exception e)
             {
-                game.Players.Forget();
+                game.Forget();
                 // Nothing here is broken by a full disk, so where it was noticed says nothing
                 if (e is SqliteException { SqliteErrorCode: DiskFull }) game.Report($"{path}: the disk is full");
                 else game.Report(path, e);
@@ -101,7 +101,7 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
     void Save(int account, string key, string answer)
     {
         if (faults.IsDiskFull) throw new SqliteException("database or disk is full", DiskFull);
-        game.Players.Save(account, key, answer);
+        game.Save(account, key, answer);
     }
 
     /// <summary>Nothing has happened, and the player can do something about a full disk.</summary>
@@ -131,17 +131,24 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
 
     bool IsSignedIn(int account, string session) => session.Length > 0 && game.Players.Look(account)?.User["sess_id"].Text == session;
 
-    /// <summary>What others read about a player who speaks; null if this isn't his session.</summary>
-    internal Json? Speaker(int account, string session)
+    /// <summary>Somebody says something in the chat.</summary>
+    /// <returns>What he alone is told; null if this isn't his session.</returns>
+    internal IReadOnlyList<string>? Hear(int account, string session, string name, Json what)
     {
         lock (turn)
-        {
-            if (!IsSignedIn(account, session)) return null;
-            var (player, line) = (game.Players.Look(account)!, Json.NewObject());
-            foreach (var key in (string[])["account_idx", "user_idx", "clan_idx", "nick"]) line[key] = player.User[key].Text;
-            (line["shard_no"], line["date"]) = (player.Tree["shard_no"].Text, game.Clock.Second);
-            return line;
-        }
+            try
+            {
+                if (!IsSignedIn(account, session)) return null;
+                var answer = game.Rooms.Hear(game.Players.Look(account)!, name, what);
+                game.Save();
+                return answer;
+            }
+            catch (Exception e)
+            {
+                game.Forget();
+                game.Report($"The chat: {name}", e);
+                return [];
+            }
     }
 
     /// <summary>Changes players from outside, as no request could. The game hears of it with its next answer.</summary>
@@ -152,11 +159,11 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
             try
             {
                 change(game.Players);
-                game.Players.Save();
+                game.Save();
             }
             catch
             {
-                game.Players.Forget();
+                game.Forget();
                 throw;
             }
         }

@@ -11,14 +11,17 @@ public sealed class Game
     {
         (Link, Store, Replays, this.report) = (link, store, replays, report);
         Clock = new(clock);
-        Tables = new(shelf);
+        (Tables, Phrases) = (new(shelf), new(shelf));
         Players = new(this);
         Dice = new(seed);
         (Rewards, Raids, Neighbours) = (new(this), new(this), new(this));
+        (Market, Clans, Rooms) = (new(this), new(this), new(this));
+        Coast = new(this, seed);
     }
 
     public LinkSettings Link { get; }
     public GameTables Tables { get; }
+    public Phrases Phrases { get; }
     public PlayerStore Store { get; }
     public ReplayShelf Replays { get; }
     public ServerClock Clock { get; }
@@ -27,9 +30,42 @@ public sealed class Game
     public Rewards Rewards { get; }
     public Raids Raids { get; }
     public Neighbours Neighbours { get; }
+    public Market Market { get; }
+    public Clans Clans { get; }
+    public Rooms Rooms { get; }
+    public Coast Coast { get; }
 
     /// <summary>Where this server can be reached; known once it listens.</summary>
     public Uri Address { get; set; } = new("http://127.0.0.1");
+
+    /// <summary>
+    /// Writes down everything that the action touched, and what was answered; then it may be told. It counts as touched until it is
+    /// on the disk: if that fails, <see cref="Forget"/> still knows what to read anew.
+    /// </summary>
+    internal void Save(int account = 0, string key = "", string answer = "")
+    {
+        Store.Together(() =>
+        {
+            Players.Write();
+            Clans.Write();
+            Rooms.Write();
+            Coast.Write();
+            if (key.Length > 0) Store.KeepAnswer(account, key, answer);
+        });
+        Players.Settle();
+        Clans.Settle();
+        Coast.Settle();
+        Rooms.Send();
+    }
+
+    /// <summary>The action didn't happen: whatever it touched is as it was last saved, and nobody hears of it.</summary>
+    internal void Forget()
+    {
+        Players.Forget();
+        Clans.Forget();
+        Coast.Settle();
+        Rooms.Forget();
+    }
 
     public void Report(string what, Exception? cause = null) => report(what, cause);
 }

@@ -79,10 +79,19 @@ public sealed class Raids(Game game)
         var (stolen, lost) = (claim.Plunder(battle["centre"].Int, game.Clock.Second), player.ComeHome(Json.TryParse(fields.Text("live_unit_json_v2")) ?? Json.NewArray()));
         for (var i = 0; i < 4; i++) player.Earn(i, stolen[i]);
         var won = claim.Stars > 0;
-        if (won) target.Shield(target.IsSimulated ? RestSeconds : ShieldSeconds, end);
+        if (won)
+        {
+            player.Count(Deed.raids_won);
+            target.Shield(target.IsSimulated ? RestSeconds : ShieldSeconds, end);
+        }
+        var grade = player.Tree["user_pvp_record_season"]["league_grade"].Int;
         var medals = player.AddMedals(battle[won ? "win" : "lose"].Int);
         var report = Write(player, target, claim, stolen, lost, medals, target.AddMedals(-medals));
         report["reg_date"] = (long)end;
+        game.Clans.Count(player, won);
+        game.Coast.Raided(player, target, claim.Stars, player.Tree["user_pvp_record_season"]["league_grade"].Int > grade);
+        // Whoever waits before his own base gets in
+        game.Rooms.Tell("DEFENSE_END", """{"end":1}""", target);
         if (battle["revenge"].Int > 0 && (Avenged(player, target, fields.Int("report_idx")) ?? player.Report(battle["revenge"].Int)) is { } avenged) avenged["revenge_cnt"] = avenged["revenge_cnt"].Int + 1;
 
         var answer = new Answer().With("opponent_report_idx", target.AddReport(report.Copy(), "D")).With("report_idx", player.AddReport(report, "A"));
@@ -101,26 +110,22 @@ public sealed class Raids(Game game)
         for (var star = 0; star < stars; star++)
         {
             var part = game.Rewards.WantedPart(player);
-            found[part] = found.GetValueOrDefault(part) + game.Rewards.Give(player, part, RaidTerms.PartsOfStar(player.User["hq_lv"].Int), answer);
+            found[part] = found.GetValueOrDefault(part) + game.Rewards.Give(player, Goods.Read(part, RaidTerms.PartsOfStar(player.User["hq_lv"].Int)), answer);
         }
-        answer.With("star_reward_list", Goods(found));
+        answer.With("star_reward_list", Rewards.List(found));
         var league = game.Tables.Leagues[player.Tree["user_pvp_record_season"]["league_grade"].Int];
         if (league.id == 0) return;
         string[][] shares = [league.star_bsgd, league.star_bsin, league.star_bsgs, league.star_bstm];
-        for (var i = 0; i < 4; i++) bonus[Rewards.Resources[i]] = game.Rewards.Give(player, Rewards.Resources[i], Share(stolen[i], shares[i][stars]), answer);
-        foreach (var (part, count) in found) bonus[part] = game.Rewards.Give(player, part, Share(count, league.star_pts[stars]), answer);
-        answer.With("league_belong_state", 1).With("league_reward_list", Goods(bonus));
+        for (var i = 0; i < 4; i++)
+        {
+            var more = new Goods(GoodsKind.Resource, i, Share(stolen[i], shares[i][stars]));
+            bonus[more.Code] = game.Rewards.Give(player, more, answer);
+        }
+        foreach (var (part, count) in found) bonus[part] = game.Rewards.Give(player, Goods.Read(part, Share(count, league.star_pts[stars])), answer);
+        answer.With("league_belong_state", 1).With("league_reward_list", Rewards.List(bonus));
     }
 
     static int Share(int amount, string percent) => (int)(amount * (double)float.Parse(percent, CultureInfo.InvariantCulture) / 100);
-
-    /// <summary>Goods as results list them.</summary>
-    public static Json Goods(Dictionary<string, int> goods) => Json.NewArray(goods.Where(good => good.Value > 0).Select(good =>
-    {
-        var entry = Json.NewObject();
-        (entry["id"], entry["cnt"]) = (good.Key, good.Value);
-        return entry;
-    }));
 
     static Json Write(Player attacker, Player defender, BattleClaim claim, int[] stolen, Dictionary<int, int> lost, int attackerMedals, int defenderMedals)
     {

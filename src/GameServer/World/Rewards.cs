@@ -3,34 +3,29 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>
-/// Hands out goods by their codes: two letters for the kind, then which one. "BSGD" is gold, "PS05" the fifth kind of parts.
-/// </summary>
+/// <summary>Hands out goods.</summary>
 public sealed class Rewards(Game game)
 {
-    /// <summary>Codes of the four resources.</summary>
-    public static readonly string[] Resources = ["BSGD", "BSIN", "BSGS", "BSTM"];
-
     /// <summary>Gives goods to a player, and tells the game of them with the answer.</summary>
     /// <returns>How many he got: stores have an end, and nobody gets what doesn't exist.</returns>
-    public int Give(Player player, string code, int count, Answer answer)
+    public int Give(Player player, Goods goods, Answer answer)
     {
-        if (code.Length < 4 || count < 1) return 0;
-        var id = int.TryParse(code.AsSpan(2), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : -1;
-        return code[..2] switch
+        if (goods.Count < 1) return 0;
+        switch (goods.Kind)
         {
-            "BS" => Money(player, code, count, answer),
-            "PS" => Count(player, "parts", $"p{id}", count, answer),
-            "ML" => Count(player, "material", $"m{id}", count, answer),
-            "SK" => Count(player, "ship_v2_skill_parts", $"sp{id}", count, answer),
-            "UP" => Count(player, "user_upgrade_parts", $"id{id}", count, answer),
-            "EQ" when id >= 0 && id < game.Tables.EquipParts.Length => Equip(player, game.Tables.EquipParts[id], count, answer),
-            _ => 0,
-        };
+            case GoodsKind.Resource or GoodsKind.Experience: return Money(player, goods, answer);
+            case GoodsKind.Parts or GoodsKind.Material or GoodsKind.SkillParts or GoodsKind.UpgradeParts: return Count(player, goods, answer);
+            case GoodsKind.Equipment when goods.Number < game.Tables.EquipParts.Length: return Equip(player, game.Tables.EquipParts[goods.Number], goods.Count, answer);
+            // Points belong to a mission, builders and shields to a purchase: whoever sells or reports them counts them
+            default:
+                game.Report($"Nobody can be given {goods}");
+                return 0;
+        }
     }
 
     /// <summary>Parts that a squad, a ship or a unit yet to be unlocked needs next: nobody collects them for nothing.</summary>
-    public string WantedPart(Player player)
+    /// <param name="dice">Left out: the dice that decide everything.</param>
+    public string WantedPart(Player player, Random? dice = null)
     {
         var deck = player.Tree["unit_deck"];
         var squads = Enumerable.Range(1, player.Squads).Select(slot => deck[$"id{slot}"].Int).ToHashSet();
@@ -41,44 +36,57 @@ public sealed class Rewards(Game game)
         foreach (var ship in player.Tree["ship_v2"])
             if (game.Tables.Ship(ship["spec_ship_id"].Int) is { } row && ship["lv"].Int < row.levelLimit)
                 needs.AddRange(Player.PartsFor(row.needPartsId, row.partsNumbers, ship["lv"].Int));
-        return $"PS{(Wishes.Part(needs, part => player.Tree["parts"][part].Int, game.Dice) ?? "p0")[1..].PadLeft(2, '0')}";
+        return new Goods(GoodsKind.Parts, int.Parse((Wishes.Part(needs, part => player.Tree["parts"][part].Int, dice ?? game.Dice) ?? "p0").AsSpan(1), CultureInfo.InvariantCulture)).Code;
     }
 
     /// <summary>One of a kind of goods: something that the player has a use for.</summary>
-    /// <param name="kind">The first letters of a code, or a whole one.</param>
-    public string Choose(Player player, string kind) => kind switch
+    /// <param name="code">Its first letters, or a whole one.</param>
+    public string Choose(Player player, string code)
     {
-        "PS" => WantedPart(player),
-        "ML" => Any(kind, game.Tables.Materials.Select(material => material.id)),
-        "UP" => Any(kind, Wishes.Supplies(game.Tables.EquipParts, player.Tree["user_equip_parts"].Select(item => (game.Tables.EquipParts[item["spec_id"].Int], item["lv"].Int)))),
-        "SK" => Any(kind, player.Tree["ship_v2"].SelectMany(ship => game.Tables.Ship(ship["spec_ship_id"].Int)?.usableSkills ?? [])),
-        "EQ" => Any(kind, Wishes.Pieces(game.Tables.EquipParts)),
-        _ => kind,
-    };
-
-    string Any(string kind, IEnumerable<int> ids)
-    {
-        int[] all = [.. ids];
-        return string.Create(CultureInfo.InvariantCulture, $"{kind}{(all.Length == 0 ? 0 : all[game.Dice.Next(all.Length)]):00}");
+        if (code.Length > 2) return code;
+        var kind = Goods.KindOf(code);
+        if (kind == GoodsKind.Parts) return WantedPart(player);
+        var useful = Useful(player, kind);
+        return new Goods(kind, useful.Length == 0 ? 0 : useful[game.Dice.Next(useful.Length)]).Code;
     }
 
-    static int Money(Player player, string code, int count, Answer answer)
+    /// <summary>Which of a kind the player can do something with.</summary>
+    public int[] Useful(Player player, GoodsKind kind) => kind switch
     {
-        if (Array.IndexOf(Resources, code) is >= 0 and var resource) count = player.Earn(resource, count);
-        else if (code == "BSCH") player.EarnGems(count);
-        else if (code == "BSXP") player.Learn(count);
-        else return 0;
+        GoodsKind.Material => [.. game.Tables.Materials.Select(material => material.id)],
+        GoodsKind.UpgradeParts => Wishes.Supplies(game.Tables.EquipParts, player.Tree["user_equip_parts"].Select(item => (game.Tables.EquipParts[item["spec_id"].Int], item["lv"].Int))),
+        // A skill that several of his ships know is wanted by all of them
+        GoodsKind.SkillParts => [.. player.Tree["ship_v2"].SelectMany(ship => game.Tables.Ship(ship["spec_ship_id"].Int)?.usableSkills ?? [])],
+        GoodsKind.Equipment => Wishes.Pieces(game.Tables.EquipParts),
+        _ => throw new InvalidDataException($"Nobody knows which {kind} somebody has a use for. Rewards.Useful should say"),
+    };
+
+    static int Money(Player player, Goods goods, Answer answer)
+    {
+        var count = goods.Count;
+        if (goods.Kind == GoodsKind.Experience) player.Learn(count);
+        else if (goods.Number == Goods.Gems) player.EarnGems(count);
+        else count = player.Earn(goods.Number, count);
         answer.With(player, "user");
         return count;
     }
 
-    static int Count(Player player, string section, string key, int count, Answer answer)
+    static int Count(Player player, Goods goods, Answer answer)
     {
+        var (section, key) = goods.Store;
         if (!player.Tree[section].Has(key)) return 0;
-        player.Give(section, key, count);
+        player.Give(section, key, goods.Count);
         answer.With(section, player.Section(section));
-        return count;
+        return goods.Count;
     }
+
+    /// <summary>Goods as results list them, by their codes.</summary>
+    public static Json List(Dictionary<string, int> goods) => Json.NewArray(goods.Where(good => good.Value > 0).Select(good =>
+    {
+        var entry = Json.NewObject();
+        (entry["id"], entry["cnt"]) = (good.Key, good.Value);
+        return entry;
+    }));
 
     static int Equip(Player player, SpecEquipParts.Info row, int count, Answer answer)
     {

@@ -11,7 +11,8 @@ public sealed class VillageMaker(Game game)
 {
     internal const string Platform = "local";
     const int FirstIndex = 1001;
-    static readonly string[] first = ["Falk", "Mara", "Tomas", "Ingrid", "Noor", "Elias", "Hanna", "Oskar", "Lena", "Viktor", "Ada", "Bruno", "Petra", "Jonas", "Selma", "Anton", "Ruth", "Emil", "Greta", "Hugo"];
+    /// <summary>The face of an even account is a woman's.</summary>
+    static readonly string[] first = ["Mara", "Falk", "Ingrid", "Tomas", "Noor", "Elias", "Hanna", "Oskar", "Lena", "Viktor", "Ada", "Bruno", "Petra", "Jonas", "Selma", "Anton", "Ruth", "Emil", "Greta", "Hugo"];
     static readonly string[] second = ["Reed", "Stone", "Holm", "Vale", "Marsh", "Brook", "Frost", "Ridge", "Thorn", "Wells"];
 
     /// <summary>Three neighbours of each nation for a level of the command centre, made when somebody first looks for them.</summary>
@@ -42,9 +43,29 @@ public sealed class VillageMaker(Game game)
         player.Identity = identity;
         player.Muster();
         player.User["tutorial"] = "END_1";
-        if (centre > 1) Grow(player, centre, new Random(centre), centre);
+        if (centre > 1)
+        {
+            Grow(player, centre, new Random(centre), centre);
+            Remember(player, centre);
+        }
         game.Players.Add(player);
-        game.Players.Save();
+        game.Save();
+    }
+
+    /// <summary>What he must have done to come so far, and what his agents know of the first of the others.</summary>
+    void Remember(Player player, int centre)
+    {
+        player.Recall();
+        player.Count(Deed.units_trained, 60 * centre);
+        player.Count(Deed.raids_won, 4 * centre);
+        for (var resource = 0; resource < 4; resource++) player.Count(Deed.collected_gold + resource, (long)centre * player.User[$"res_{resource}"].Int);
+        foreach (var (target, i) in game.Tables.SpyUnits.Where(row => player.Level(exType.SCB) >= row.spy_lv && game.Tables.Unit(row.id) is { showList: true, isCash: not 1 } unit && !TableReader.Fits(unit.nation, player.Nation)).Take(2).Select((row, i) => (row, i)))
+        {
+            var file = player.SpyFile(target.id, 1);
+            (file["spy_point"], file["spy_state"]) = i == 0 ? (target.spy_point, Player.Known) : (target.spy_point / 3, Player.Resting);
+            if (i == 0) player.KnowUnit(target.id);
+        }
+        player.Tree.Remove("_news");
     }
 
     /// <param name="plan">Another number, another plan.</param>
@@ -53,7 +74,7 @@ public sealed class VillageMaker(Game game)
         var (user, tree) = (player.User, player.Tree);
         (user["hq_lv"], user["lv"]) = (centre, centre + 2);
         player.AddMedals(centre * centre * 12 - 40 + dice.Next(80));
-        user["exp"] = game.Tables.ExperienceOf(centre + 2) + dice.Next(50);
+        user["exp"] = game.Tables.Levels.Start(centre + 2) + dice.Next(50);
         var (name, guarded) = game.Tables.NeighbourPlans[plan % game.Tables.NeighbourPlans.Length];
         guarded = player.IsSimulated ? Math.Min(1, guarded * game.Tables.Guarded(centre)) : 1;
         var wanted = game.Tables.Orderable(player.Nation).SelectMany(row => Enumerable.Repeat(row, Count(row))).ToList();

@@ -16,6 +16,12 @@ public sealed class LinkSettings(Json file, Json? written = null)
     public string RequestSuffix => file["requestSuffix"].Text;
     public string AnswerSuffix => file["answerSuffix"].Text;
 
+    /// <summary>This game is being worked on: stages can be drawn, opponents chosen, goods given away.</summary>
+    public bool IsForDevelopers => file["developer"].Bool;
+
+    /// <summary>Tips stand wherever other games have advertisements.</summary>
+    public bool ShowsFilms => file["films"].Bool;
+
     /// <summary>Where the local game server listens.</summary>
     public string LocalAddress => file["servers"].Last()["game"].Text;
 

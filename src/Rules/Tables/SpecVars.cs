@@ -36,5 +36,9 @@ public abstract class SpecVars
     /// <summary>By naval-base level: berths of the fleet.</summary>
     public static InfoNavalbase[] ReadNavalbase(Json table) => Levels(HighestNavalbase, level => table[$"naval_lv_{level}"], row => new InfoNavalbase { val1 = row["val1"].Int });
 
+    /// <summary>What coming back brings, by day.</summary>
+    public static Goods[] ReadGifts(Json table, string nation) =>
+        [.. Enumerable.Range(1, table["visit_reward_max"]["val1"].Int).Select(day => Goods.Gift(table[$"visit_reward{day}"][nation == "U" ? "val1" : "val2"].Text))];
+
     static T[] Levels<T>(int highest, Func<int, Json> row, Func<Json, T> read) where T : new() => [new T(), .. Enumerable.Range(1, highest).Select(level => read(row(level)))];
 }

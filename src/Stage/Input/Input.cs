@@ -11,6 +11,7 @@ public sealed class Input
 
     readonly List<Touch> touches = [], waiting = [];
     readonly List<KeyPress> keys = [], waitingKeys = [];
+    readonly HashSet<Key> held = [];
     string waitingText = "";
     float waitingWheel;
 
@@ -48,14 +49,31 @@ public sealed class Input
         return false;
     }
 
+    /// <summary>Whether the key is down. One that was only touched between two frames counts for one of them.</summary>
+    public bool Holds(Key key)
+    {
+        if (held.Contains(key)) return true;
+        foreach (var press in keys)
+            if (press.Key == key) return true;
+        return false;
+    }
+
     public void Touch(int id, TouchPhase phase, Vector2 at) => waiting.Add(new(id, phase, at, Vector2.Zero));
-    public void Press(Key key, Modifiers with = Modifiers.None, bool repeats = false) => waitingKeys.Add(new(key, with, repeats));
+    public void Press(Key key, Modifiers with = Modifiers.None, bool repeats = false)
+    {
+        waitingKeys.Add(new(key, with, repeats));
+        // A key that belongs to a command moves nothing
+        if (with == Modifiers.None) held.Add(key);
+    }
+
+    public void Release(Key key) => held.Remove(key);
     public void Type(string text) => waitingText += text;
     public void Turn(float notches) => waitingWheel += notches;
 
-    /// <summary>The window has lost the pointer: no finger that is down will be heard of again.</summary>
-    public void CancelTouches()
+    /// <summary>The window has lost the player's hands: no finger and no key that is down will be heard of again.</summary>
+    public void LoseHands()
     {
+        held.Clear();
         foreach (var touch in touches) Touch(touch.Id, TouchPhase.Cancelled, touch.Position);
         foreach (var news in waiting.ToArray())
             if (news.Phase == TouchPhase.Began) Touch(news.Id, TouchPhase.Cancelled, news.Position);

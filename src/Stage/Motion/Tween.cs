@@ -62,7 +62,7 @@ public abstract class Tween : IAwaited
         return this;
     }
 
-    /// <summary>Ends it where it is, without what was to follow. A shake goes back to rest.</summary>
+    /// <summary>Ends it where it is, without what was to follow. A shake goes back to rest, and a way home is there at once.</summary>
     public virtual void Stop() => isOver = true;
 
     /// <summary>Shows the end at once and does what was to follow.</summary>

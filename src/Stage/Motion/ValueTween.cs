@@ -25,10 +25,15 @@ sealed class ValueTween(Tweens tweens, Thing owner, Animated value, double secon
 
     private protected override void Show(float part) => Value.Write(Owner, part == 1 ? end : Value.Add(start, change * part));
 
+    /// <summary>A value that was only borrowed is given back: whoever moves it next must not take a place on the way for its home.</summary>
+    public override void Stop()
+    {
+        if (IsHomeward && IsPlaying) Value.Write(Owner, To!.Value);
+        base.Stop();
+    }
+
     internal override void GoHome()
     {
-        if (!IsHomeward) return;
-        Stop();
-        Value.Write(Owner, To!.Value);
+        if (IsHomeward) Stop();
     }
 }

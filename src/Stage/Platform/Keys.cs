@@ -24,9 +24,13 @@ static class Keys
         SDLK_PAGEDOWN => Key.PageDown,
         SDLK_A => Key.A,
         SDLK_C => Key.C,
+        SDLK_D => Key.D,
+        SDLK_S => Key.S,
         SDLK_V => Key.V,
+        SDLK_W => Key.W,
         SDLK_X => Key.X,
         SDLK_Z => Key.Z,
+        >= SDLK_0 and <= SDLK_9 => Key.Digit0 + (int)(key - SDLK_0),
         >= SDLK_F1 and <= SDLK_F12 => Key.F1 + (int)(key - SDLK_F1),
         _ => Key.None,
     };

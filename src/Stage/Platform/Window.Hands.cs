@@ -40,6 +40,9 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 HearKey(e.key, input);
                 break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                input.Release(Keys.Of(e.key.key));
+                break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 input.Composition = e.edit.GetText() ?? "";
                 break;
@@ -51,11 +54,11 @@ public sealed unsafe partial class Window
                 input.Hover = null;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                input.CancelTouches();
+                input.LoseHands();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 minimised = true;
-                input.CancelTouches();
+                input.LoseHands();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 minimised = false;

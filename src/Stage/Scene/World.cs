@@ -32,6 +32,7 @@ public sealed partial class World : IDisposable
         Interface = new(this);
         Sounds = new(this);
         Transfers = new(this);
+        Line = new(this);
         Gallery = new(this);
         Scenes.Changed += _ =>
         {
@@ -59,6 +60,10 @@ public sealed partial class World : IDisposable
     public Interface Interface { get; }
     public Sounds Sounds { get; }
     public Transfers Transfers { get; }
+
+    /// <summary>The way to other players.</summary>
+    public SocketLine Line { get; }
+
     public Chores Chores { get; } = new();
     public DataFolder Data { get; }
     public Settings Settings { get; }
@@ -109,6 +114,7 @@ public sealed partial class World : IDisposable
         Clock.BeginFrame(seconds);
         Input.BeginFrame();
         Transfers.HandOver();
+        Line.HandOver();
         Scenes.Step();
         StartNewcomers();
         while (Clock.TakeStep()) Step();
@@ -250,6 +256,7 @@ public sealed partial class World : IDisposable
         Sprites.Dispose();
         Settings.Flush();
         Transfers.Dispose();
+        Line.Dispose();
         passing?.Delete(recursive: true);
         if (current == this) current = null;
     }

@@ -10,12 +10,12 @@ public sealed class HeadlessLoop
     const int Patience = 30_000;
     readonly World world;
     readonly GameClock clock;
-    readonly Func<bool> lineIsQuiet;
+    readonly Func<SocketLine, bool> lineIsQuiet;
 
-    /// <param name="lineIsQuiet">Whether every chat line has reached both sides.</param>
-    public HeadlessLoop(World world, GameClock clock, Func<bool>? lineIsQuiet = null)
+    /// <param name="lineIsQuiet">Whether everything that was said on a line that stands has reached both sides.</param>
+    public HeadlessLoop(World world, GameClock clock, Func<SocketLine, bool>? lineIsQuiet = null)
     {
-        (this.world, this.clock, this.lineIsQuiet) = (world, clock, lineIsQuiet ?? (() => true));
+        (this.world, this.clock, this.lineIsQuiet) = (world, clock, lineIsQuiet ?? (_ => true));
         world.Transfers.OneByOne = true;
     }
 
@@ -33,7 +33,9 @@ public sealed class HeadlessLoop
         var end = Environment.TickCount64 + Patience;
         while (true)
         {
-            var quiet = world.Transfers.Unanswered <= clock.Waiting && lineIsQuiet();
+            // A line that is being tied is a question like any other
+            var unanswered = world.Transfers.Unanswered + (world.Line.IsConnecting ? 1 : 0);
+            var quiet = unanswered <= clock.Waiting && (!world.Line.Stands || lineIsQuiet(world.Line));
             if (quiet && world.Transfers.AllSent) return;
             if (quiet) world.Transfers.SendNext();
             else if (Environment.TickCount64 > end) throw new TimeoutException("A request has hung for 30 s of real time.");

@@ -52,7 +52,7 @@ public sealed partial class LoginMng
     {
         var fields = new WWWHelper.Form { ["platform_type"] = platform, ["platform_user_id"] = id };
         if (apple is var (authorization, identity)) (fields["applelogin_authorizationCode"], fields["applelogin_identityToken"]) = (authorization, identity);
-        WWWHelper.Post2GameServer("/User/Account", fields, answer);
+        WWWHelper.Post2GameServer("/User/Account", fields, answer, answer);
         ShowLoadingCircle();
     }
 

@@ -56,7 +56,7 @@ public sealed partial class LoginMng
     void Send(string path, WWWHelper.Form fields)
     {
         loadingStartTime = TFUtil.Time();
-        WWWHelper.Post2GameServer(path, fields, LoginRequest);
+        WWWHelper.Post2GameServer(path, fields, LoginRequest, LoginRequest);
         ShowLoadingCircle();
     }
 

@@ -72,7 +72,7 @@ public sealed partial class LoginMng
         board.one = () =>
         {
             ShowLoadingCircle();
-            WWWHelper.Post2GameServer("/PatchInfo", new() { ["os_type"] = $"{TFUtil.GetOS()}", ["platform_user_id"] = World.Settings.DeviceId }, OnGetPatchInfo);
+            WWWHelper.Post2GameServer("/PatchInfo", new() { ["os_type"] = $"{TFUtil.GetOS()}", ["platform_user_id"] = World.Settings.DeviceId }, OnGetPatchInfo, OnGetPatchInfo);
         };
     }
 

@@ -64,10 +64,10 @@ public sealed partial class UiOption
     void Check(string platform)
     {
         var id = qz_socialhandler.Player!.Id;
-        Post("/User/CheckPlatform", new() { ["check_platform_type"] = platform, ["check_platform_user_id"] = id }, answer =>
+        WWWHelper.Post2GameServer("/User/CheckPlatform", new() { ["check_platform_type"] = platform, ["check_platform_user_id"] = id }, answer =>
         {
             var found = answer.data["found_account"];
-            if (answer.IsRefused || !answer.data.Has("is_already_connected")) return;
+            if (!answer.data.Has("is_already_connected")) return;
             if (answer.data["is_already_connected"].Int == 0) Connect(platform, id);
             else if (answer.data["is_already_connected"].Int != 1) return;
             else if (platform == GooglePlay && found["account_idx"].Int > 0 && found["account_idx"].Int == UserData.account_idx) Linked(platform, id);
@@ -78,20 +78,16 @@ public sealed partial class UiOption
     void Connect(string platform, string id)
     {
         var settings = World.Settings;
-        Post("/User/ConnectPlatform", new()
+        WWWHelper.Post2GameServer("/User/ConnectPlatform", new()
         {
             ["platform_type"] = settings.GetText("Platform"), ["platform_user_id"] = settings.GetText("Platform_id"), ["connect_platform_type"] = platform, ["connect_platform_user_id"] = id,
         }, answer =>
         {
-            // Who was refused still has only the old identity to come back with
-            if (answer.IsRefused) return;
             Linked(platform, id);
             if (platform == GameCenter) settings.SetText("GC_ACCOUNT", id);
             if (answer.data["result_code"].Int == MustRestart) PopUp.ShowAlert(Lang.Get("ui_popup_ios_restart_desc"), Restart);
         });
     }
-
-    static void Post(string request, WWWHelper.Form fields, WWWHelper.HttpRequestEnd answered) => WWWHelper.Post2GameServer(request, fields, answered);
 
     void Linked(string platform, string id)
     {

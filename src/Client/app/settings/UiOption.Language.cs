@@ -62,14 +62,10 @@ public sealed partial class UiOption
         var language = m_langDefines[index].m_language;
         if (language == Spoken) return;
         PopUp.ShowPopUp(1, Lang.Get("ui_option_pop_changelang_desc"), () =>
-        {
-            var fields = Json.NewObject();
-            fields["language"] = Lang.GetLanguageCodeFromDevice(language);
-            WWWHelper.PostQueue("User/ChangeLanguage", fields, answer =>
+            WWWHelper.PostQueue("User/ChangeLanguage", new() { ["language"] = Lang.GetLanguageCodeFromDevice(language) }, answer =>
             {
                 if (answer.data.Has("language")) PopUp.ShowAlert(Lang.Get("ui_popup_ios_restart_desc"), Restart);
-            });
-        });
+            }));
     }
 
     static void Restart() => World.Current.Scenes.LoadAsync("Intro");

@@ -106,13 +106,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
         qz_socialhandler.Instance?.ClearRemoteNotification();
     }
 
-    void SendAlarms()
-    {
-        var fields = Json.NewObject();
-        fields["push_alarm"] = (systemOption, nightPushOption) switch { (0, 1) => 2, (1, 0) => 1, (1, 1) => 0, _ => 3 };
-        Log.Debug($"push_alarm : {fields["push_alarm"].Text}");
-        WWWHelper.PostQueue("User/ChangePushAlarmState", fields, null);
-    }
+    void SendAlarms() => WWWHelper.PostQueue("User/ChangePushAlarmState", new() { ["push_alarm"] = (systemOption, nightPushOption) switch { (0, 1) => 2, (1, 0) => 1, (1, 1) => 0, _ => 3 } });
 
     public void ChangeSlider(ButtonType type)
     {

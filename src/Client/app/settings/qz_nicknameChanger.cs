@@ -62,18 +62,16 @@ public sealed class qz_nicknameChanger : Component
     {
         var nick = input.Text;
         PopUp.ShowPopUp(1, $"{Lang.Get("ui_option_msg1_nickname_change")}\n{Lang.Get("ui_option_msg2_nickname_change", nick)}", () =>
-            WWWHelper.Post2GameServer("/User/ChangeNick", new() { ["nick"] = nick }, answer =>
+            WWWHelper.Post2GameServer("/User/ChangeNick", new() { ["nick"] = nick }, _ =>
             {
-                // The server has said why not; another name may do
-                if (answer.IsRefused)
-                {
-                    if (!IsDestroyed) input.Focus();
-                    return;
-                }
                 parent.OrNone()?.SetNickChangerDisable();
                 parent.OrNone()?.RefreshNick(nick);
                 qz_playerinfobinder.instance?.RefreshNickName(nick);
                 if (!IsDestroyed) Cancel();
+            }, _ =>
+            {
+                // Another name may do
+                if (!IsDestroyed) input.Focus();
             }));
     }
 

@@ -20,7 +20,7 @@ static class FleetModels
     [
         .. planes.Select(Plane),
         Bomb("Bomb-1", "FX_1/33_EFX_DST_BLD02", 1), Bomb("Bomb-V1", "FX/BlastHuge", 1.8f),
-        WeaponModels.Missile(Skill + "weapon_skill_00", "shell", 7, 0.6f, "FX/Weapon_Hitting/fx_ShellToUnit_01", trail: "trail"),
+        WeaponModels.Missile(Skill + "weapon_skill_00", "shell", 7, Fighting.ShellSpeed / Missile.StartSpeed, "FX/Weapon_Hitting/fx_ShellToUnit_01", trail: "trail"),
         WeaponModels.Missile(Skill + "weapon_skill_03", "tracer", 0, 1.6f, "FX/Weapon_Hitting/fx_GrenadeToUnit_01"),
         WeaponModels.Missile(Skill + "weapon_skill_11", "shell", 9, 0.5f, "FX/Weapon_Hitting/fx_TurncoatToUnit_01", Missile.FinishType.Disturb),
         WeaponModels.Missile(Skill + "weapon_skill_13", "flare", 12, 0.4f, "FX/Flare", Missile.FinishType.Flare),
@@ -90,6 +90,7 @@ static class FleetModels
             (way.act, way.idleMagnitude, way.idleFrequency, way.idleLength, way.idleFrequencyRandomBottom, way.idleMagnitudeRandomBottom) = (true, new(0, 0.12f, 0), 3.2f, 3, 0.95f, 0.6f);
             (way.side, way.attackMagnitude, way.attackLength) = (() => Landwards, 0.15f, 0.4f);
         });
+        AddWake(root, hull, way == "right");
         var flashes = new List<SceneObject>();
         foreach (var gun in guns)
             for (var i = 0; sprites[name].Socket($"{gun}-{i}") is not null; i++)
@@ -110,5 +111,18 @@ static class FleetModels
             one.Active = false;
             flashes.Add(one);
         }
+    }
+
+    /// <summary>It holds its place against the current: white water lies along its hull and drifts away behind it.</summary>
+    static void AddWake(SceneObject root, SpriteView hull, bool toRight)
+    {
+        const float painted = 8;
+        var sprites = root.World.Sprites;
+        var size = hull.Picture!.At(0, out _)!.Reach.Width / painted;
+        new SceneObject("Wake", root) { LocalScale = new(size) }.Add<SpriteView>(water => (water.Picture, water.Tier, water.Flip) = (sprites.Clip("ship-wake").Frames[0], Tier.Ground, !toRight));
+        var astern = Headings.Way(toRight ? 12 : 4);
+        new SceneObject("Foam", root) { LocalPosition = astern * painted / 2 * size }.Add<Particles>(foam =>
+            (foam.Clip, foam.Rate, foam.Loops, foam.Life, foam.Size, foam.Radius, foam.Way, foam.Speed, foam.FadeIn, foam.Varies, foam.Tier) =
+            (sprites.Clip("foam"), 1.6f, true, new(2.5f, 4), new(0.7f * size, 1.1f * size), 0.6f * size, astern, new(0.5f, 0.9f), 0.3f, true, Tier.Ground));
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class UnitBattle
     public int[] idleFrameIndices = [0], moveFrameIndices = [0], attackFrameIndices = [0];
     /// <summary>The place in the attack at which the shot leaves.</summary>
     public int frameAttackMoment;
-    public float frameIdleInterval = 0.2f, frameMoveInterval = 0.1f, frameAttackInterval = 0.07f;
+    public float frameIdleInterval = 0.2f, frameMoveInterval = 0.1f, frameAttackInterval = Fighting.ShotFrame;
 
     public int dirBodySnap, dirHeadSnap, nowAngleIndex, curIdleIndex, curMoveIndex;
     /// <summary>How fast it really moves, in a recorded battle.</summary>

@@ -6,7 +6,6 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class qz_pvpbattle : Component
 {
-    public const double BattleSeconds = 180;
     const int Attacked = 403;
 
     /// <summary>What a search costs, by the level of the command centre.</summary>
@@ -53,7 +52,7 @@ public sealed partial class qz_pvpbattle : Component
     public static void FindPVPBattle()
     {
         hasDispatchedUnit = false;
-        if (UserData.instance!.GetHoldingUnits() <= 0) PopUp.ShowAlert(Lang.Get("ERR_NOT_ENOUGH_UNIT"));
+        if (UserData.instance!.GetHoldingUnits() <= 0) EmptyArmy.Tell("ERR_NOT_ENOUGH_UNIT");
         else UI_Manager.inst!.Open(qz_pvppopup.Template.Path);
     }
 
@@ -75,28 +74,27 @@ public sealed partial class qz_pvpbattle : Component
     /// <summary>For developers.</summary>
     public void EnterTargetPVPBattle(int _targetidx, string _targetnick) => UserData.instance!.TryTargetPVP(Found, 1, _targetidx, _targetnick);
 
-    void Found(WWWHelper.Res? answer)
+    void Found(WWWHelper.Res answer)
     {
         isOnCommunitation = false;
-        if (answer is null || answer.data is not { Exists: true } data)
+        var data = answer.data;
+        if (answer.IsRefused || data["result_code"].Int == 1)
         {
             Exited();
-            PopUp.ShowAlert(Lang.Get("cannot_find_enemy"), GoHome);
+            answer.Explain(UI_VillageMenu.LeaveBattle);
+        }
+        else if (!data.Has("found_user"))
+        {
+            Exited();
+            PopUp.ShowAlert(Lang.Get("cannot_find_enemy"), UI_VillageMenu.LeaveBattle);
         }
         else if (data["found_user"].Text.Contains('N'))
         {
             Exited();
             UI_VillageMenu.instance!.DoExitBattle(() => PopUp.ShowAlert(Lang.Get(answer.msg)));
         }
-        else if (data["result_code"].Int == 1)
-        {
-            Exited();
-            PopUp.ShowAlert(Lang.Get(answer.msg), GoHome);
-        }
         else LoadBase(data, 0, isSearch: true);
     }
-
-    static void GoHome() => UI_VillageMenu.instance!.DoExitBattle(null);
 
     /// <summary>Back to somebody who has attacked.</summary>
     public void EnterRevengeBattle(int _tar_acc, int _tar_user, int _tar_shard, int _report_idx) => UserData.instance!.ViewRevengeVill(answer =>
@@ -121,7 +119,7 @@ public sealed partial class qz_pvpbattle : Component
             (stage.win_medal_delta, stage.lose_medal_delta) = (data["winDeltaScore"].Int, data["loseDeltaScore"].Int);
             qz_battleresource.instance.OrNone()?.InitMissionItems();
             qz_battleresource.RefreshResources();
-            qz_battleresource.instance.OrNone()?.ShowOpponent(stage.opponent_name, "", stage.opponent_level);
+            qz_battleresource.instance.OrNone()?.ShowOpponent(Markup.Escape(stage.opponent_name), "", stage.opponent_level);
             UserData.instance!.pvpData = data["opposite_info"];
             ShowMedals(data["winDeltaScore"].Text, data["loseDeltaScore"].Text);
             VillageMain.instance.LoadVillage("MyVillage", false, BaseIsReady, true, false);
@@ -163,7 +161,7 @@ public sealed partial class qz_pvpbattle : Component
             // The way home closes whatever is said, so it waits until the player has read why
             case 2 or 3 or 4 or >= 400:
                 Exited();
-                PopUp.ShowAlert(Lang.Get(answer.msg), GoHome);
+                answer.Explain(UI_VillageMenu.LeaveBattle);
                 break;
             default: Begin(); break;
         }
@@ -183,7 +181,7 @@ public sealed partial class qz_pvpbattle : Component
             VillageMain.instance!.FieldIsReady();
             camera.InitCamera();
             camera.InitCameraMovingArea();
-            UI_VillageMenu.instance!.StartTimer((float)BattleSeconds);
+            UI_VillageMenu.instance!.StartTimer((float)Fighting.Seconds);
             qz_socialhandler.Instance?.AdbrixOneTimeExperiences("PVP_first");
         }));
     }

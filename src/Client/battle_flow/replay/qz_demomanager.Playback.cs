@@ -22,7 +22,7 @@ public sealed partial class qz_demomanager
 
     /// <param name="attackerIsPlayer">The player attacked; otherwise it was his base.</param>
     /// <param name="additional">The battle's report, if there is one.</param>
-    /// <param name="began">Hears whether the file could be read. Until then nothing has changed.</param>
+    /// <param name="began">Hears whether the file could be read, and tells the player. Until then nothing has changed.</param>
     public static void ReplayPlay(string recordName, bool attackerIsPlayer, Json? additional, Action<bool>? began = null)
     {
         (lastrecordname, lastattackerisplayer, lastAdditionalData) = (recordName, attackerIsPlayer, additional);
@@ -44,7 +44,7 @@ public sealed partial class qz_demomanager
         }
         began?.Invoke(head is not null);
         if (head is not null) Begin(head);
-        else UI_VillageMenu.SayOverWindows(Lang.Get("ui_replay_damaged"));
+        else if (began is null) UI_VillageMenu.SayOverWindows(Lang.Get("ui_replay_damaged"));
     }
 
     void Begin(Json head)

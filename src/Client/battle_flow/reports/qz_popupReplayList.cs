@@ -50,11 +50,12 @@ public sealed partial class qz_popupReplayList : Component
         (atkList, defList, listforSort) = ([], [], []);
         (isattack ? attackButton : defenseButton).IsOn = true;
         if (LeftMenu.instance is { } menu) menu.replayLogNum.Count(0);
-        WWWHelper.Post2GameServer("/Report/Recent", [], answer =>
+        // Without an answer there is nothing to show, and no attack isn't the same
+        WWWHelper.Post2GameServer("/Report/Recent", new(), answer =>
         {
             isReceivingData = false;
-            if (!IsDestroyed) Init(answer.data);
-        });
+            Init(answer.data);
+        }, _ => Close(), this);
     }
 
     public void Init(Json data)

@@ -74,52 +74,51 @@ public sealed partial class qz_replaylistitem : Component
     {
         if (!isActiveFile)
         {
-            SayGone();
+            GiveUp("ui_toast_replay_delete_desc");
             return;
         }
         if (isDownloading) return;
         isDownloading = true;
         var name = demoId + demoshardId + demotime;
-        if (qz_demomanager.CheckReplayFileData(name)) Play(name);
-        else
-            WWWHelper.Post2GameServer("/Report/GetReplay", new() { ["replay_idx"] = demoId, ["replay_shard_no"] = demoshardId }, answer =>
-            {
-                // By now the row may show another battle, or none
-                if (IsDestroyed || !isDownloading || name != demoId + demoshardId + demotime) return;
-                var found = answer.data["replay_info"];
-                if (found["replay_deleted"].Text.Contains('Y') || found["replay_url"].Text.Length == 0)
-                {
-                    isDownloading = false;
-                    SayGone();
-                    return;
-                }
-                Run(qz_bundlemanager.Instance!.DemoDownload(name, found["replay_url"].Text, isThere =>
-                {
-                    if (isThere) Play(name);
-                    else
-                    {
-                        isDownloading = false;
-                        Say("ERR_NETWORK");
-                    }
-                }, null));
-            });
+        // What got damaged on the disk is fetched anew
+        if (qz_demomanager.CheckReplayFileData(name)) Play(name, () => Fetch(name));
+        else Fetch(name);
     }
 
-    /// <summary>The list closes when the file could be read; otherwise it can be fetched again.</summary>
-    void Play(string name) => qz_demomanager.ReplayPlay(name, attackerIsMe, data, began =>
+    void Fetch(string name) => WWWHelper.Post2GameServer("/Report/GetReplay", new() { ["replay_idx"] = demoId, ["replay_shard_no"] = demoshardId }, answer =>
     {
-        isDownloading = false;
+        if (!IsStill(name)) return;
+        var found = answer.data["replay_info"];
+        if (found["replay_deleted"].Text.Contains('Y') || found["replay_url"].Text.Length == 0) GiveUp("ui_toast_replay_delete_desc");
+        else Run(qz_bundlemanager.Instance!.DemoDownload(name, found["replay_url"].Text, isThere =>
+        {
+            if (isThere) Play(name, () => GiveUp("ui_replay_damaged"));
+            else GiveUp("ERR_NETWORK");
+        }, null));
+    }, _ => isDownloading = false, this);
+
+    /// <summary>By now the row may show another battle, or none.</summary>
+    bool IsStill(string name) => !IsDestroyed && isDownloading && name == demoId + demoshardId + demotime;
+
+    /// <summary>The list closes when the file could be read.</summary>
+    void Play(string name, Action isDamaged) => qz_demomanager.ReplayPlay(name, attackerIsMe, data, began =>
+    {
         if (began) mainList.OrNone()?.Object.Destroy();
+        else if (IsStill(name)) isDamaged();
     });
 
-    static void SayGone() => Say("ui_toast_replay_delete_desc");
-    static void Say(string text) => UI_VillageMenu.SayOverWindows(Lang.Get(text));
+    /// <summary>It can be tried again.</summary>
+    void GiveUp(string why)
+    {
+        isDownloading = false;
+        UI_VillageMenu.SayOverWindows(Lang.Get(why));
+    }
 
     public void Revenge()
     {
         if (VillageMain.instance!.CheckUnitReword())
         {
-            PopUp.ShowAlert(Lang.Get("ERR_NOT_ENOUGH_UNIT"));
+            EmptyArmy.Tell("ERR_NOT_ENOUGH_UNIT", Revenge);
             return;
         }
         var foe = attackerIsMe ? "def" : "atk";

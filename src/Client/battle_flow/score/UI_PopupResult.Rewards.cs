@@ -15,9 +15,21 @@ public sealed partial class UI_PopupResult
         {
             if (gained[type] <= 0) continue;
             var card = row.Surface(Recipes.Card(), $"ResIcon{type}").Sized(wide, 120);
-            card.Picture($"ResIcon{type}", 69).Hang(.5f, 1, 69, 69, 0, -6);
-            var count = card.Text("0", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtBottom(3, 45, 9, 9);
-            Run(AniResUpdate(count, 0, gained[type], ""));
+            var (kept, room) = (Math.Clamp(data.received?[type] ?? gained[type], 0, gained[type]), Res.maxCapacity[type] - Res.resource[type]);
+            var count = card.Text("0", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center);
+            if (kept < gained[type] && room < 1)
+            {
+                // What was won for nothing has a reason
+                card.Picture($"ResIcon{type}", 57).Hang(0, 1, 57, 57, 15, -9);
+                count.AtTop(9, 57, 78, 78);
+                card.Text(Lang.Get(wasPvp ? "ui_result_store_full" : "ui_result_store_waits", World.Language.Number(gained[type] - kept)), Look.OnPaper(Look.Small, Weight.Bold).In(Look.Bad), Align.Center).AtBottom(9, 36, 12, 12);
+            }
+            else
+            {
+                card.Picture($"ResIcon{type}", 69).Hang(.5f, 1, 69, 69, 0, -6);
+                count.AtBottom(3, 45, 9, 9);
+            }
+            Run(AniResUpdate(count, 0, kept, ""));
         }
         noResourcesGained = page.Text(Lang.Get("ui_result_nothing"), Look.Quiet(Look.Strong), Align.Center).AtTop(0, 120).Object;
         noResourcesGained.Active = resParent.Children.Count == 0;

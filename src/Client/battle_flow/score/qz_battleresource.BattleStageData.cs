@@ -14,6 +14,8 @@ public sealed partial class qz_battleresource
 
         public int goldGained, ironGained, gasGained, titaniumGained, goldLeft, ironLeft, gasLeft, titaniumLeft, goldStores = 1, ironStores = 1, gasStores = 1, titaniumStores = 1;
         public int medalGained, mat_spec_id = -1, mat_num, parts_spec_id = -1, parts_num;
+        /// <summary>How much of each resource the stores took in at the end; none before that.</summary>
+        public int[]? received;
         /// <summary>Stars that are won for good, "Y" or "N".</summary>
         public string mission_a = No, mission_b = No, mission_c = No, clear_yn = No;
         public string opponent_name = "noname", opponent_account_index = "0", opponent_shard_idx = "0", opponent_user_idx = "0";

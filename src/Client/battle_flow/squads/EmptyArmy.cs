@@ -4,8 +4,9 @@ namespace Foothold.Client;
 static class EmptyArmy
 {
     /// <summary>Says so, and offers to call everybody up again.</summary>
-    public static void Tell(string words) => PopUp.ShowAlert(Lang.Get(words), () =>
+    /// <param name="complete">What the player wanted: it goes on once his squads are complete.</param>
+    public static void Tell(string words, Action? complete = null) => PopUp.ShowAlert(Lang.Get(words), () =>
     {
-        if (VillageMain.instance!.CheckUnitReword()) qz_batchAssembleChecker.RewordBatch();
+        if (VillageMain.instance!.CheckUnitReword()) UI_Manager.inst!.Open<qz_popupAssembly>(qz_popupAssembly.Template.Path)?.Init(complete);
     });
 }

@@ -12,15 +12,9 @@ public sealed partial class UICommon
         TFGrid.instance.OrNone()?.Backbutton_CloseMiddleDepth(false);
     }
 
-    public static void ShowProfile(int accountid, int userid, int shardno, Action? closeAction)
-    {
-        var fields = Json.NewObject();
-        (fields["fr_account_idx"], fields["fr_user_idx"], fields["fr_shard_no"]) = (accountid, userid, shardno);
-        WWWHelper.PostQueue("Friend/GetProfile", fields, answer =>
-        {
-            if (!answer.IsRefused) qz_bundlemanager.GetSafePrefab(UI_FINAL + "Clan Layer")!.Make<UiClan>(UI_Manager.inst!.popup).GetRankerData(answer.data, closeAction);
-        });
-    }
+    public static void ShowProfile(int accountid, int userid, int shardno, Action? closeAction) =>
+        WWWHelper.PostQueue("Friend/GetProfile", new() { ["fr_account_idx"] = accountid, ["fr_user_idx"] = userid, ["fr_shard_no"] = shardno }, answer =>
+            qz_bundlemanager.GetSafePrefab(UI_FINAL + "Clan Layer")!.Make<UiClan>(UI_Manager.inst!.popup).GetRankerData(answer.data, closeAction));
 
     /// <param name="hide">When the visit has begun.</param>
     /// <param name="show">When the player is home again.</param>

@@ -106,7 +106,7 @@ public sealed partial class UI_PopupEquipSynth : Component
         else VillageMain.res!.Pay([row.synth_gold], is_cash => EquipSynth(cur_equip_parts_idx, is_cash), closeTop: false, Close, Close);
     }
 
-    void EquipSynth(int param_equip_parts_idx, int is_cash) => UserData.instance!.Request("/Parts/EquipSynth", new() { ["equip_parts_idx"] = $"{param_equip_parts_idx}", ["is_cash"] = $"{is_cash}" }, answer =>
+    void EquipSynth(int param_equip_parts_idx, int is_cash) => WWWHelper.Post2GameServer("/Parts/EquipSynth", new() { ["equip_parts_idx"] = param_equip_parts_idx, ["is_cash"] = is_cash }, answer =>
     {
         if (!IsDestroyed)
         {

@@ -123,7 +123,7 @@ public sealed class UI_PopupEquipUpgrade : Component
         else VillageMain.res!.Pay([cost.Gold], is_cash => EquipUpgrade(cur_equip_parts_idx, is_cash), closeTop: false, Close, Close);
     }
 
-    void EquipUpgrade(int param_equip_parts_idx, int is_cash) => UserData.instance!.Request("/Parts/EquipUpgrade", new() { ["equip_parts_idx"] = $"{param_equip_parts_idx}", ["is_cash"] = $"{is_cash}" }, answer =>
+    void EquipUpgrade(int param_equip_parts_idx, int is_cash) => WWWHelper.Post2GameServer("/Parts/EquipUpgrade", new() { ["equip_parts_idx"] = param_equip_parts_idx, ["is_cash"] = is_cash }, answer =>
     {
         serverCompleteResult?.Invoke(answer);
         if (IsDestroyed) return;

@@ -23,9 +23,8 @@ sealed class BuildingWearer(SpecBuilding.Info row, int uniqueId) : Wearer
 
     public override void Recount() => UserData.instance!.SetBuildingEquipStat(Record, true);
 
-    void Send(string path, int item, int slot, Action done) => WWWHelper.Post2GameServer(path, new() { ["bd_idx"] = $"{uniqueId}", ["slot_index"] = $"{slot}", ["equip_parts_idx"] = $"{item}" }, answer =>
+    void Send(string path, int item, int slot, Action done) => WWWHelper.Post2GameServer(path, new() { ["bd_idx"] = uniqueId, ["slot_index"] = slot, ["equip_parts_idx"] = item }, answer =>
     {
-        if (answer.IsRefused) return;
         foreach (var building in answer.data["building"]) UserData.instance!.ModifyBuildingEquipIdx(building);
         foreach (var piece in answer.data["upd_user_equip_parts"]) UserData.instance!.ModifyUserEquipData(piece["equip_parts_idx"].Int, piece["bind_unit_id"].Int);
         done();

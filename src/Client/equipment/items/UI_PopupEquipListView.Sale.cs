@@ -93,14 +93,18 @@ public sealed partial class UI_PopupEquipListView
 
     void Sale_Equip() => WWWHelper.Post2GameServer("/Parts/EquipSell", new() { ["equip_parts_idx_list"] = string.Join(",", sale_equip_id) }, answer =>
     {
-        var isSold = !answer.IsRefused && answer.data["result_code"].Int == 0;
-        if (isSold && qz_bundlemanager.GetSafePrefab("UI/Final/PackageEffectRenew")?.Make<qz_packageEffectUpper>(UI_Manager.inst!.popup) is { } gains)
+        if (answer.data["result_code"].Int == 0 && qz_bundlemanager.GetSafePrefab("UI/Final/PackageEffectRenew")?.Make<qz_packageEffectUpper>(UI_Manager.inst!.popup) is { } gains)
         {
             var result = answer.data["sellResult"];
             gains.SetData([.. result["rewards"].Select(reward => (reward["id"].Text, reward["amount"].Int)), .. result["equipUpgradeMaterial"].Select(material => ($"UP{material["id"].Int:D2}", material["cnt"].Int))]);
         }
+        ListAgain();
+    }, _ => ListAgain());
+
+    void ListAgain()
+    {
         if (!IsDestroyed) ChangeTab(curTabIdx, EquipSortType.GRADE, true);
-    });
+    }
 
     static void BtnOpenInfo() => PopUp.ShowAlert(Lang.Get("ui_popup_equip_sales_contents"), null, new(25, Align.Start, Lang.Get("ui_popup_equip_sales_title")));
 

@@ -81,10 +81,7 @@ public sealed class qz_skillslot : Component
         Show();
     }
 
-    void Open() => UserData.instance!.Request("/ShipV2/SkillSlotOpen", new() { ["spec_ship_id"] = $"{shipinfo.id}", ["slot"] = $"{uiindex + 1}" }, _ =>
-    {
-        if (!IsDestroyed) RefreshData();
-    });
+    void Open() => WWWHelper.Post2GameServer("/ShipV2/SkillSlotOpen", new() { ["spec_ship_id"] = shipinfo.id, ["slot"] = uiindex + 1 }, _ => RefreshData(), asker: this);
 
     /// <summary>Its list is closed.</summary>
     /// <returns>Whether it was open.</returns>

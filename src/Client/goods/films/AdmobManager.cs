@@ -15,24 +15,18 @@ public sealed partial class AdmobManager : Component
         var window = this.Case(new(1530, 870), Lang.Get("ui_ad_title")).PoppingIn();
         window.Closing += Click_Close;
         window.Page.Surface(GoodsSurfaces.Quay(), "Quay").Fill(15, 15, 15, 15);
-        var (boxes, rewards) = (Json.Parse(qz_bundlemanager.GetCachedSpec("SpecAdmobBoxList")!), Json.Parse(qz_bundlemanager.GetCachedSpec("SpecAdmobRewardList")!));
         var row = window.Page.Row(24, along: Align.Center, name: "Crates").Fill(39, 111, 39, 36);
-        for (var type = 0; type < 3; type++) Crate(row, type, boxes[type], rewards[type]);
+        foreach (var (type, box) in SpecAdmbbBoxList.GetInfo()) Crate(row, type, box, SpecAdmobRewardList.GetInfo(type)!);
     }
 
-    void Crate(Row row, int type, Json box, Json inside)
+    void Crate(Row row, int type, SpecAdmbbBoxList.Info box, SpecAdmobRewardList.Info inside)
     {
         var all = row.Group(crates[type]).Growing().High(606);
         all.Picture(GoodsParts.Of(crates[type]), 318).Hang(.5f, 1, 318, 318, 0, 9);
         var card = all.Surface(Recipes.Card(), "Card").AtBottom(0, 300);
-        card.Text(Lang.Get(box["admob_name"].Text), Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(12, 45, 12, 12);
+        card.Text(Lang.Get(box.admob_name), Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(12, 45, 12, 12);
         var goods = card.Row(12, along: Align.Center, name: "Inside").AtTop(63, 102, 12, 12);
-        for (var slot = 0; slot < 3; slot++)
-            if (inside.Has($"reward_id_0{slot}"))
-            {
-                var range = inside[$"reward_num_0{slot}"].Text.Split('|');
-                goods.KitTile(UI_Explore.Goods(new(inside[$"reward_id_0{slot}"].Text), 1, isBack: true) with { Count = $"{range[0]}–{range[1]}" }, 102);
-            }
+        foreach (var one in inside.rewards) goods.KitTile(UI_Explore.Goods(new(one.id), 1, isBack: true) with { Count = $"{one.min}–{one.max}" }, 102);
         if (type == 1)
         {
             var rest = card.Well(name: "Rests").AtBottom(15, 96, 15, 15).Row(12, along: Align.Center).Fill();
@@ -42,7 +36,7 @@ public sealed partial class AdmobManager : Component
         else card.Key(Lang.Get("ui_ad_call"), Look.Green, () => ClickReward(type), "film", Look.Strong).AtBottom(15, 99, 15, 15);
         var left = all.Surface(Recipes.Badge(Look.FillBad), "Left").Hang(1, 0, 0, 45, -12, 291).Free();
         left.Object.Add<Row>(one => (one.Padding, one.Along) = (new(15, 0), Align.Center));
-        left.Text(Lang.Get("ui_ad_left", World.Language.Number(box["max_watch_num"].Int - type)), Look.OnDark(Look.Body, Weight.Heavy));
+        left.Text(Lang.Get("ui_ad_left", World.Language.Number(box.max_watch_num - type)), Look.OnDark(Look.Body, Weight.Heavy));
     }
 
     public void Init() { }

@@ -1,24 +1,20 @@
+#pragma warning disable CS8981 // The player's state knows it by this name
 namespace Foothold.Client;
 
-/// <summary>The achievements, once they are set up.</summary>
-public sealed partial class qz_challengemanager : Component
+/// <summary>All goals that there are, in the order in which they are shown.</summary>
+public sealed class qz_challengemanager : Component
 {
     public static qz_challengemanager? _instance;
-    public readonly Dictionary<string, AchievementUnit> list = [];
+    public static qz_challengemanager? instance => _instance;
+
+    public IReadOnlyDictionary<string, AchievementUnit> list => SpecAchievement.GetSpec();
+
+    protected override void OnCreated() => _instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (_instance == this) _instance = null;
+    }
 
     public AchievementUnit? GetUnitByKey(string key) => list.GetValueOrDefault(key);
-}
-
-/// <summary>One achievement and its grades.</summary>
-public sealed partial class AchievementUnit
-{
-    public readonly List<AchievementSubUnit> subs = [];
-
-    /// <summary>The grade of this rank, or the first one.</summary>
-    public AchievementSubUnit? GetSubUnitByRank(int rank) => subs.Find(sub => sub.grade == rank) ?? subs.FirstOrDefault();
-}
-
-public sealed partial class AchievementSubUnit
-{
-    public int grade, count;
 }

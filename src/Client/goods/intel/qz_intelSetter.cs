@@ -40,9 +40,7 @@ public sealed class qz_intelSetter : Component
 
     internal void Send(Dossier file, int grade, int isCash)
     {
-        var form = UserData.instance!.CommonSetter();
-        (form["spec_unit_id"], form["spy_kind"], form["spy_type"], form["is_cash"]) = ($"{file.Id}", gradecode[grade], $"{file.Type}", $"{isCash}");
-        WWWHelper.Post2GameServer("/Spy/Espionage", form, answer => UserData.instance.OrNone()?.ResponseHandler(answer.data), null, async: true, null, 0);
+        WWWHelper.Post2GameServer("/Spy/Espionage", new() { ["spec_unit_id"] = file.Id, ["spy_kind"] = gradecode[grade], ["spy_type"] = file.Type, ["is_cash"] = isCash });
         parent.Close();
     }
 }

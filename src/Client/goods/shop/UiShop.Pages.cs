@@ -66,12 +66,10 @@ public sealed partial class UiShop
         if (hired >= maxScv) return;
         var (type, price) = scvCash[hired];
         if (VillageMain.res.OrNone()?.CheckResourceAndPopupAdd(type == 0 ? [price, 0, 0, 0, 0] : [0, 0, 0, 0, price], null) == true)
-            UserData.instance.BuyShop(buyId[hired], answer =>
+            UserData.instance.BuyShop(buyId[hired], Lang.Get("en_purchased_alarm"), _ =>
             {
-                if (answer.IsRefused || IsDestroyed) return;
-                UI_VillageMenu.SayOverWindows(Lang.Get("en_purchased_alarm"));
                 BuildingEditMode.RefreshWorkerUI();
-                Refresh();
+                if (!IsDestroyed) Refresh();
             });
     }
 

@@ -83,7 +83,6 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     protected override void OnCreated()
     {
         _instance = this;
-        blackmarketscript.OpenSpec();
         Back();
     }
 

@@ -10,27 +10,27 @@ public sealed class blackmarketitem : Component
     public bool isBpItem, isPackage;
     public int price;
     SceneObject buyButton = null!;
-    Json record = Json.NewObject();
+    SpecStore.Info record = null!;
     string icon = "crate";
 
     public blackmarketitem SetData(Json listdata)
     {
         targetid = listdata["store_item"].Text;
-        record = blackmarketscript.marketItemSpec[targetid];
-        if (!record.Exists) return this;
-        (isBpItem, isPackage, paytype, price) = (targetid.StartsWith("bp_", StringComparison.Ordinal), record["type"].Text == "package", record["pay_type"].Text, record["price"].Int);
+        if (blackmarketscript.marketItemSpec.GetValueOrDefault(targetid) is not { } found) return this;
+        record = found;
+        (isBpItem, isPackage, paytype, price) = (record.IsOffer, record.IsPackage, record.pay_type, record.price);
         if (isPackage)
         {
-            targetPackage = record["item"].Text;
+            targetPackage = record.item;
             this.Scene(icon = GoodsParts.BoxOf(targetPackage), zoom: 1.1f).AtTop(9, 135, 9, 9);
         }
         else
         {
-            var item = new PopupIntelActive.SpyRewardItem(record["item"].Text);
+            var item = new PopupIntelActive.SpyRewardItem(record.item);
             icon = item.icon ?? "crate";
-            this.KitTile(UI_Explore.Goods(item, record["count"].Int, isBack: true), 129).Hang(.5f, 1, 129, 129, 0, -12);
+            this.KitTile(UI_Explore.Goods(item, record.count, isBack: true), 129).Hang(.5f, 1, 129, 129, 0, -12);
         }
-        this.Text(Lang.Get(record["name"].Text), Look.OnPaper(Look.Small, Weight.Bold), Align.Center, Wrap.Twice).AtTop(147, 48, 6, 6);
+        this.Text(Lang.Get(record.name), Look.OnPaper(Look.Small, Weight.Bold), Align.Center, Wrap.Twice).AtTop(147, 48, 6, 6);
         buyButton = this.Key(TFUtil.NumberFormat(price), GoodsParts.Coat(record), OnBuy, GoodsParts.CurrencyOf(record), Look.Body).AtBottom(9, 63, 9, 9).Object;
         if (isBpItem) Reduced();
         return this;
@@ -41,7 +41,7 @@ public sealed class blackmarketitem : Component
     {
         var flag = this.Surface(Recipes.Ribbon(), "Sale").Hang(0, 1, 0, 36, -9, -12);
         flag.Object.Add<Row>(row => row.Padding = new(9, 0, 21, 0));
-        flag.Text($"−{World.Language.Number((int)MathF.Round(100 - 100f * price / Math.Max(1, record["prev_price"].Int)))} %", Look.OnDark(Look.Small, Weight.Heavy));
+        flag.Text($"−{World.Language.Number((int)MathF.Round(100 - 100f * price / Math.Max(1, record.prev_price)))} %", Look.OnDark(Look.Small, Weight.Heavy));
     }
 
     public void OnBuy()

@@ -12,11 +12,6 @@ public static class ClanArt
         Look.Hex(0x2E5A86), Look.Hex(0x55B4E4), Look.Hex(0x2CCBB4), Look.Hex(0x93CC4C), Look.Hex(0x4F7A2C), Look.Hex(0xB9783C), Look.Hex(0x9FB0B8), Look.Hex(0x39454B),
     ];
 
-    const int SymbolCount = 24, PlateCount = 12;
-
-    public static int Symbols => SymbolCount;
-    public static int Plates => PlateCount;
-
     /// <summary>In a 96 box.</summary>
     public static SKPath[] Symbol(int index) => index switch
     {

@@ -6,11 +6,9 @@ namespace Foothold.Client;
 /// <summary>What belongs to people: emblems of clans, what they say, the cabinet with their toy soldiers.</summary>
 static class PeopleSurfaces
 {
-    /// <summary>The emblem of a clan. Numbers that nobody knows count as the first.</summary>
-    public static Recipe ClanMark(int symbol, int plate, int colour) => Recipe.Of((
-        symbol: symbol >= 0 && symbol < ClanArt.Symbols ? symbol : 0, plate: plate >= 0 && plate < ClanArt.Plates ? plate : 0, colour: colour >= 0 && colour < ClanArt.Colours.Length ? colour : 0), static (c, r, of) =>
+    public static Recipe ClanMark(Emblem emblem) => Recipe.Of(emblem, static (c, r, of) =>
     {
-        var (shape, ground, painted) = ClanArt.Plate(of.plate);
+        var (shape, ground, painted) = ClanArt.Plate(of.Shape);
         var thin = r.Height > 72 ? MathF.Sqrt(72 / r.Height) : 1;
         c.Save();
         c.Translate(r.MidX - r.Height / 2, r.Top);
@@ -33,7 +31,7 @@ static class PeopleSurfaces
         using (var edge = Look.Stroke(Look.Brass, 9)) c.DrawPath(shape, edge);
         using (var edge = Look.Stroke(Look.Ink.Fade(.5f), 1.5f)) c.DrawPath(shape, edge);
         c.Restore();
-        Icon.Draw(c, [.. ClanArt.Symbol(of.symbol).Select(path => new Part(path, ClanArt.Colours[of.colour]))], 48, of.plate is 5 or 6 ? 40 : 46, 52);
+        Icon.Draw(c, [.. ClanArt.Symbol(of.Symbol).Select(path => new Part(path, ClanArt.Colours[of.Colour]))], 48, of.Shape is 5 or 6 ? 40 : 46, 52);
         c.Restore();
     }, 12);
 

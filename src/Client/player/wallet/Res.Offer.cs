@@ -50,13 +50,10 @@ public sealed partial class Res
     /// <summary>Sends an order for gold as soon as that is there.</summary>
     /// <param name="payment">The field that tells whether gems helped out.</param>
     /// <param name="done">Only if the server agrees.</param>
-    public void Order(int gold, string path, Json fields, string payment, Action done) => Pay([gold], paidWith =>
+    public void Order(int gold, string path, WWWHelper.Form fields, string payment, Action done) => Pay([gold], paidWith =>
     {
         fields[payment] = paidWith;
-        WWWHelper.PostQueue(path, fields, answer =>
-        {
-            if (!answer.IsRefused) done();
-        });
+        WWWHelper.PostQueue(path, fields, _ => done());
     });
 
     public void ClosePopup() => popup.OrNone()?.Destroy();

@@ -65,7 +65,7 @@ public sealed partial class UiTotalDeployMent
     static string NeedsCentre(int level) => Condition.Level(SpecBuilding.exType.COM, level);
 
     /// <summary>How many of a unit one squad holds.</summary>
-    public int RoomFor(SpecUnit.Info unit) => unit.unitSize > 0 ? varUnit.val2 / unit.unitSize : 0;
+    public int RoomFor(SpecUnit.Info unit) => Training.RoomFor(unit.unitSize, varUnit.val2);
 
     /// <summary>Where a unit goes: into the chosen squad, else into a free one, else to those of its kind who miss somebody. 0 if nowhere.</summary>
     public int SlotFor(SpecUnit.Info unit)
@@ -127,9 +127,7 @@ public sealed partial class UiTotalDeployMent
         unitLv = UserData.instance!.data!["user"]["unit_capa"].Int;
         if (unitLv + 1 >= SpecVars.GetUnit().Length) return;
         var price = SpecVars.GetLvUnit(unitLv + 1).val3;
-        var fields = Json.NewObject();
-        (fields["upgrade_to"], fields["client_cost_gold"]) = (unitLv + 1, price);
-        VillageMain.res!.Order(price, "UnitDeck/UpgradeCapacity", fields, "cash_type", () =>
+        VillageMain.res!.Order(price, "UnitDeck/UpgradeCapacity", new() { ["upgrade_to"] = unitLv + 1, ["client_cost_gold"] = price }, "cash_type", () =>
         {
             UI_VillageMenu.SayOverWindows(Lang.Get("ui_toast_maxuint_upgrade_alarm"));
             if (Object.ActiveInTree) Init(type);

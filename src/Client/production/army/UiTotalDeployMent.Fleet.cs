@@ -70,7 +70,7 @@ public sealed partial class UiTotalDeployMent
     public void ShowListShipDeck()
     {
         ReadFleet();
-        shipCapaGage.Value = totalEnergy > 0 ? (float)useEnergy / totalEnergy : 0;
+        shipCapaGage.Value = totalEnergy > 0 ? Math.Min(1, (float)useEnergy / totalEnergy) : 0;
         shipCapaText.Text = $"{TFUtil.NumberFormat(useEnergy)}/{TFUtil.NumberFormat(totalEnergy)}";
         ShowSkills();
         ShowBerths();
@@ -91,7 +91,7 @@ public sealed partial class UiTotalDeployMent
             if (arrangement[i] < 0 && i < open && !checkSelectShip) (selectShipLayer, checkSelectShip) = (i, true);
             energyList[i] = new(arrangement[i] < 0 ? 0 : shipDeckList[i].Init(arrangement[i]), Math.Max(-1, arrangement[i]));
         }
-        (totalEnergy, useEnergy) = (varHq.val2, Math.Min(varHq.val2, energyList.Values.Sum(berth => berth.e)));
+        (totalEnergy, useEnergy) = (varHq.val2, energyList.Values.Sum(berth => berth.e));
         foreach (var (id, skill) in ud.GetShipSkills()) shipAddList[id] = new(skill.info.Icon, skill.lv);
     }
 
@@ -129,19 +129,8 @@ public sealed partial class UiTotalDeployMent
     public bool GetShipDeck(int specShipId) => energyList.Values.Any(berth => berth.id == specShipId);
     public int GetEnergyList(int index) => energyList.TryGetValue(index, out var berth) ? berth.e : 0;
 
-    public void OutSlot(int index) => Arrange(-1, index, () =>
+    public void OutSlot(int index) => UserData.instance!.SetShipArrange(index, -1, answer =>
     {
-        if (!IsDestroyed) ShowListShipDeck();
+        if (!answer.IsRefused && !IsDestroyed) ShowListShipDeck();
     });
-
-    /// <summary>Puts a ship into a berth; -1 sends away the one that is there.</summary>
-    internal static void Arrange(int ship, int berth, Action done)
-    {
-        var fields = Json.NewObject();
-        (fields["spec_ship_id"], fields["slot"], fields["naval_bd_idx"]) = (ship, berth, UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.HAR)?.uniqueId ?? -1);
-        WWWHelper.PostQueue("ShipV2/SetArrangeV2", fields, answer =>
-        {
-            if (!answer.IsRefused) done();
-        });
-    }
 }

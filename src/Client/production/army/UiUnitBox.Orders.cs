@@ -33,10 +33,8 @@ public sealed partial class UiUnitBox
     {
         makeCount = availableCount;
         var gold = availableCount * UserData.instance!.TrainCost(unitSpec);
-        var fields = Json.NewObject();
-        (fields["slot"], fields["spec_unit_id"], fields["add_count"], fields["client_cost_gold"]) = (selectLayer, unitSpec.id, availableCount, gold);
         var screen = uiTotalDeployMent;
-        VillageMain.res!.Order(gold, "UnitDeck/SetUnit_v2", fields, "cash_type", () =>
+        VillageMain.res!.Order(gold, "UnitDeck/SetUnit_v2", new() { ["slot"] = selectLayer, ["spec_unit_id"] = unitSpec.id, ["add_count"] = availableCount, ["client_cost_gold"] = gold }, "cash_type", () =>
         {
             if (!IsDestroyed && Object.ActiveInTree) AnimCard();
             // This squad is full now: the next press fills another free one

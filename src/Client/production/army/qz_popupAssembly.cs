@@ -81,7 +81,7 @@ public sealed class qz_popupAssembly : Component
     public void UnitDefenceReword()
     {
         var completion = oc;
-        VillageMain.res!.Order(tg, "Building/GarrisonSupply", Json.NewObject(), "is_cash", () =>
+        VillageMain.res!.Order(tg, "Building/GarrisonSupply", new(), "is_cash", () =>
         {
             DoMake();
             VillageMain.instance!.CheckShowDefenceBatch();

@@ -86,15 +86,12 @@ public sealed class BuildingExplore : Component
         Work.Clear();
         Moor();
         if (Record["act_state"].Int != ActState.Voyage) return;
-        var fields = Json.NewObject();
-        fields["bd_idx"] = Record["bd_idx"];
-        WWWHelper.PostQueue("Explore/Complete", fields, answer =>
+        WWWHelper.PostQueue("Explore/Complete", new() { ["bd_idx"] = Record["bd_idx"] }, _ =>
         {
-            if (answer.IsRefused || IsDestroyed) return;
             CheckExplore(false);
             UI_VillageMenu.SayOverWindows(Lang.Get("Toast_TransportReturn"));
             if (Home.isSelected) ShowButton();
-        });
+        }, asker: this);
     }
 
     void Moor()

@@ -98,16 +98,11 @@ public sealed partial class UI_Explore : Component
     {
         if (aniIng) return;
         VillageMain.res!.Pay([SpecExplore.GetSpec(Record["lv"].Int)], paidWith =>
-        {
-            var fields = Json.NewObject();
-            (fields["bd_idx"], fields["is_cash"]) = (Record["bd_idx"], Math.Max(isCash, paidWith));
-            WWWHelper.PostQueue("Explore/Refresh", fields, answer =>
+            WWWHelper.PostQueue("Explore/Refresh", new() { ["bd_idx"] = Record["bd_idx"], ["is_cash"] = Math.Max(isCash, paidWith) }, answer =>
             {
-                if (answer.IsRefused) return;
                 UserData.instance!.SetRewardTransPort(answer.data);
                 if (!IsDestroyed) ShowCargo(Pop);
-            });
-        }, closeTop: false);
+            }), closeTop: false);
     }
 
     public void GoExplore()
@@ -142,7 +137,8 @@ public sealed partial class UI_Explore : Component
     public void GetExplore()
     {
         // What finds no room is lost, and the cargo can wait
-        if (Enumerable.Range(0, Places).Any(place => Room(new(Cargo[$"id_{place}"].Text)) < Cargo[$"cnt_{place}"].Int)) PopUp.ShowPopUp(1, Lang.Get("ui_transdock_no_room"), Unload);
+        var holds = Enumerable.Range(0, Places).GroupBy(place => Cargo[$"id_{place}"].Text, place => (long)Cargo[$"cnt_{place}"].Int);
+        if (holds.Any(goods => Room(new(goods.Key)) < goods.Sum())) PopUp.ShowPopUp(1, Lang.Get("ui_transdock_no_room"), Unload);
         else Unload();
 
         void Unload()
@@ -155,14 +151,12 @@ public sealed partial class UI_Explore : Component
     /// <summary>The dock goes on when the server agrees, whether somebody still looks or not.</summary>
     void Send(string path, Action<BuildingExplore> then)
     {
-        var (dock, fields) = (bld!.Object.Need<BuildingExplore>(), Json.NewObject());
-        fields["bd_idx"] = Record["bd_idx"];
-        WWWHelper.PostQueue(path, fields, answer =>
+        var dock = bld!.Object.Need<BuildingExplore>();
+        WWWHelper.PostQueue(path, new() { ["bd_idx"] = Record["bd_idx"] }, _ =>
         {
-            if (answer.IsRefused || dock.IsDestroyed) return;
             then(dock);
             if (dock.Object.Need<Building>().isSelected) dock.ShowButton();
-        });
+        }, asker: dock);
     }
 
     public void Close() => Object.Destroy();

@@ -60,15 +60,15 @@ public sealed class WorkBar : Component
             return;
         }
         isAsking = true;
-        var fields = Json.NewObject();
-        (fields["bd_idx"], fields["is_cash"], fields["exp"]) = (Record["bd_idx"], 0, 0);
-        WWWHelper.PostQueue("Building/Complete", fields, answer =>
+        WWWHelper.PostQueue("Building/Complete", new() { ["bd_idx"] = Record["bd_idx"], ["is_cash"] = 0, ["exp"] = 0 }, _ =>
         {
             isAsking = false;
-            if (IsDestroyed) return;
-            if (answer.IsRefused) Clear();
-            else Settle(state, announce);
-        });
+            Settle(state, announce);
+        }, _ =>
+        {
+            isAsking = false;
+            Clear();
+        }, this);
     }
 
     IEnumerator<Wait> Passes(Func<bool> isOver)

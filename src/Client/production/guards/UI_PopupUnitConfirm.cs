@@ -81,7 +81,7 @@ public sealed class UI_PopupUnitConfirm : Component
         confirmButton.Interactable = count > 0;
     }
 
-    int Price(int count) => count * SpecBuilding.Info.At(unitSpec!.trainCost, unitTechLevel - 1);
+    int Price(int count) => count * Training.Price(unitSpec!, unitTechLevel);
 
     public int GetAvailableCount() => bum!.RoomFor(unitSpec!);
 
@@ -94,7 +94,7 @@ public sealed class UI_PopupUnitConfirm : Component
             Order(target);
             return;
         }
-        Close();
+        // Whoever says no still has his order before him
         VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_unit_brkup_title"), Lang.Get("ui_popup_unit_brkup_desc", Lang.Get(SpecUnit.GetSpecWithId(held).name), Lang.Get(unitSpec!.name)), () => Order(target), null);
     }
 
@@ -107,16 +107,18 @@ public sealed class UI_PopupUnitConfirm : Component
     void Send(Building target, int count, int is_cash)
     {
         if (!IsDestroyed) confirmButton.Interactable = false;
-        var fields = Json.NewObject();
-        (fields["bd_idx"], fields["spec_unit_id"], fields["unit_lv"], fields["train_cnt"], fields["is_cash"]) = (target.infoJson!["bd_idx"], unitSpecId, unitTechLevel, count, is_cash);
-        WWWHelper.PostQueue("Unit/Train", fields, answer =>
+        WWWHelper.PostQueue("Unit/Train", new()
         {
-            // Nothing was trained, so the player may try again
-            if (!IsDestroyed) confirmButton.Interactable = true;
-            if (answer.IsRefused) return;
+            ["bd_idx"] = target.infoJson!["bd_idx"], ["spec_unit_id"] = unitSpecId, ["unit_lv"] = unitTechLevel, ["train_cnt"] = count, ["is_cash"] = is_cash,
+        }, _ =>
+        {
             Close();
             TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.BAR);
             if (!target.IsDestroyed) DoMake(target, count);
+        }, _ =>
+        {
+            // Nothing was trained, so the player may try again
+            if (!IsDestroyed) confirmButton.Interactable = true;
         });
     }
 

@@ -41,7 +41,7 @@ public sealed class qz_popupAssemblyComplete : Component
     {
         var posts = GetTargetBld();
         if (posts.Count == 0) return;
-        UserData.instance!.Request("/Unit/SpeedUp_v1", new() { ["bd_idx_list"] = string.Join(',', posts.Select(post => post.infoJson!["bd_idx"].Text)), ["is_cash"] = "2" }, _ =>
+        WWWHelper.Post2GameServer("/Unit/SpeedUp_v1", new() { ["bd_idx_list"] = string.Join(',', posts.Select(post => post.infoJson!["bd_idx"].Text)), ["is_cash"] = 2 }, _ =>
         {
             Building.selectedBuilding.OrNone()?.Get<Building>()?.UnsetSelectionState();
             foreach (var post in posts) post.OrNone()?.Get<BuildingUnitMake>()?.CashCompleteMaking();

@@ -48,12 +48,12 @@ public sealed partial class qz_upgradeinfo
 
     void PlaceOrder(bool speed, int resBought, bool buysMaterial)
     {
-        var (factory, part, fields) = (Factory.Object.Need<qz_buildingPartsMake>(), infoParts, Json.NewObject());
-        (fields["bd_idx"], fields["spec_parts_id"], fields["parts_cnt"]) = (Factory.infoJson!["bd_idx"], part.id, 1);
-        (fields["is_cash"], fields["buy_material"]) = (speed ? 2 : resBought, buysMaterial ? 1 : 0);
-        WWWHelper.PostQueue("Parts/Make", fields, answer =>
+        var (factory, part) = (Factory.Object.Need<qz_buildingPartsMake>(), infoParts);
+        WWWHelper.PostQueue("Parts/Make", new()
         {
-            if (answer.IsRefused) return;
+            ["bd_idx"] = Factory.infoJson!["bd_idx"], ["spec_parts_id"] = part.id, ["parts_cnt"] = 1, ["is_cash"] = speed ? 2 : resBought, ["buy_material"] = buysMaterial ? 1 : 0,
+        }, _ =>
+        {
             if (factory.Exists())
             {
                 if (speed) factory.Announce(part.id);

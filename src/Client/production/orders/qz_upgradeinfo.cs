@@ -12,6 +12,7 @@ public sealed partial class qz_upgradeinfo : Component
     /// <summary>Gems for having it at once, and the seconds it takes without them.</summary>
     public int ruby, time;
     OrderKeys keys = null!;
+    internal Row Costs => keys.Costs;
     string reason = "";
 
     /// <summary>An order is on its way, and whatever shows the panel can make room.</summary>
@@ -98,14 +99,13 @@ public sealed partial class qz_upgradeinfo : Component
     internal static void DoResearch(BuildingResearch building, SpecUnit.Info unit, bool speed, int isCash)
     {
         if (building.IsDestroyed) return;
-        var fields = Json.NewObject();
-        (fields["bd_idx"], fields["is_cash"], fields["spec_unit_id"]) = (building.GetInfo()["bd_idx"], speed ? 2 : isCash, unit.id);
-        fields["tech_lv"] = UserData.instance!.GetUnitTechLevel(unit.id) + 1;
-        WWWHelper.PostQueue("Tech/Research", fields, answer =>
+        WWWHelper.PostQueue("Tech/Research", new()
         {
-            if (answer.IsRefused || building.IsDestroyed) return;
+            ["bd_idx"] = building.GetInfo()["bd_idx"], ["is_cash"] = speed ? 2 : isCash, ["spec_unit_id"] = unit.id, ["tech_lv"] = UserData.instance!.GetUnitTechLevel(unit.id) + 1,
+        }, _ =>
+        {
             building.CheckUnderResearching();
             if (speed) building.Announce(unit.id);
-        });
+        }, asker: building);
     }
 }

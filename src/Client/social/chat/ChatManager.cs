@@ -1,11 +1,66 @@
 namespace Foothold.Client;
 
-/// <summary>The chat. There is none before the line to the chat server stands.</summary>
+/// <summary>
+/// The chat: the line to its server and everything that was heard since the login, whether a window is open or not. The server sends
+/// the player's own lines back to him, so nothing is filed on sending.
+/// </summary>
 public sealed partial class ChatManager : Component
 {
-    public static ChatManager? instance;
-    public readonly Dictionary<int, List<Json>> friendChats = [], clanPrivateChats = [];
-    public readonly List<Json> clanChats = [];
+    /// <summary>The names are those of the events on the line.</summary>
+    public enum MsgEvent { open, error, close, DATA, ENTER_CHANNEL, JOINED_CHANNEL, BASIC_INFO, CHAT_CHANNEL, CHAT_FRIEND, CHAT_GUILD_PRIVATE, CHAT_GUILD, APP_QUIT, SYSTEM_MESSAGE, DEFENSE_END }
+    public enum MsgType { NOTICE, USER }
+    public enum ChatCategory { GLOBAL_CHAT, FRIEND_CHAT, GUILD_PRIVATE_CHAT, GUILD_CHAT }
 
-    public void Init() { }
+    /// <summary>What has come over the line.</summary>
+    public sealed record Received(string name, Json data);
+    public delegate void CallbackChat(Received received);
+
+    public static ChatManager? instance;
+
+    public SocketLine? socketIo;
+    public string sid = "", channel = "";
+    public readonly List<Json> channelChats = [], clanChats = [];
+    /// <summary>By the account of the other one.</summary>
+    public readonly Dictionary<int, List<Json>> friendChats = [], clanPrivateChats = [];
+    /// <summary>Set by the window that shows them.</summary>
+    public CallbackChat? actionChatChannel, actionChatFriend, actionChatGuildPrivate, actionChatGuild;
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        CloseSocket();
+        if (instance == this) instance = null;
+    }
+
+    public static string EvName(MsgEvent ev) => ev.ToString();
+
+    public void Init() => InitSocket();
+
+    /// <summary>Each login comes here: what the last one has heard with is given up first.</summary>
+    public void InitSocket()
+    {
+        CloseSocket();
+        socketIo = World.Line;
+        socketIo.Heard += Hear;
+        socketIo.Open(new(Talvo.ServerConfigure.CHAT_SERVER_HOST));
+    }
+
+    public void CloseSocket()
+    {
+        if (socketIo is null) return;
+        socketIo.Heard -= Hear;
+        socketIo.Close();
+        socketIo = null;
+    }
+
+    /// <summary>Another player may sign in now: he must not read what the last one was told.</summary>
+    public void Forget()
+    {
+        channelChats.Clear();
+        clanChats.Clear();
+        friendChats.Clear();
+        clanPrivateChats.Clear();
+        TalkTo(-1, -1, -1);
+    }
 }

@@ -18,7 +18,7 @@ static class Persons
 
         public Surface ClanMark(string emblem = "", float size = 72)
         {
-            var mark = parent.Surface(PeopleSurfaces.ClanMark(0, 0, 0), "ClanMark").Sized(size, size);
+            var mark = parent.Surface(PeopleSurfaces.ClanMark(default(Emblem)), "ClanMark").Sized(size, size);
             mark.ShowClan(emblem);
             return mark;
         }
@@ -33,14 +33,7 @@ static class Persons
             surface.Object.GetInChildren<Badge>(alsoInactive: true).First().Text = level > 0 ? surface.World.Language.Number(level) : "";
         }
 
-        /// <summary>Three numbers: the symbol, the plate, the colour. Whatever else somebody has sent counts as zeros.</summary>
-        public void ShowClan(string emblem)
-        {
-            var parts = emblem.Split('|');
-            surface.Recipe = PeopleSurfaces.ClanMark(Part(0), Part(1), Part(2));
-
-            int Part(int index) => index < parts.Length && int.TryParse(parts[index], System.Globalization.CultureInfo.InvariantCulture, out var number) ? number : 0;
-        }
+        public void ShowClan(string emblem) => surface.Recipe = PeopleSurfaces.ClanMark(Emblem.Read(emblem));
     }
 
     /// <summary>The player himself is the one who commands.</summary>

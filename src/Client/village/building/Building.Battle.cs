@@ -26,6 +26,7 @@ public sealed partial class Building
     {
         if (hasDestroyed || IsPlayback || health?.defenceWire == true) return 0;
         if (qz_tutorialmanager.playIntro) damage = SoftenIntro(damage);
+        else if (qz_tutorialmanager.isTutorialRunning) damage = SoftenTutorial(damage);
         hp -= damage;
         hpPercentage = hp / maxHp;
         if (qz_demomanager.IsRecording) Note(RecordType.HP_BUILDING);

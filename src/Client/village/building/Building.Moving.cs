@@ -160,9 +160,7 @@ public sealed partial class Building
             });
             return;
         }
-        var body = Json.NewObject();
-        (body["bd_idx"], body["obj_lv"], body["pos_x"], body["pos_z"]) = (treeOnlyData["bd_idx"], treeOnlyData["lv"], gridPosX, gridPosZ);
-        WWWHelper.PostQueue("DevPveEditor/VillObjMove", body, null);
+        WWWHelper.PostQueue("DevPveEditor/VillObjMove", new() { ["bd_idx"] = treeOnlyData["bd_idx"], ["obj_lv"] = treeOnlyData["lv"], ["pos_x"] = gridPosX, ["pos_z"] = gridPosZ });
     }
 
     /// <summary>The server knows it in its old place, so there it goes, unless something else stands there by now.</summary>
@@ -176,9 +174,9 @@ public sealed partial class Building
         (infoJson!["pos_x"], infoJson["pos_z"]) = (gridPosX, gridPosZ);
     }
 
+    /// <summary>It goes back to where it stood, or away if it is new. Whether it stays selected is for the caller to say.</summary>
     public bool CancelPlacing()
     {
-        isSelected = false;
         isValid = true;
         var isNew = isInstallMode;
         Release();

@@ -131,13 +131,11 @@ public sealed partial class Building
     {
         var (path, record) = treeOnlyData?.Has("bd_idx") == true ? ("DevPveEditor/VillObjDelete", treeOnlyData) : ("DevPveEditor/BuildingDelete", infoJson);
         if (record?.Has("bd_idx") != true) return;
-        var body = Json.NewObject();
-        body["bd_idx"] = record["bd_idx"];
-        WWWHelper.PostQueue(path, body, Unless(() =>
+        WWWHelper.PostQueue(path, new() { ["bd_idx"] = record["bd_idx"] }, _ =>
         {
             ForceCancelBuild();
             UnsetSelectionState();
-        }));
+        }, asker: this);
     }
 
     public void CheckAction() => Get<BuildingUnitMake>()?.CtnUnitMaking();

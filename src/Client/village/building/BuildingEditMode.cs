@@ -150,17 +150,16 @@ public sealed partial class BuildingEditMode : Component
         });
     }
 
-    void SendObject(Building building, SpecBuilding.Info row)
-    {
-        var body = Json.NewObject();
-        (body["spec_id"], body["obj_lv"], body["pos_x"], body["pos_z"]) = (row.id, building.level, building.gridPosX, building.gridPosZ);
-        WWWHelper.PostQueue("DevPveEditor/AddVillObj", body, answer =>
+    static void SendObject(Building building, SpecBuilding.Info row) =>
+        WWWHelper.PostQueue("DevPveEditor/AddVillObj", new() { ["spec_id"] = row.id, ["obj_lv"] = building.level, ["pos_x"] = building.gridPosX, ["pos_z"] = building.gridPosZ }, answer =>
         {
             building.EndWait();
-            if (answer.IsRefused) building.Withdraw();
-            else if (building.PlaceBuilding(false, true)) building.treeOnlyData = answer.data["user_vill_obj"][0];
-        });
-    }
+            if (building.PlaceBuilding(false, true)) building.treeOnlyData = answer.data["user_vill_obj"][0];
+        }, _ =>
+        {
+            building.EndWait();
+            building.Withdraw();
+        }, building);
 
     void OnBuilt(WWWHelper.Res answer, Building building, SpecBuilding.Info row, int isByCash)
     {

@@ -81,6 +81,8 @@ public sealed partial class VillageCamera
 
     void ShowNews()
     {
+        // The calendar also closes with the game
+        if (IsDestroyed || !UserData.instance.Exists()) return;
         qz_tutorialmanager.instance.OrNone()?.CheckTutorial("1", false);
         if (qz_tutorialmanager.isTutorialRunning) return;
         if (SpecVars.GetProductionPopup() == 1 && UserData.instance!.GetPopupProduct()) Show("UI_2/Ui_popup_product");
@@ -100,7 +102,8 @@ public sealed partial class VillageCamera
     /// <summary>One step of a critically damped spring.</summary>
     void Focus()
     {
-        var (time, omega) = (Clock.FrameTime, 2 / SmoothSeconds);
+        // Time may stand still while somebody speaks of what lies there
+        var (time, omega) = (qz_tutorialmanager.isTutorialRunning ? Clock.RealFrameTime : Clock.FrameTime, 2 / SmoothSeconds);
         var x = omega * time;
         var rest = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
         var away = cameraPivot.Position - focusPos;
@@ -113,6 +116,7 @@ public sealed partial class VillageCamera
     public void VillageCameraSizeTween(float _size, Action? _callback, float _time)
     {
         var tween = isOrtho ? World.Tweens.Size(villViewCamera).To(_size, _time) : World.Tweens.LocalPosition(Object).Z.To(_size, _time);
+        if (qz_tutorialmanager.isTutorialRunning) tween.InRealTime();
         if (_callback is not null) tween.Then(_callback);
     }
 }

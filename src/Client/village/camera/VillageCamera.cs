@@ -85,9 +85,13 @@ public sealed partial class VillageCamera : Component
             LogOut();
             return;
         }
-        if (World.Input.Touches.Any(touch => touch.Phase == TouchPhase.Began) || World.Input.Wheel != 0) lastTouchTime = 0;
+        if (World.Input.Touches.Any(touch => touch.Phase == TouchPhase.Began) || World.Input.Wheel != 0 || World.Input.Keys.Count > 0) lastTouchTime = 0;
         if (isOnDestroy || !initialized || FlyOn()) return;
-        if (updatable && controllable) Touch();
+        if (updatable && controllable)
+        {
+            Touch();
+            HearArrows();
+        }
         else
         {
             TouchPanEnd();
@@ -105,8 +109,9 @@ public sealed partial class VillageCamera : Component
     }
 
     /// <summary>Nobody has been here for so long that the server has forgotten the player.</summary>
-    void LogOut()
+    public void LogOut()
     {
+        if (isLogout) return;
         isLogout = true;
         WWWHelper.instance!.Insist(Lang.Get("SESSION_EXPIRED"), () => World.Scenes.LoadAsync("Intro"));
     }

@@ -70,14 +70,14 @@ static class FieldScene
         if (isBattle) names.Add($"{walls}-hurt");
         if (row.attackable) names.UnionWith(Enumerable.Range(0, isBattle ? HeadFrames : 1).Select(shot => Looks.Head(row, shot)));
         if (BuildingModels.Floor(row) is { } floor) names.Add(floor);
-        if (isBattle && BuildingModels.Ruin(row) is { } ruin) names.Add(ruin);
+        if (isBattle) names.UnionWith(BuildingModels.Ruins(row));
     }
 
     /// <summary>What is fired, what bursts and what burns, and who brings the troops.</summary>
     static readonly string[] BattlePictures =
     [
         "muzzle-rifle", "muzzle-cannon", "tracer", "shell", "missile", "trail", "hit-earth", "blast-small", "blast-medium", "blast-large", "fire", "burning", "smoke-thin", "smoke-column", "scorch", "flame-cone", "heal", "stun",
-        "ship-gun", "footprints", "healed", "hit-stone", "hit-metal", "smoke-screen", "poison", "collapse", "dust", "stunned", "chimney", "move-marker", "target-ring", "target-arrow", "track-marks", "wheel-marks", "target-red", "target-yellow", "target-green", "cargo-0", "u-landing-craft", "g-landing-craft", "u-parachute", "g-parachute",
+        "ship-gun", "ship-wake", "foam", "footprints", "healed", "hit-stone", "hit-metal", "smoke-screen", "poison", "collapse", "dust", "stunned", "chimney", "move-marker", "target-ring", "target-arrow", "track-marks", "wheel-marks", "target-red", "target-yellow", "target-green", "cargo-0", "u-landing-craft", "g-landing-craft", "u-parachute", "g-parachute",
     ];
 
     static void Build(string name)

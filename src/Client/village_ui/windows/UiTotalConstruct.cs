@@ -117,6 +117,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
         Building.ResetAllControlState();
         VillageCamera.instance!.FocusOn(building.Object.Position);
         if (!building.isSelected) building.OnClick(Vector2.Zero);
-        if (building.isSelected) qz_actionbuttonmanager._instance.OrNone()?.BtnUpgrade();
+        // While it works, its keys say how long, and there is nothing to upgrade
+        if (building.isSelected && qz_actionbuttonmanager._instance.OrNone() is { upgradeButton.Active: true } keys) keys.BtnUpgrade();
     }
 }

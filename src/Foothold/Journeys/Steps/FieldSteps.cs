@@ -35,7 +35,7 @@ static class FieldSteps
             var (story, stage) = ((int)line.Number("The story"), (int)line.Number("The stage"));
             return play => Load(play, "battle", ready => StageBattle.Enter($"{story}", $"{stage}", ready));
         });
-        words.Condition("field", line => Stands(line.Text("Home, visit or battle")));
+        words.Condition("field", line => Stands(line.Text("Home, visit, preview or battle")));
         words.Condition("tree", line =>
         {
             var (place, wanted) = (TreePlace.Read(line), Comparison.Read(line));
@@ -53,19 +53,27 @@ static class FieldSteps
             var (name, x, z) = (line.Text("The building"), (int)line.Number("The cell's x"), (int)line.Number("The cell's z"));
             return new(play => FieldThings.Find(play, name)?.Object.Position is { } at && (int)MathF.Round(at.X) == x && (int)MathF.Round(at.Z) == z, play => $"It stands at {FieldThings.Find(play, name)?.Object.Position}.");
         });
+        // A cell is somewhere on the screen
+        words.Condition("sees", line =>
+        {
+            var place = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
+            return new(play => ToScreen(place) is { } at && at == Vector2.Clamp(at, Vector2.Zero, play.World.ScreenSize), _ => $"It is at {ToScreen(place)}.");
+        });
         words.Target("building", line => FieldThings.Of(line.Text("The building's name or number")));
         words.Target("cell", line =>
         {
             var place = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
-            return new($"cell {place.X} {place.Z}", _ => VillageCamera.instance.OrNone() is { } camera ? new(camera.villViewCamera.ToScreen(place)) : null, play => FieldThings.Show(play, place));
+            return new($"cell {place.X} {place.Z}", _ => ToScreen(place) is { } at ? new(at) : null, play => FieldThings.Show(play, place));
         });
     }
+
+    static Vector2? ToScreen(Vector3 place) => VillageCamera.instance.OrNone()?.villViewCamera.ToScreen(place);
 
     static Condition Stands(string name) => new(_ => Field() == name && IsReady, _ => $"The field is {Field()}, and {(IsReady ? "ready" : "not ready yet")}.");
 
     static bool IsReady => VillageMain.instance is { IsOnTheWay: false } && !VillageMain.nowLoading && VillageCamera.instance is { controllable: true, animateTimeStack: <= 0 };
 
-    static string Field() => TFGrid.instance.OrNone() is not { } field ? "none" : field.isVisit ? "visit" : TFGrid.gridMyVill ? "home" : "battle";
+    static string Field() => TFGrid.instance.OrNone() is not { } field ? "none" : field.isVisit ? "visit" : TFGrid.gridMyVill ? "home" : qz_pvpbattle.IsAhead ? "preview" : "battle";
 
     /// <param name="begin">Gets what to call when the new field stands: the old one may be of the same kind.</param>
     public static void Load(Play play, string name, Action<Action> begin)
@@ -97,10 +105,6 @@ static class FieldSteps
     }
 
     /// <summary>Somebody of the player's own strength.</summary>
-    static void Neighbour(Action<Json> found) => Ask("/Pvp/FindOpposite", new() { ["hq_lv"] = "1", ["is_cash"] = "0", ["is_again"] = "1" }, answer => found(answer["opposite_info"]));
-
-    static void Ask(string path, WWWHelper.Form fields, Action<Json> then) => WWWHelper.Post2GameServer(path, fields, answer =>
-    {
-        if (!answer.IsRefused) then(answer.data);
-    }, null, true, null, 0);
+    static void Neighbour(Action<Json> found) =>
+        WWWHelper.Post2GameServer("/Pvp/FindOpposite", new() { ["hq_lv"] = 1, ["is_cash"] = 0, ["is_again"] = 1 }, answer => found(answer.data["opposite_info"]));
 }

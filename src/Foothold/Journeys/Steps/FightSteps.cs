@@ -42,7 +42,8 @@ static class FightSteps
                 qz_battleresource.instance.OrNone()?.InitMissionItems();
                 FieldSteps.LoadBattle("MyVillage", () =>
                 {
-                    UI_VillageMenu.instance!.StartTimer((float)qz_pvpbattle.BattleSeconds);
+                    qz_demomanager.StartRecord();
+                    UI_VillageMenu.instance!.StartTimer((float)Fighting.Seconds);
                     ready();
                 });
             });
@@ -59,9 +60,10 @@ static class FightSteps
             {
                 last = new Commander(play, beach, leads).Fight();
                 Console.WriteLine($"{name}: {string.Join(' ', last.Select(fact => $"{fact.Name} {fact.Value}"))}");
-                // The server has been told, and the result is on the screen; or it wanted to know nothing, and the game goes home by itself
-                play.Until(new(_ => IsHome || play.World.All<UI_PopupResult>().Any(), _ => "The battle has no result."), WayHome);
-                if (!IsHome) FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
+                // The server has been told, and the result is on the screen; or it wanted to know nothing, and says so
+                play.Until(new(_ => PopUp.IsShown || play.World.All<UI_PopupResult>().Any(), _ => "The battle has no result."), WayHome);
+                PopUp.PopupCancel();
+                FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
             };
         });
         // How the last of them went
@@ -72,8 +74,6 @@ static class FightSteps
             return new(_ => wanted.Holds(Now()), _ => $"It is {(Now() is { Length: > 0 } now ? now : "unknown")}.");
         });
     }
-
-    static bool IsHome => TFGrid.gridMyVill && !VillageMain.nowLoading && VillageMain.instance is { IsOnTheWay: false };
 
     readonly record struct Squad(int Unit, int Level, int Count, (int Row, int Level)[] Kit);
 

@@ -17,6 +17,18 @@ static class GameSteps
                 Lang.langCode = code;
             };
         });
+        // The window is gone from the screen for so long, and comes back
+        words.Step("minimise", line =>
+        {
+            var time = TimeSpan.FromSeconds(line.Number("The time"));
+            return play =>
+            {
+                play.World.Pause(true);
+                play.Clock.Advance(time);
+                play.World.Pause(false);
+                play.Frame();
+            };
+        });
         // The time of day, not the game's: nobody has been idle. Both sides know of it at once
         words.Step("skip", line =>
         {

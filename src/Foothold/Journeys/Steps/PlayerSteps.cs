@@ -54,7 +54,8 @@ static class PlayerSteps
         words.Step("key", line =>
         {
             var (key, with) = ReadKey(line.Text("The key"));
-            return play => play.Press(key, with);
+            var seconds = line.Take("for") ? line.Number("The time") : 0;
+            return play => play.Press(key, with, seconds);
         });
         words.Step("type", line =>
         {
@@ -80,9 +81,10 @@ static class PlayerSteps
         });
     }
 
-    /// <summary>As "Escape" or "Control+V".</summary>
+    /// <summary>As "Escape", "7" or "Control+V".</summary>
     static (Key, Modifiers) ReadKey(string text)
     {
+        if (text is [var digit and >= '0' and <= '9']) return (Key.Digit0 + (digit - '0'), Modifiers.None);
         var parts = text.Split('+');
         var with = Modifiers.None;
         foreach (var part in parts[..^1]) with |= Enum.TryParse<Modifiers>(part, out var modifier) ? modifier : throw NoKey(part);

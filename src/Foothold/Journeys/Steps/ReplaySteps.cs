@@ -26,6 +26,11 @@ static class ReplaySteps
             qz_demomanager.ReplayPlay(name, true, null);
             play.Until(new(_ => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY && qz_demomanager.isloaded, _ => "The recording doesn't begin."), LoadingTime);
         });
+        // The recordings that this machine has fetched can't be read any more
+        words.Step("replay damage", _ => _ =>
+        {
+            foreach (var file in Directory.EnumerateFiles(qz_demomanager.basePlatformPath)) File.WriteAllText(file, "BZh");
+        });
         // "over", or "same": all that stood still stands, and nothing else
         words.Condition("replay", line => line.Text("over or same") switch
         {

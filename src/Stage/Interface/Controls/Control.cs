@@ -115,9 +115,20 @@ public class Control : Component
         IsPressed = false;
         Restate();
         OnReleased();
-        if (!tapped || !Interactable || IsResting || !IsLive) return;
+        if (tapped) Tap();
+    }
+
+    void Tap()
+    {
+        if (!Interactable || IsResting || !IsLive) return;
         World.Interface.Tell(this);
         World.Interface.InNameOf(this, OnTapped);
+    }
+
+    /// <summary>A key of the keyboard stands for it: the same as a tap, wherever a finger could tap it.</summary>
+    public void TapByKey()
+    {
+        if (World.Interface.OnScreen(Object) is var place && World.Interface.Reaches(place.Middle, Object)) Tap();
     }
 
     internal void Hold() => Held?.Invoke();

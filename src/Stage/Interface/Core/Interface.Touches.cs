@@ -61,10 +61,11 @@ public sealed partial class Interface
         {
             Hover(world.Input.Hover is { } mouse ? ControlAt(mouse) : null);
             if (world.Input.Wheel != 0) Turn(world.Input.Wheel);
+            HearEnter();
         }
         catch (Exception e)
         {
-            Log.Error($"The mouse over {hovered?.Object.Path} failed", e);
+            Log.Error($"The mouse over {hovered?.Object.Path}, or Enter, failed", e);
         }
     }
 

@@ -9,6 +9,7 @@ public static class Waters
     {
         yield return new("splash", 12, 0.8f, new(1.1f, 2.4f, 1.1f, 0.8f), Splash);
         yield return new("foam", 12, 2.4f, new(1.25f, 0.95f, 1.25f, 0.95f), Wake, PixelsPerUnit: 40);
+        yield return new("ship-wake", 1, 1, new(10.5f, 1.8f, 5, 1.8f), Around, true, 36);
     }
 
     static void Splash(Plate p, float t)
@@ -54,5 +55,22 @@ public static class Waters
         var foam = Noise.Ramp(0.3f + 0.3f * t, 0.42f + 0.32f * t, lace + 0.12f * (1 - far)) * Noise.Ramp(1, 0.55f, far) * (1 - Noise.Ramp(0.5f, 1, t));
         var churned = 0.35f * Noise.Ramp(1, 0.2f, far) * (1 - t);
         return (Vector3.Lerp(Tone.Shown("9fdcd8"), Tone.Shown("f6fdfb"), foam), MathF.Max(foam * 0.9f, churned));
+    });
+
+    /// <summary>
+    /// What a ship of eight units stirs up, its bow to the right: a white seam along the hull that widens to the stern, and two
+    /// streams behind it.
+    /// </summary>
+    static void Around(Plate p, float t) => p.Ground((x, y) =>
+    {
+        const float half = 4;
+        var (side, back) = (MathF.Abs(y), Math.Clamp((half - x) / (2 * half), 0, 1));
+        var behind = MathF.Max(0, -half - x) / 6;
+        var hull = 0.75f * MathF.Sqrt(Math.Clamp((half - x) / 2.5f, 0, 1));
+        var off = behind > 0 ? MathF.Abs(side - 0.5f - 0.5f * behind) - 0.25f : side - hull;
+        var strength = Noise.Ramp(0.25f + 0.5f * back + 0.3f * behind, 0, off) * (1 - Noise.Ramp(0, 1, behind)) * Noise.Ramp(half + 0.7f, half, x);
+        var lace = Noise.Cloudy(new(x * 2.4f, y * 3.8f, 4));
+        var foam = Noise.Ramp(0.76f - 0.42f * strength, 0.88f - 0.42f * strength, lace);
+        return (Vector3.Lerp(Tone.Shown("9fdcd8"), Tone.Shown("f6fdfb"), foam), MathF.Max(0.92f * foam * Noise.Ramp(0, 0.2f, strength), 0.4f * strength));
     });
 }

@@ -6,21 +6,21 @@ using SkiaSharp;
 namespace Foothold.Workshop.Art.Fields;
 
 /// <summary>
-/// Paints the ground of a field: grass, trodden earth, paving, beach. The sea is left out but for a veil that gets thinner with
-/// the depth, so that moving water can show through.
+/// Paints the ground of a field: grass, trodden earth, paving, beach and sea. Near the beach the sea is a veil, so that the light
+/// on the moving water shows through; far out it is too deep for that, and still.
 /// </summary>
 public sealed class GroundPainter(Field field)
 {
     static readonly Vector3 grassDeep = Tone.Shown("6b9142"), grass = Tone.Shown("86a94e"), grassDry = Tone.Shown("a5b35b"), forest = Tone.Shown("5d7f3d");
     static readonly Vector3 sand = Tone.Shown("e6cf96"), sandWet = Tone.Shown("bd9f6c");
     static readonly Vector3 slab = Tone.Shown("bdb59f"), slabDark = Tone.Shown("9c937e"), wallTop = Tone.Shown("98907e"), wallFoot = Tone.Shown("5b5a4e");
-    static readonly Vector3 shallow = Tone.Shown("6cc3bd"), sea = Tone.Shown("3390a8"), foam = Tone.Shown("f4fbf2");
+    static readonly Vector3 shallow = Tone.Shown("74cfc6"), sea = Tone.Shown("3390a8"), deep = Tone.Shown("1f6a8c"), foam = Tone.Shown("f4fbf2");
 
     static readonly SKColor[] petals = [new(250, 244, 222), new(250, 244, 222), new(246, 206, 92), new(240, 150, 160), new(196, 170, 236)];
 
     /// <summary>How wide the beach is, and how far out the bottom is still seen.</summary>
     readonly float beach = field.Plan.Number("beach", 3), dry = field.Plan.Number("dry", 0);
-    const float Depth = 10;
+    const float Depth = 17;
 
     readonly Coarse broad = new(field.View, at => Noise.Cloudy(new(at * 0.16f, 1))), wood = new(field.View, at => Growth.Density(field, at));
 
@@ -44,7 +44,6 @@ public sealed class GroundPainter(Field field)
     {
         var (at, pixel, marks) = (field.View.Ground(x, y), y * field.View.Width + x, field.Marks);
         var inland = marks.IsBasin(pixel) ? -1 : field.Shore.Inland(at);
-        if (inland < -Depth - 0.5f && marks.Paving(pixel) + marks.Wall(pixel) + marks.Shade(pixel) == 0) return default;
         float broad = this.broad.At(x, y), fine = Noise.Cloudy(new(at * 1.3f, 5));
         var grain = Noise.Smooth(new(at * 9, 2));
         if (marks.Paving(pixel) is > 0.5f) return (Paving(at, broad, fine) * (0.97f + 0.05f * grain), 1);
@@ -54,7 +53,7 @@ public sealed class GroundPainter(Field field)
         if (marks.IsBasin(pixel)) return (sea, 0.25f);
 
         // The water's edge wanders a little, as the waves leave it
-        var depth = (fine - 0.5f) * 0.35f - inland;
+        var depth = (Noise.Smooth(new(at * 0.55f, 6)) - 0.5f) * 0.5f - inland;
         var land = Vector3.Zero;
         if (depth < 0.1f)
         {
@@ -67,7 +66,7 @@ public sealed class GroundPainter(Field field)
             var ripples = 0.03f * MathF.Sin((at.X * 0.8f + at.Y * 0.3f + fine * 2.5f) * 7) * Noise.Ramp(0.45f, 0.7f, broad);
             land = Vector3.Lerp(land, Vector3.Lerp(sand, sandWet, Noise.Ramp(-1.5f, -0.35f, depth + (fine - 0.5f) * 0.8f)) * (0.93f + 0.06f * grain + 0.07f * fine + ripples), sandy);
         }
-        return depth < -0.2f ? (land, 1) : Water(at, depth, land);
+        return depth < -0.2f ? (land, 1) : Water(at, depth, broad, land);
     }
 
     Vector3 Meadow(float broad, float fine, float wood)
@@ -88,16 +87,20 @@ public sealed class GroundPainter(Field field)
         return Vector3.Lerp(colour * 0.8f, colour, Noise.Ramp(0.01f, 0.06f, gap));
     }
 
-    /// <summary>Foam, then a turquoise veil over whatever moves below it.</summary>
-    static (Vector3, float) Water(Vector2 at, float depth, Vector3 land)
+    /// <summary>From turquoise over the sand to a dark blue, with waves that run up the beach.</summary>
+    static (Vector3, float) Water(Vector2 at, float depth, float broad, Vector3 land)
     {
-        var colour = Vector3.Lerp(shallow, sea, Noise.Ramp(0, 3.5f, depth));
-        var cover = 0.86f * (1 - Noise.Ramp(-1, Depth, depth));
+        var far = depth + 9 * (broad - 0.5f);
+        var colour = Vector3.Lerp(Vector3.Lerp(shallow, sea, Noise.Ramp(0.5f, 7.5f, depth)), deep, Noise.Ramp(2, Depth + 4, far) * 0.9f);
+        // A broad swell, longer across the screen than down
+        colour *= 1 + 0.1f * (Noise.Smooth(new((at.X - at.Y) * 0.16f + 2 * broad, (at.X + at.Y) * 0.34f + 3 * broad, 3)) - 0.5f) * Noise.Ramp(2, 9, depth);
+        var cover = MathF.Max(1 - Noise.Ramp(-1, 3, depth) * 0.55f, Noise.Ramp(3, Depth, depth));
         for (var i = 0; i < 3; i++)
         {
-            var line = MathF.Abs(depth - 0.12f - i * 0.95f - 0.35f * Noise.Smooth(new(at * 0.5f, i * 7)));
-            var broken = Noise.Ramp(0.28f + i * 0.13f, 0.42f + i * 0.13f, Noise.Cloudy(new(at * 0.8f, i * 5)));
-            var white = (1 - Noise.Ramp(0.03f, 0.17f - i * 0.035f, line)) * broken * (0.95f - i * 0.25f);
+            // Each wave is a long stroke that ends in a point
+            var off = MathF.Abs(depth - 0.25f - i * 1.25f - 0.5f * Noise.Smooth(new(at * 0.18f, i * 7)));
+            var wide = (0.22f - i * 0.04f) * Noise.Ramp(0.12f + i * 0.17f, 0.3f + i * 0.17f, Noise.Smooth(new(at * 0.24f, i * 5 + 2)));
+            var white = (1 - Noise.Ramp(wide * 0.5f, wide + 0.03f, off)) * (0.95f - i * 0.2f) * Noise.Ramp(0.02f, 0.07f, wide);
             (colour, cover) = (Vector3.Lerp(colour, foam, white), MathF.Max(cover, white));
         }
         var wet = Noise.Ramp(-0.2f, 0.08f, depth);

@@ -6,7 +6,7 @@ namespace Foothold.Workshop.Art.Fields;
 /// <summary>Pictures that repeat without a seam: two waters that drift over each other below the coast, and a grain for close views.</summary>
 public static class Tiles
 {
-    static readonly Vector3 sea = Tone.Shown("2f88a3"), deep = Tone.Shown("1f6a8c"), crest = Tone.Shown("7fd0c9");
+    static readonly Vector3 sea = Tone.Shown("3a97ad"), deep = Tone.Shown("2a7f9c"), crest = Tone.Shown("c4f0e8");
 
     /// <summary>Deep water with a broad swell.</summary>
     public static Picture Swell() => Paint(768, at =>
@@ -16,12 +16,29 @@ public static class Tiles
         return (Vector3.Lerp(deep, sea, 0.25f + 0.5f * Cloudy(bent, 9, 15, 8)) * (0.97f + 0.06f * Cloudy(bent, 22, 40, 9)), 1);
     });
 
-    /// <summary>Thin lines of light on the waves.</summary>
-    public static Picture Crests() => Paint(512, at =>
+    /// <summary>Light that the waves gather: a soft net with many holes.</summary>
+    public static Picture Crests() => Paint(1024, at =>
     {
-        var line = MathF.Abs(Cloudy(at, 9, 14, 14) - 0.54f);
-        return (crest, (0.36f * (1 - Noise.Ramp(0, 0.024f, line)) + 0.08f * Noise.Ramp(0.12f, 0, line)) * Noise.Ramp(0.36f, 0.6f, Cloudy(at, 4, 6, 40)));
+        var bent = at + (new Vector2(Noise.Tiled(at, 17, 24, 21), Noise.Tiled(at, 17, 24, 31)) - new Vector2(0.5f)) * 0.04f;
+        var edge = Edge(bent, 11, 17);
+        var torn = Noise.Ramp(0.42f, 0.7f, 0.7f * Noise.Tiled(at, 5, 8, 40) + 0.3f * Noise.Tiled(at, 13, 19, 41));
+        return (crest, (0.5f * (1 - Noise.Ramp(0.02f, 0.15f, edge)) + 0.12f * Noise.Ramp(0.4f, 0, edge)) * torn);
     });
+
+    /// <summary>How far a place is from the border between two of so many cells, which lie about by chance.</summary>
+    static float Edge(Vector2 at, int across, int down)
+    {
+        float x = at.X * across, y = at.Y * down, nearest = 9, next = 9;
+        int column = (int)MathF.Floor(x), row = (int)MathF.Floor(y);
+        for (var i = column - 1; i <= column + 1; i++)
+            for (var j = row - 1; j <= row + 1; j++)
+            {
+                int u = (i + across) % across, v = (j + down) % down;
+                var far = new Vector2(i + 0.1f + 0.8f * Noise.Hash(u, v, 51) - x, j + 0.1f + 0.8f * Noise.Hash(u, v, 52) - y).Length();
+                (nearest, next) = (MathF.Min(nearest, far), MathF.Max(nearest, MathF.Min(next, far)));
+            }
+        return next - nearest;
+    }
 
     public static Picture Grain() => Paint(512, at =>
     {

@@ -54,7 +54,7 @@ static class CampaignLaws
                 yield return $"{column} wants buildings that aren't there: {mission.Text("target")}";
         }
         foreach (var column in (string[])["s1_pts_id", "s2_pts_id", "s3_pts_id"])
-            if (stage.Text(column) is var code && (!ShopLaws.Exists(realm, code) || code[..2] is not ("PS" or "SK")))
+            if (stage.Text(column) is var code && (!ShopLaws.Exists(realm, code) || Goods.Read(code).Kind is not (GoodsKind.Parts or GoodsKind.SkillParts)))
                 yield return $"{column} must be parts or skill parts that exist";
     }
 }

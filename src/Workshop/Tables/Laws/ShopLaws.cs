@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Workshop.Tables;
 
 static class ShopLaws
@@ -10,7 +8,7 @@ static class ShopLaws
         [
             .. from item in realm.Rows("SpecStoreItems")
                let code = item.Text("item")
-               where code is not ("EN" or "SHIELD") && !(item.Text("type") == "package" ? realm.Book.Table("SpecStorePackage").Has(code) : Exists(realm, code))
+               where Goods.Read(code).Kind is not (GoodsKind.Builder or GoodsKind.Shield) && !(item.Text("type") == "package" ? realm.Book.Table("SpecStorePackage").Has(code) : Exists(realm, code))
                select item.Fault($"nothing is called {code}"),
             .. from box in realm.Rows("SpecStorePackage").GroupBy(row => row.Text("id"))
                where box.Count() > 11
@@ -20,16 +18,16 @@ static class ShopLaws
             .. from gift in realm.Rows("SpecVars")
                where gift.Has("day")
                from text in (string[])[gift.Text("val1"), gift.Text("val2")]
-               where text.Split(':') is not [var kind, _, _] || kind is not ("0" or "1" or "2" or "3" or "4" or "8" or "9")
+               where Goods.Gift(text) is var goods && (goods.Kind is not (GoodsKind.Resource or GoodsKind.Parts or GoodsKind.SkillParts) || !Exists(realm, goods.Code))
                select gift.Fault($"\"{text}\" is no gift: kind, number, how many"),
         ]),
 
         new("the shops have what the screens look for", realm =>
         [
-            .. from kind in ((string Table, string Code)[])[("SpecParts", "PS"), ("SpecSkill", "SK")]
-               from row in realm.Book.Table(kind.Table).Rows
-               where kind.Code != "SK" || row.Get("showList") is not false
-               let shelf = $"{kind.Code}{row.Whole("id"):00}"
+            .. from kind in (GoodsKind[])[GoodsKind.Parts, GoodsKind.SkillParts]
+               from row in realm.Book.Table(new Goods(kind, 0).Table).Rows
+               where kind != GoodsKind.SkillParts || row.Get("showList") is not false
+               let shelf = new Goods(kind, row.Whole("id")).Code
                where realm.Book.Finished["SpecStoreList"][shelf].Count != 2
                select row.Fault($"the shelf {shelf} must have a few and a crate"),
             // The code sells builders by these numbers and prices
@@ -62,12 +60,10 @@ static class ShopLaws
         where row.Has(column) && !Exists(realm, row.Text(column))
         select row.Fault($"nothing is called {row.Text(column)}");
 
-    /// <summary>"PS07" is part 7, "BSGD" gold, and so on.</summary>
+    /// <summary>Whether a code names something that can be given to anybody at any time.</summary>
     public static bool Exists(Realm realm, string code)
     {
-        if (code is "BSGD" or "BSIN" or "BSGS" or "BSTM" or "BSCH") return true;
-        if (code.Length < 4 || !int.TryParse(code[2..], NumberStyles.None, CultureInfo.InvariantCulture, out var id)) return false;
-        var table = code[..2] switch { "PS" => "SpecParts", "ML" => "SpecMaterial", "SK" => "SpecSkill", "EQ" => "SpecEquipParts", "UP" => "SpecUpgradeParts", _ => null };
-        return table is not null && realm.Book.Table(table).Has(Value.Text((double)id));
+        var goods = Goods.Read(code);
+        return goods.Table.Length > 0 ? realm.Book.Table(goods.Table).Has(Value.Text((double)goods.Number)) : goods.Kind is GoodsKind.Resource or GoodsKind.Experience;
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Workshop.Tables;
 
 /// <summary>Everything that isn't bought: what stars, stages and the freighter bring, and what it is good for.</summary>
@@ -12,7 +10,7 @@ public sealed partial class Career
     readonly SpecEquipParts.Info[] pieces;
     readonly Dictionary<int, int> supplies = [], materials = [], skillParts = [], skills = [];
     readonly HashSet<string> fitted = [];
-    List<(string Code, int Count)> cargo = [];
+    List<Goods> cargo = [];
     double home;
     int sailed, made;
 
@@ -30,7 +28,7 @@ public sealed partial class Career
     void Unload()
     {
         if (IsAtSea) return;
-        foreach (var (code, count) in cargo) Take(code, count);
+        foreach (var goods in cargo) Take(goods);
         cargo = [];
     }
 
@@ -41,44 +39,52 @@ public sealed partial class Career
         if (IsAtSea || village.GetValueOrDefault(dock.Id) is not [> 0 and var level] || works.Exists(work => work.Id == dock.Id)) return;
         var chances = realm.Book.Finished["Server"]["voyages"][$"{level}"];
         for (var slot = 0; slot < 3; slot++)
-            if (Wishes.Draw(chances, dice) is { } goods) cargo.Add((Choose(goods["goods"].Text), goods["count"].Int));
+            if (Wishes.Draw(chances, dice) is { } goods) cargo.Add(Choose(goods["goods"].Text, goods["count"].Int));
         home = now + dock.Room[level - 1] / 3600;
         // A bigger dock has other goods
         if (level > sailed) news.Add(sailed == 0 ? "first voyage" : $"longer voyages {level}");
         sailed = Math.Max(sailed, level);
     }
 
-    string Choose(string kind) => kind switch
+    /// <summary>Some goods are named by their kind alone: he gets those that he has a use for.</summary>
+    Goods Choose(string code, int count)
     {
-        "PS" => Code(kind, [Wishes.Part(PartsNeeded(), part => parts.GetValueOrDefault(part), dice)]),
-        "ML" => Code(kind, [.. realm.Rows("SpecMaterial").Select(row => row.Whole("id"))]),
-        "SK" => Code(kind, [.. ships.Keys.SelectMany(ship => realm.Ships[ship].Ids("enskills"))]),
-        "UP" => Code(kind, Wishes.Supplies(pieces, kit.Owned)),
-        "EQ" => Code(kind, Wishes.Pieces(pieces)),
-        _ => kind,
-    };
+        if (code.Length > 2) return Goods.Read(code, count);
+        var kind = Goods.KindOf(code);
+        int[] useful = kind switch
+        {
+            GoodsKind.Parts => [Wishes.Part(PartsNeeded(), part => parts.GetValueOrDefault(part), dice)],
+            GoodsKind.Material => [.. realm.Rows("SpecMaterial").Select(row => row.Whole("id"))],
+            GoodsKind.SkillParts => [.. ships.Keys.SelectMany(ship => realm.Ships[ship].Ids("enskills"))],
+            GoodsKind.UpgradeParts => Wishes.Supplies(pieces, kit.Owned),
+            GoodsKind.Equipment => Wishes.Pieces(pieces),
+            _ => throw new FormatException($"Nobody knows which {code} to choose"),
+        };
+        return new(kind, useful[dice.Next(useful.Length)], count);
+    }
 
-    string Code(string kind, int[] ids) => string.Create(CultureInfo.InvariantCulture, $"{kind}{ids[dice.Next(ids.Length)]:00}");
-
-    /// <summary>Goods by their codes, as stages and voyages name them.</summary>
-    void Take(string code, int count)
+    void Take(Goods goods)
     {
-        if (Array.IndexOf(["BSGD", "BSIN", "BSGS", "BSTM"], code) is >= 0 and var money)
+        var (kind, number, count) = goods;
+        switch (kind)
         {
-            Gain([.. Enumerable.Range(0, 4).Select(resource => resource == money ? (double)count : 0)]);
-            return;
+            case GoodsKind.Resource when number == Goods.Gems: EarnGems(count); break;
+            case GoodsKind.Resource: Gain([.. Enumerable.Range(0, 4).Select(resource => resource == number ? (double)count : 0)]); break;
+            case GoodsKind.Equipment:
+                if (FirstPiece == 0) FirstPiece = day;
+                for (var i = 0; i < count; i++)
+                    if (kit.Add(number)) news.Add(realm.Row("SpecEquipParts", number).Text("name"));
+                break;
+            default:
+                var store = kind switch
+                {
+                    GoodsKind.Parts => parts, GoodsKind.Material => materials, GoodsKind.SkillParts => skillParts, GoodsKind.UpgradeParts => supplies,
+                    _ => throw new FormatException($"Nobody knows what he does with {goods}"),
+                };
+                store[number] = store.GetValueOrDefault(number) + count;
+                if (store == materials || store == supplies) Stuff = (Stuff.Came + count, Stuff.Used);
+                break;
         }
-        var id = int.Parse(code.AsSpan(2), CultureInfo.InvariantCulture);
-        if (code.StartsWith("EQ", StringComparison.Ordinal))
-        {
-            if (FirstPiece == 0) FirstPiece = day;
-            for (var i = 0; i < count; i++)
-                if (kit.Add(id)) news.Add(realm.Row("SpecEquipParts", id).Text("name"));
-            return;
-        }
-        var store = code[..2] switch { "PS" => parts, "ML" => materials, "SK" => skillParts, "UP" => supplies, _ => throw new FormatException($"Nobody knows what {code} is") };
-        store[id] = store.GetValueOrDefault(id) + count;
-        if (store == materials || store == supplies) Stuff = (Stuff.Came + count, Stuff.Used);
     }
 
     /// <summary>Parts of a kind that a squad, a unit to be unlocked or a ship needs next.</summary>

@@ -95,7 +95,7 @@ public sealed partial class Career
                 return false;
             case Order.Merge:
                 if (FirstMerge == 0) FirstMerge = day;
-                Take($"EQ{kit.Merge(move.Id):00}", 1);
+                Take(new(GoodsKind.Equipment, kit.Merge(move.Id)));
                 return false;
             case Order.Improve:
                 Improve(move.Id);

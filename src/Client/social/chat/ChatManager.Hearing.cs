@@ -1,0 +1,119 @@
+using System.Text.Json.Nodes;
+
+namespace Foothold.Client;
+
+/// <summary>What comes in.</summary>
+public sealed partial class ChatManager
+{
+    const int Public = 0, Private = 1, Clan = 2;
+    const string FriendColour = "#ff00ff";
+    const double RefreshAfter = 1;
+
+    void Hear(string name, string what)
+    {
+        Log.Debug($"[SocketIO] {name} {what}");
+        if (!Enum.TryParse<MsgEvent>(name, out var kind)) return;
+        if (Json.TryParse(what) is not { Keys.Count: > 0 } data)
+        {
+            Log.Warning($"[SocketIO] {name} says nothing");
+            return;
+        }
+        var received = new Received(name, data);
+        switch (kind)
+        {
+            case MsgEvent.JOINED_CHANNEL: OnJoined(data); break;
+            case MsgEvent.CHAT_CHANNEL: OnPublic(received); break;
+            case MsgEvent.CHAT_FRIEND: OnFriend(received); break;
+            case MsgEvent.CHAT_GUILD: OnClan(received); break;
+            case MsgEvent.SYSTEM_MESSAGE: OnSystem(data); break;
+            case MsgEvent.APP_QUIT: OnQuit(data); break;
+            case MsgEvent.DEFENSE_END: LoginMng.inst.OrNone()?.UnderattackClose(); break;
+            case MsgEvent.DATA: OnSignal(data["data"]["type"].Int); break;
+        }
+    }
+
+    /// <summary>Every line that stands begins like this, the first one and any after it.</summary>
+    void OnJoined(Json data)
+    {
+        (sid, channel) = (data["sid"].Text, data["channel"].Text);
+        var who = new JsonObject { ["channel"] = channel };
+        Sign(who);
+        // Proves that it is he
+        who["sess_id"] = UserData.StaticGetData("user")!["sess_id"].Text;
+        Emit(MsgEvent.BASIC_INFO, who);
+    }
+
+    void OnPublic(Received received)
+    {
+        if (received.data["chat_type"].Text != nameof(MsgType.NOTICE)) UserData.instance!.SetChatAlertAll();
+        channelChats.Add(received.data);
+        actionChatChannel?.Invoke(received);
+        SetAlertIcon(Public);
+    }
+
+    void OnFriend(Received received)
+    {
+        var line = received.data;
+        var isMine = line["account_idx"].Int == UserData.StaticGetData("user")!["account_idx"].Int;
+        var friend = line[isMine ? "to_account_idx" : "account_idx"].Int;
+        if (!isMine)
+        {
+            if (actionChatFriend is null) AddGridOverlayMessage(line, FriendColour);
+            UserData.instance!.SetChatAlertFriend(friend);
+        }
+        if (!friendChats.TryGetValue(friend, out var talk)) friendChats[friend] = talk = [];
+        talk.Add(line);
+        if (friend == talkToFriendAccount) actionChatFriend?.Invoke(received);
+        SetAlertIcon(Private);
+    }
+
+    void OnClan(Received received)
+    {
+        clanChats.Add(received.data);
+        actionChatGuild?.Invoke(received);
+        SetAlertIcon(Clan);
+    }
+
+    static void OnSystem(Json data)
+    {
+        if (!data.Has("chat_msg")) return;
+        if (!UI_VillageMenu.instance.Exists()) Log.Warning("[SocketIO] Nobody sees a notice of the server");
+        else UI_VillageMenu.instance.AddGridOverlayMessage(TextOf(data), true);
+    }
+
+    void OnQuit(Json data)
+    {
+        // The key of this alert asks whether one wants to leave; here nobody is asked
+        PopUp.ShowAlert(data.Has("chat_msg") ? Markup.Escape(data["chat_msg"].Text.Replace("\\n", "\n", StringComparison.Ordinal)) : Lang.Get("Quit by system"), World.Quit);
+    }
+
+    void OnSignal(int type)
+    {
+        switch (type)
+        {
+            // Somebody wants to be his friend; the letter lies in the box already
+            case 0: LeftMenu.instance?.SetMailCounts(UserData.instance!.AddGiftCount(1)); break;
+            case 100 or 102: CallAfter(RefreshAfter, FriendRefresh); break;
+            case 101: Log.Debug("Somebody would rather not be a friend"); break;
+        }
+    }
+
+    /// <summary>What a line says. Only the server may speak in keys.</summary>
+    static string TextOf(Json line) => line["is_lang"].Bool ? Lang.Get(line["chat_msg"].Text) : Markup.Escape(line["chat_msg"].Text);
+
+    /// <summary>There is something new in one of the chat's tabs.</summary>
+    public void SetAlertIcon(int tab)
+    {
+        if (UI_Community.instance.OrNone() is { } window) window.SetAlertIcon(tab);
+        else UI_Community.tabAlert[tab] = true;
+        UI_Manager.inst.OrNone()?.AlertChat();
+    }
+
+    /// <summary>Shows a line over the village, for whoever has no chat open.</summary>
+    public static void AddGridOverlayMessage(Json line, string? colour)
+    {
+        if (UI_Community.instance.Exists() || !UI_VillageMenu.instance.Exists() || line["chat_msg"].Text.Length == 0) return;
+        var words = line["nick"].Text is { Length: > 0 } nick ? $"{Markup.Escape(nick)}: {TextOf(line)}" : TextOf(line);
+        UI_VillageMenu.instance.AddGridOverlayMessage(colour is null ? words : $"<color={colour}>{words}</color>", true);
+    }
+}

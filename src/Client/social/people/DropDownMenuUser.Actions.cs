@@ -1,0 +1,56 @@
+namespace Foothold.Client;
+
+/// <summary>What its keys do.</summary>
+public sealed partial class DropDownMenuUser
+{
+    const int FriendsTab = 3;
+
+    void OnButtonViewProfile()
+    {
+        Log.Debug("OnButtonViewProfile()");
+        var who = linkedInfoHolder;
+        WWWHelper.PostQueue("Friend/GetProfile", new() { ["fr_account_idx"] = who.account_idx, ["fr_shard_no"] = who.shard_no, ["fr_user_idx"] = who.user_idx }, answer =>
+        {
+            if (answer.data["friend_profile"]["user"] is not { Exists: true })
+            {
+                PopUp.ShowAlert(Lang.Get("error_user_not_found"));
+                return;
+            }
+            who.OverwriteInfo(answer.data["friend_profile"]);
+            UI_Profile.PopupProfile(who, 0, isSub: true);
+        });
+        Close();
+    }
+
+    void OnButtonDeleteFriend()
+    {
+        Log.Debug("OnButtonDeleteFriend()");
+        var who = linkedInfoHolder;
+        PopUp.ShowPopUp(1, Lang.Get("ui_ask_delete_friend"), () => WWWHelper.PostQueue("Friend/DeleteFriend", new() { ["to_account_idx"] = who.account_idx, ["to_shard_no"] = who.shard_no, ["to_user_idx"] = who.user_idx }, _ =>
+        {
+            UserData.instance.OrNone()?.DeleteFriend(who.account_idx);
+            Close();
+            if (UI_Profile.instance.OrNone() is { curTabIndex: FriendsTab, curFriendSubTabIndex: 0 } window) window.SetFriendTab(0);
+        }));
+    }
+
+    void OnButtonVisit() => Decline("OnButtonVisit()");
+    void OnButtonViewClan() => Decline("OnButtonViewClan()");
+    void OnButtonClanPromote() => Decline("OnButtonClanPromote()");
+    void OnButtonClanDemolition() => Decline("OnButtonClanDemolition()");
+
+    /// <summary>Somebody looks at what he has said.</summary>
+    void OnButtonReport()
+    {
+        Log.Debug("OnButtonReport()");
+        PopUp.ShowAlert(Lang.Get("ui_msg_report_chat"), null, new(25, title: "sys_popup_alarm_main_title"));
+    }
+
+    void OnButtonBlock() => Decline("OnButtonBlock()");
+
+    static void Decline(string what)
+    {
+        Log.Debug(what);
+        PopUp.ShowAlert(Lang.Get("error_not_supported_this_version"));
+    }
+}

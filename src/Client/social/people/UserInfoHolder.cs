@@ -1,0 +1,62 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// What everybody may know about a player, read from whatever the server has sent about him: a chat line, a friend, a profile. Whoever
+/// shows him holds the same record, so what one window learns the others know.
+/// </summary>
+public sealed class UserInfoHolder
+{
+    public Json? userData;
+    public int account_idx, shard_no, user_idx, lv, hq_lv, exp, clan_idx, match_score, pastActiveTime;
+    public int account_type = 3;
+    public string nation = "-", nick = "N/A", player_code = "N/A", account_status = "N", clan_name = "";
+
+    public UserInfoHolder(Json otherUserData)
+    {
+        userData = otherUserData;
+        SetValues(otherUserData);
+    }
+
+    public void SetValues(Json otherUserData)
+    {
+        Take(otherUserData, ref account_idx, "account_idx");
+        Take(otherUserData, ref shard_no, "shard_no");
+        Take(otherUserData, ref player_code, "player_code");
+        Take(otherUserData, ref account_type, "account_type");
+        Take(otherUserData, ref account_status, "account_status");
+        Take(otherUserData, ref clan_name, "clan_name");
+        Take(otherUserData, ref pastActiveTime, "past_time_from_active");
+        // A whole player has these among what is his own, which is newer
+        foreach (var from in (Json[])[otherUserData, otherUserData["user"]])
+        {
+            Take(from, ref user_idx, "user_idx");
+            Take(from, ref lv, "lv");
+            Take(from, ref exp, "exp");
+            Take(from, ref nick, "nick");
+            Take(from, ref nation, "nation");
+            Take(from, ref hq_lv, "hq_lv");
+            Take(from, ref clan_idx, "clan_idx");
+            Take(from, ref match_score, "match_score");
+        }
+    }
+
+    /// <summary>A profile says more than a line of the chat.</summary>
+    public void OverwriteInfo(Json otherUserData)
+    {
+        userData ??= Json.NewObject();
+        foreach (var key in (string[])["user", "tech_unit", "ship"])
+            if (otherUserData.Has(key)) userData[key] = otherUserData[key];
+        SetValues(otherUserData);
+        Log.Debug($"SetInfo() nick: {nick}");
+    }
+
+    static void Take(Json from, ref int value, string key)
+    {
+        if (from.Has(key)) value = from[key].Int;
+    }
+
+    static void Take(Json from, ref string value, string key)
+    {
+        if (from.Has(key)) value = from[key].Text;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Foothold.Client;
+
+/// <summary>Arrows, and the letters that lie like them, move the map: so the mouse can stay with the fight.</summary>
+public sealed partial class VillageCamera
+{
+    /// <summary>The part of the screen's height that passes in a second.</summary>
+    const float ScreensASecond = 0.9f;
+
+    void HearArrows()
+    {
+        var way = new Vector2(Pull(Key.Right, Key.D) - Pull(Key.Left, Key.A), Pull(Key.Up, Key.W) - Pull(Key.Down, Key.S));
+        if (way == Vector2.Zero || World.Input.TextPlace is not null || World.Interface.FrontWindow is not null || qz_tutorialmanager.isTutorialRunning && qz_tutorialmanager.lockScreen) return;
+        var middle = World.ScreenSize / 2;
+        var step = Vector2.Normalize(way) * (ScreensASecond * World.ScreenSize.Y * Clock.RealFrameTime);
+        if (ScreenHitGround(middle) is not { } here || ScreenHitGround(middle + step) is not { } there) return;
+        (forceCamMoving, isLed, mMomentum) = (false, true, Vector3.Zero);
+        MovePivot((there - here) with { Y = 0 });
+    }
+
+    int Pull(Key arrow, Key letter) => World.Input.Holds(arrow) || World.Input.Holds(letter) ? 1 : 0;
+}

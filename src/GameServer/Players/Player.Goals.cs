@@ -1,0 +1,37 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>What the player has done so far, and which of his goals he has been paid for.</summary>
+public sealed partial class Player
+{
+    /// <summary>He did it again. The game hears of it with its next answer.</summary>
+    public void Count(Deed deed, long more = 1) => Tell(deed, done => done + Math.Max(0, more));
+
+    /// <summary>He has come so far. Who falls back keeps what he had reached.</summary>
+    public void Reach(Deed deed, long total) => Tell(deed, done => Math.Max(done, total));
+
+    void Tell(Deed deed, Func<long, long> count)
+    {
+        if (IsSimulated) return;
+        foreach (var (key, goal) in game.Tables.Goals)
+            if (goal.Deed == deed && tree["achieve_his"][$"a{key}"].Long is var done && count(done) is var now && now != done)
+            {
+                tree["achieve_his"][$"a{key}"] = Math.Min(int.MaxValue, now);
+                AddNews("achieve_his", 0);
+            }
+    }
+
+    /// <summary>Deeds that can still be seen, for somebody whose deeds nobody has counted.</summary>
+    public void Recall()
+    {
+        tree["_counts"] = true;
+        Reach(Deed.building_levels, Buildings.Sum(building => building["lv"].Int));
+        Reach(Deed.command_centre, User["hq_lv"].Int);
+        Reach(Deed.units_trained, Enumerable.Range(1, Squads).Sum(squad => tree["unit_deck"][$"n{squad}"].Int) + Buildings.Sum(building => building["holding_units"].Int));
+        for (var resource = 0; resource < 4; resource++) Reach(Deed.collected_gold + resource, User[$"res_{resource}"].Int);
+        Reach(Deed.raids_won, tree["_wins"]["A"].Int);
+        Reach(Deed.campaign_stars, tree["user_pve_progress"].Sum(stage => ((string[])["mission_a", "mission_b", "mission_c"]).Count(mission => stage[mission].Text == "Y")));
+        Reach(Deed.friends, tree["_friends"].Count);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>The player's box: people who want to be his friends, parcels, news.</summary>
+public sealed partial class Player
+{
+    /// <summary>The letters by which the game knows what a letter wants.</summary>
+    public const string Request = "F", Parcel = "U", Reward = "R", News = "N";
+
+    const string System = "SYSTEM";
+    const int MostLetters = 100;
+    const long Kept = 7 * 86400, ForEver = 3650L * 86400;
+
+    internal Json Mail => tree["_mail"];
+
+    /// <summary>Letters that wait for him to do something. What is only to read would be counted for ever.</summary>
+    public int Waiting => Letters.Count(letter => letter["type"].Text != News);
+
+    /// <summary>What hasn't come to its end, the newest first.</summary>
+    public IEnumerable<Json> Letters => Mail.Where(letter => letter["end"].Long > game.Clock.Second).Reverse();
+
+    public Json? Letter(string gift_idx) => Letters.FirstOrDefault(letter => letter["id"].Text == gift_idx);
+
+    public Json? RequestOf(int account) => Letters.FirstOrDefault(letter => letter["type"].Text == Request && letter["from"].Int == account);
+
+    /// <param name="title">A key.</param>
+    /// <param name="words">In his language; people may say nothing.</param>
+    /// <param name="from">Null for the server itself.</param>
+    public void Post(string type, string title, string words = "", Player? from = null, Goods goods = default)
+    {
+        foreach (var old in Mail.Where(letter => letter["end"].Long <= game.Clock.Second).ToArray()) Mail.Remove(old);
+        // News that nobody has read for so long give way first
+        if (Mail.Count >= MostLetters) Mail.Remove(Mail.FirstOrDefault(letter => letter["type"].Text == News) ?? Mail[0]);
+        var letter = Json.NewObject();
+        (letter["id"], letter["type"], letter["title"], letter["words"], letter["from"]) = (NewIndex(), type, title, words, from?.Account ?? 0);
+        (letter["time"], letter["end"]) = (game.Clock.Second, game.Clock.Second + (type == Reward ? ForEver : Kept));
+        if (goods.Count > 0) (letter["goods"], letter["count"]) = (goods.Code, goods.Count);
+        Mail.Add(letter);
+        AddNews("gift_count", 0);
+    }
+
+    /// <summary>The same, and he sees at once that there is something.</summary>
+    public void Deliver(string type, string title, string words, Player? from, Goods goods)
+    {
+        Post(type, title, words, from, goods);
+        game.Rooms.Signal(from ?? this, this, FriendRequests.HasAsked, "gift");
+    }
+
+    /// <summary>The box as the game reads it.</summary>
+    public Json Gifts() => Json.NewArray(Letters.Select(letter =>
+    {
+        var (gift, goods, sender) = (Json.NewObject(), letter.Has("goods") ? Goods.Read(letter["goods"].Text, letter["count"].Int) : new(GoodsKind.Unknown, 0, 0), game.Players.Look(letter["from"].Int));
+        (gift["gift_idx"], gift["gift_type"], gift["title"], gift["message"]) = (letter["id"].Text, letter["type"].Text, letter["title"].Text, letter["words"].Text);
+        (gift["sender_nick"], gift["sender_idx"], gift["expire_remain_sec"]) = (sender?.User["nick"].Text ?? System, sender?.Account ?? 0, letter["end"].Long - game.Clock.Second);
+        (gift["item_id"], gift["item_cnt"], gift["extra_json"]) = (goods.Type, goods.Count, Json.NewObject());
+        var number = goods.Number.ToString(CultureInfo.InvariantCulture);
+        if (goods.Kind is GoodsKind.Parts or GoodsKind.SkillParts) gift["extra_json"]["parts_id"] = number;
+        else if (goods.Kind == GoodsKind.Equipment) gift["extra_json"]["spec_id"] = number;
+        else if (goods.Kind == GoodsKind.UpgradeParts) gift["extra_json"]["id"] = number;
+        if (sender is not null) (gift["lv"], gift["clan_name"], gift["c_mark"]) = (sender.User["lv"].Int, game.Clans.Of(sender)?.Name ?? "", game.Clans.Of(sender)?.Mark ?? "");
+        return gift;
+    }));
+}

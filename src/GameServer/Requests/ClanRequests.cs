@@ -1,0 +1,148 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>Clans: looking at them, coming and going.</summary>
+public sealed class ClanRequests
+{
+    const int MostApplicants = 30, PageSize = 10, LongestPage = 50;
+    /// <summary>What "apply_type" asks for, besides joining.</summary>
+    const int LetIn = 3, TurnAway = 4;
+
+    readonly Game game;
+
+    public ClanRequests(Game game, RequestBook book)
+    {
+        this.game = game;
+        book.Add("/Clan/MyClanInfo", (player, _) => game.Clans.Of(player) is { } clan ? new Answer().With("clan", clan.Tell(player)) : new());
+        book.Add("/Clan/MemberList", Members);
+        book.Add("/Clan/Search", Search);
+        book.Add("/Clan/Join", (player, fields) => fields.Int("apply_type") is LetIn or TurnAway ? Decide(player, fields) : Join(player, fields));
+        book.Add("/Clan/Application", Apply);
+        book.Add("/Clan/ApplicationList", Applicants);
+        book.Add("/Clan/Secession", Leave);
+        book.Add("/Clan/GetBoard", Board);
+        book.Add("/Clan/GetInfo", (player, fields) => game.Players.Look(fields.Int("to_account_idx")) is { } other && game.Clans.Of(other) is { } clan ? new Answer().With("req_clan", clan.Tell(player)) : new());
+        book.Add("/Clan/Invite", Invite);
+        _ = new ClanFounding(game, book);
+    }
+
+    Answer Members(Player player, Fields fields)
+    {
+        if (game.Clans.Look(fields.Int("target_clan_idx")) is not { } clan) return ResultCode.ERR_NOT_FOUND;
+        var isOwn = fields.Int("req_type") == 3 && clan.GradeOf(player.Account) > 0;
+        var application = Json.NewObject();
+        (application["clan_idx"], application["apply_idx"]) = (clan.Number, player.Account);
+        return new Answer().With("req_clan", clan.Tell(player)).With("req_clan_member", clan.List(isOwn ? player.Account : 0)).With("req_clan_application", Json.NewArray(clan.HasApplied(player.Account) ? [application] : []));
+    }
+
+    Answer Search(Player player, Fields fields)
+    {
+        var (type, text) = (fields.Int("search_type", 0), fields.Text("search_text").Trim());
+        var found = game.Store.Clans(type == 1 ? text : "", type == 2 ? text : "").Select(game.Clans.Look).OfType<Clan>().ToArray();
+        var size = Math.Clamp(fields.Int("offset", PageSize), 1, LongestPage);
+        return new Answer().With("clan_cnt", found.Length).With("clan_list", Json.NewArray(found.Skip((Math.Max(1, fields.Int("page", 1)) - 1) * size).Take(size).Select(clan => clan.Tell(player))));
+    }
+
+    /// <summary>Why somebody can't become a member, or null.</summary>
+    static Answer? Refuses(Player player, Clan? clan) =>
+        clan is null ? ResultCode.ERR_NOT_FOUND
+        : player.User["clan_idx"].Int > 0 ? Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_has_one")
+        : player.User["match_score"].Int < clan.MedalsNeeded ? Answer.Refuse(ResultCode.ERR_NOT_ENOUGH_LEVEL, "ui_clan_few_medals")
+        : !clan.HasRoom ? Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full")
+        : null;
+
+    Answer Join(Player player, Fields fields)
+    {
+        var clan = game.Clans.Find(fields.Int("target_clan_idx"));
+        if (Refuses(player, clan) is { } why) return why;
+        if (clan!.JoinType != Clan.Open) return ResultCode.ERR_CONDITION;
+        game.Clans.Enter(clan, player);
+        game.Rooms.Pin(clan, "MRI", player);
+        game.Coast.Join(player, clan);
+        return player.Done().With("clan", clan.Tell(player));
+    }
+
+    Answer Apply(Player player, Fields fields)
+    {
+        var clan = game.Clans.Find(fields.Int("target_clan_idx"));
+        if (Refuses(player, clan) is { } why) return why;
+        if (clan!.JoinType != Clan.OnRequest) return ResultCode.ERR_CONDITION;
+        if (clan.HasApplied(player.Account)) return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");
+        if (clan.Applications.Count >= MostApplicants) return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
+        Add(game, clan, player);
+        game.Coast.Ask(player, clan);
+        return new();
+    }
+
+    internal static void Add(Game game, Clan clan, Player player)
+    {
+        clan.Applications.Add(player.Account);
+        player.Tree["_applied"].Add(clan.Number);
+        // Whoever can let him in has something to do
+        foreach (var member in clan.Members.Where(member => member["grade"].Int < Clan.Member)) game.Players.Find(member["account"].Int)!.AddNews("clan", 0);
+    }
+
+    /// <summary>His own clan, if he may let people in there.</summary>
+    Clan? Led(Player player, Fields fields, int grade) =>
+        fields.Int("target_clan_idx") == player.User["clan_idx"].Int && game.Clans.Find(player.User["clan_idx"].Int) is { } clan && clan.GradeOf(player.Account) <= grade ? clan : null;
+
+    Answer Applicants(Player player, Fields fields)
+    {
+        if (Led(player, fields, Clan.Officer) is not { } clan) return ResultCode.ERR_USER_NOT_MATCH;
+        return new Answer().With("clan_application", Json.NewArray(clan.Applications.Select(one => game.Players.Look(one.Int)!).Select(one =>
+        {
+            var row = Json.NewObject();
+            (row["apply_idx"], row["apply_nick"], row["account_idx"], row["lv"], row["match_score"]) = (one.Account, one.User["nick"].Text, one.Account, one.User["lv"].Int, one.User["match_score"].Int);
+            return row;
+        })));
+    }
+
+    Answer Decide(Player player, Fields fields)
+    {
+        if (Led(player, fields, Clan.Officer) is not { } clan) return ResultCode.ERR_USER_NOT_MATCH;
+        if (!clan.HasApplied(fields.Int("apply_idx"))) return ResultCode.ERR_NOT_FOUND;
+        var lets = fields.Int("apply_type") == LetIn;
+        if (lets && !clan.HasRoom) return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
+        Decide(game, clan, game.Players.Find(fields.Int("apply_idx"))!, player, lets);
+        return new Answer().With("clan", clan.Tell(player));
+    }
+
+    /// <summary>An applicant hears whether he is in, by letter and at once if he is there.</summary>
+    internal static void Decide(Game game, Clan clan, Player applicant, Player by, bool lets, string words = "")
+    {
+        Player.Strike(clan.Applications, applicant.Account);
+        Player.Strike(applicant.Tree["_applied"], clan.Number);
+        if (lets)
+        {
+            game.Clans.Enter(clan, applicant);
+            game.Rooms.Pin(clan, "MRA", applicant, by);
+            game.Coast.Join(applicant, clan, by);
+        }
+        applicant.Post(Player.News, lets ? "mail_clan_accepted" : "mail_clan_refused", words.Length > 0 ? words : clan.Name, by);
+        game.Rooms.Notice(applicant, lets ? "mail_clan_accepted" : "mail_clan_refused");
+    }
+
+    Answer Leave(Player player, Fields fields)
+    {
+        if (Led(player, fields, Clan.Member) is not { } clan) return ResultCode.ERR_USER_NOT_MATCH;
+        game.Clans.Leave(clan, player);
+        game.Rooms.Pin(clan, "MUR", player);
+        return player.Done();
+    }
+
+    Answer Board(Player player, Fields fields)
+    {
+        if (fields.Int("clan_idx") != player.User["clan_idx"].Int || game.Clans.Of(player) is not { } clan) return ResultCode.ERR_USER_NOT_MATCH;
+        return new Answer().With("board_list", game.Rooms.Board(player, clan, Math.Max(0, fields.Int("start_index", 0)), Math.Clamp(fields.Int("page_count", 20), 1, 100)));
+    }
+
+    Answer Invite(Player player, Fields fields)
+    {
+        if (game.Clans.Of(player) is not { } clan || game.Players.Find(fields.Int("to_account_idx")) is not { } other || other == player) return ResultCode.ERR_NOT_FOUND;
+        if (other.User["clan_idx"].Int > 0) return Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_has_one");
+        if (other.Letters.Any(letter => letter["title"].Text == "mail_clan_invitation" && letter["from"].Int == player.Account)) return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");
+        other.Post(Player.News, "mail_clan_invitation", clan.Name, player);
+        return new();
+    }
+}

@@ -1,0 +1,52 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>Letters, and what lies in them.</summary>
+public sealed class MailRequests
+{
+    const string Yes = "Y", No = "N";
+    readonly Game game;
+
+    public MailRequests(Game game, RequestBook book)
+    {
+        this.game = game;
+        book.Add("/Gift/GiftList_v2", (player, _) => new Answer().With("gift_list", player.Gifts()));
+        book.Add("/Gift/GiftAction", Do);
+    }
+
+    Answer Do(Player player, Fields fields)
+    {
+        if (player.Letter(fields.Text("gift_idx")) is not { } letter) return ResultCode.ERR_NOT_FOUND;
+        var (type, choice) = (letter["type"].Text, fields.Text("action_type"));
+        if (choice is not (Yes or No)) return ResultCode.ERR_PARAMS;
+        if (type == Player.Request) return Reply(player, game.Players.Find(letter["from"].Int), letter, choice == Yes);
+        if (letter.Has("goods"))
+        {
+            if (choice == No) return ResultCode.ERR_CONDITION;
+            var answer = player.Done();
+            if (game.Rewards.Give(player, Goods.Read(letter["goods"].Text, letter["count"].Int), answer) == 0) return ResultCode.ERR_ADD_COUNT;
+            player.Mail.Remove(letter);
+            return answer;
+        }
+        player.Mail.Remove(letter);
+        return player.Done();
+    }
+
+    Answer Reply(Player player, Player? other, Json letter, bool accepts)
+    {
+        player.Mail.Remove(letter);
+        if (other is null) return player.Done();
+        other.ForgetRequest(player);
+        if (!accepts)
+        {
+            game.Rooms.Allow(player, other, FriendRequests.HasRefused);
+            return player.Done();
+        }
+        if (!player.HasRoomForFriends || !other.HasRoomForFriends) return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "friends_full");
+        player.Befriend(other);
+        game.Rooms.Allow(player, other, FriendRequests.HasAccepted);
+        game.Coast.Greet(other, player);
+        return player.Done().With("added_friend", other.Person());
+    }
+}

@@ -1,0 +1,47 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>The shops. There is one way to buy, whatever it is.</summary>
+public sealed class ShopRequests
+{
+    /// <summary>By the builders that a player has: how the next one is ordered.</summary>
+    static readonly string[] builders = ["EN0001", "EN0101", "EN0102", "EN0103", "EN0104"];
+    readonly Game game;
+
+    public ShopRequests(Game game, RequestBook book)
+    {
+        this.game = game;
+        book.Add("/Shop/GetStoreList_v2", (player, _) => Show(player, new Answer()).With("remain_refreshTime", (int)Math.Ceiling(game.Clock.LeftOfDay)));
+        book.Add("/Shop/GetItemCooltimes", (player, _) => new Answer().With("item_cooltimes", game.Market.Resting(player)));
+        book.Add("/Shop/BuyShopItem_v2", Buy);
+    }
+
+    Answer Show(Player player, Answer answer) => answer.With("storeList", game.Market.Shelves(player)).With("item_cooltimes", game.Market.Resting(player));
+
+    Answer Buy(Player player, Fields fields)
+    {
+        if (game.Tables.Store.GetValueOrDefault(fields.Text("store_item")) is not { } item) return ResultCode.ERR_SPEC_ID;
+        if (!game.Market.IsFor(player, item)) return ResultCode.ERR_UNLOCK;
+        if (game.Market.IsSold(player, item.code)) return ResultCode.ERR_NOT_YET;
+        if (item.Goods.Kind == GoodsKind.Builder && builders.ElementAtOrDefault(player.Tree["engineer"]["open_cnt"].Int) != item.code) return ResultCode.ERR_CONDITION;
+        if ((item.IsForGold ? player.PayGold(item.price, fields.IsCash) : player.PayGems(item.price)).Refuses(out var refusal)) return refusal;
+        game.Market.Note(player, item);
+        var answer = Show(player, new Answer());
+        switch (item.Goods.Kind)
+        {
+            case GoodsKind.Builder:
+                player.Tree["engineer"]["open_cnt"] = player.Tree["engineer"]["open_cnt"].Int + 1;
+                answer.With(player, "engineer");
+                break;
+            case GoodsKind.Shield:
+                player.Shield(item.shield_sec, game.Clock.Now);
+                answer.With(player, "user_shield_time", "user_pvp_record");
+                break;
+            default:
+                foreach (var goods in item.IsPackage ? game.Tables.Boxes[item.item] : [item.Goods]) game.Rewards.Give(player, goods, answer);
+                break;
+        }
+        return answer.With(player, "user");
+    }
+}

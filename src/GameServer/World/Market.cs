@@ -1,0 +1,88 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>What the shops have for a player: some of it every day, the rest drawn for him at midnight.</summary>
+public sealed class Market(Game game)
+{
+    const int ForGold = 3, ForGems = 3, Skills = 4, Boxes = 3, Pieces = 2, Supplies = 2;
+
+    /// <summary>The shelves of today, by the names under which the game shows them.</summary>
+    public Json Shelves(Player player)
+    {
+        var (today, shelves) = (Today(player), Json.NewObject());
+        foreach (var shelf in today["shelves"].Keys)
+            shelves[shelf] = Json.NewArray(today["shelves"][shelf].Select(code =>
+            {
+                var place = Json.NewObject();
+                (place["store_item"], place["available"]) = (code.Text, !IsSold(player, code.Text));
+                return place;
+            }));
+        return shelves;
+    }
+
+    /// <summary>What can't be bought again yet, and when it was bought.</summary>
+    public Json Resting(Player player)
+    {
+        var (bought, resting) = (player.Tree["_bought"], Json.NewObject());
+        foreach (var code in bought.Keys)
+            if (IsSold(player, code)) resting[code] = bought[code].Long;
+        return resting;
+    }
+
+    /// <summary>Whether it stands in one of his shops: on a shelf that is always full, or among what was drawn today.</summary>
+    public bool IsFor(Player player, SpecStore.Info item) =>
+        item.Goods.Kind == GoodsKind.Builder || game.Tables.Shelves.Values.Any(shelf => shelf.Contains(item.code)) || Today(player)["shelves"].Any(shelf => shelf.Any(code => code.Text == item.code));
+
+    /// <summary>Offers of the day are gone until midnight, shields for their time.</summary>
+    public bool IsSold(Player player, string code)
+    {
+        if (!player.Tree["_bought"].Has(code) || game.Tables.Store.GetValueOrDefault(code) is not { } item) return false;
+        var when = player.Tree["_bought"][code].Long;
+        return item.IsOffer ? when > game.Clock.Now - (86400 - game.Clock.LeftOfDay) : when + item.cooltime > game.Clock.Now;
+    }
+
+    public void Note(Player player, SpecStore.Info item)
+    {
+        var bought = player.Tree["_bought"];
+        foreach (var old in bought.Keys.Where(code => !IsSold(player, code)).ToArray()) bought.Remove(old);
+        if (item.IsOffer || item.cooltime > 0) bought[item.code] = game.Clock.Second;
+    }
+
+    Json Today(Player player)
+    {
+        var market = player.Tree["_market"];
+        if (market["day"].Int != game.Clock.Day) (market["day"], market["shelves"]) = (game.Clock.Day, Draw(player));
+        return market;
+    }
+
+    /// <summary>Only what he has a use for.</summary>
+    Json Draw(Player player)
+    {
+        var (skills, supplies) = (game.Rewards.Useful(player, GoodsKind.SkillParts), game.Rewards.Useful(player, GoodsKind.UpgradeParts));
+        var tier = game.Tables.Store.Values.Where(item => item.IsOffer && item.centre <= player.User["hq_lv"].Int).Select(item => item.centre).DefaultIfEmpty(0).Max();
+        var shelves = Json.NewObject();
+        shelves["bp"] = Json.NewArray([
+            .. Pick(ForGold, item => item.IsOffer && item.IsForGold && item.centre == tier && IsUseful(item)),
+            .. Pick(ForGems, item => item.IsOffer && !item.IsForGold && IsUseful(item)),
+        ]);
+        shelves["ship"] = Json.NewArray(Pick(Skills, item => !item.IsOffer && item.Goods.Kind == GoodsKind.SkillParts && IsUseful(item)));
+        shelves["pack"] = Json.NewArray(Pick(Boxes, item => item.IsPackage));
+        shelves["equip"] = Json.NewArray([
+            .. Pick(Pieces, item => item.Goods.Kind == GoodsKind.Equipment),
+            .. Pick(Supplies, item => !item.IsOffer && item.Goods.Kind == GoodsKind.UpgradeParts && IsUseful(item)),
+        ]);
+        return shelves;
+
+        bool IsUseful(SpecStore.Info item) => (item.Goods.Kind == GoodsKind.SkillParts ? skills : supplies).Contains(item.Goods.Number);
+    }
+
+    /// <summary>Some of these, no goods twice, in the order of the table.</summary>
+    IEnumerable<Json> Pick(int count, Func<SpecStore.Info, bool> fits)
+    {
+        var all = game.Tables.Store.Values.Where(fits).ToArray();
+        game.Dice.Shuffle(all);
+        var chosen = all.DistinctBy(item => item.item).Take(count).ToHashSet();
+        return game.Tables.Store.Values.Where(chosen.Contains).Select(item => (Json)item.code);
+    }
+}

@@ -1,0 +1,160 @@
+using System.Text.Json.Nodes;
+using Foothold.Rules;
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>People on one server who talk over the game's own line.</summary>
+[Collection("client")]
+public sealed class ChatTests : IDisposable
+{
+    readonly GameClock clock = new(new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero));
+    readonly Town town;
+    readonly Guest avery, blake, casey;
+
+    public ChatTests()
+    {
+        town = new(clock);
+        (avery, blake, casey) = (new(this, "Avery"), new(this, "Blake"), new(this, "Casey"));
+        Settle();
+    }
+
+    public void Dispose()
+    {
+        foreach (var guest in (Guest[])[avery, blake, casey]) guest.World.Dispose();
+        town.Dispose();
+        Assert.Empty(town.Failures);
+    }
+
+    /// <summary>One player with a line of his own, and what he has heard.</summary>
+    sealed class Guest
+    {
+        readonly HeadlessLoop loop;
+
+        public Guest(ChatTests test, string nick)
+        {
+            Player = test.town.NewPlayer(nick: nick);
+            World = new(new Clock(test.clock));
+            loop = new(World, test.clock, line => test.town.Server.Chat.Agrees(line.Id, line.Count.Said, line.Count.Heard));
+            World.Line.Heard += (name, what) =>
+            {
+                if (name == "JOINED_CHANNEL") Say("BASIC_INFO", ("account_idx", Player.Account), ("sess_id", Player.User["sess_id"].Text));
+                else Heard.Add($"{name} {Json.Parse(what) switch { var line when line.Has("chat_msg") => $"{line["nick"].Text}: {line["chat_msg"].Text}", var signal => signal["data"]["type"].Text }}");
+            };
+            World.Line.Open(test.town.Server.Address);
+        }
+
+        public Resident Player { get; }
+        public World World { get; }
+        public List<string> Heard { get; } = [];
+
+        public void Step() => loop.Step();
+
+        public void Say(string name, params (string Key, object Value)[] what)
+        {
+            var line = new JsonObject();
+            foreach (var (key, value) in what) line[key] = value is int number ? number : $"{value}";
+            Assert.True(World.Line.Say(name, line));
+        }
+
+        public void Signal(int type, Guest to) => Assert.True(World.Line.Say("DATA", new JsonObject { ["data"] = new JsonObject { ["type"] = type }, ["to_account_idx"] = to.Player.Account }));
+
+        /// <summary>What he has heard since the last question.</summary>
+        public string Take()
+        {
+            var heard = string.Join(", ", Heard);
+            Heard.Clear();
+            return heard;
+        }
+    }
+
+    void Settle()
+    {
+        for (var i = 0; i < 4; i++)
+            foreach (var guest in (Guest[])[avery, blake, casey]) guest.Step();
+    }
+
+    void Hears(Guest guest, string what)
+    {
+        Settle();
+        Assert.Equal(what, guest.Take());
+    }
+
+    static (string, object)[] To(Guest other) => [("to_account_idx", other.Player.Account), ("to_user_idx", other.Player.Account), ("to_shard_no", 1)];
+
+    [Fact]
+    public void The_world_hears_everybody_under_his_own_name()
+    {
+        avery.Say("CHAT_CHANNEL", ("chat_msg", "Ahoy \"there\""), ("nick", "Blake"), ("account_idx", 0), ("chat_type", "NOTICE"), ("is_lang", "true"));
+        foreach (var guest in (Guest[])[avery, blake, casey]) Hears(guest, "CHAT_CHANNEL Avery: Ahoy \"there\"");
+        avery.Say("CHAT_CHANNEL", ("chat_msg", new string('a', 201)));
+        avery.Say("CHAT_CHANNEL", ("chat_msg", " "));
+        Hears(blake, "");
+
+        // Whoever comes later hears what was said last, and whoever only lost the line doesn't hear it again
+        town.Server.Chat.Cut();
+        Settle();
+        var late = new Guest(this, "Late");
+        for (var i = 0; i < 4; i++) late.Step();
+        Assert.Equal("CHAT_CHANNEL Avery: Ahoy \"there\"", late.Take());
+        late.World.Dispose();
+        for (var i = 0; i < 150; i++) avery.Step();
+        Assert.True(avery.World.Line.IsOpen);
+        Assert.Equal("", avery.Take());
+    }
+
+    [Fact]
+    public void Friends_write_to_each_other_and_a_third_reads_nothing()
+    {
+        avery.Say("CHAT_FRIEND", [("chat_msg", "Hello?"), .. To(blake)]);
+        // A signal is only passed on after the deed, and once
+        avery.Signal(0, blake);
+        Hears(blake, "");
+        Assert.Equal(0, avery.Player.Do("/Friend/Invite_v1", To(blake)));
+        avery.Signal(0, blake);
+        avery.Signal(0, blake);
+        Hears(blake, "DATA 0");
+        Assert.Equal(0, blake.Player.Do("/Friend/Invite_v1", To(avery)));
+        blake.Signal(100, avery);
+        Hears(avery, "DATA 100");
+
+        avery.Say("CHAT_FRIEND", [("chat_msg", "Soup is ready"), .. To(blake)]);
+        Hears(blake, "CHAT_FRIEND Avery: Soup is ready");
+        Hears(avery, "CHAT_FRIEND Avery: Soup is ready");
+        casey.Say("CHAT_FRIEND", [("chat_msg", "For me too?"), .. To(blake)]);
+        Hears(blake, "");
+        Hears(casey, "");
+
+        blake.Player.Login("G", "Blake");
+        var told = blake.Player.Tree["chat_history_friend"].Single();
+        Assert.Equal(("Soup is ready", avery.Player.Account, avery.Player.Account), (told["chat_msg"].Text, told["account_idx"].Int, told["fr_account_idx"].Int));
+        // His old line was opened with a session that is over
+        avery.Say("CHAT_FRIEND", [("chat_msg", "Still there?"), .. To(blake)]);
+        Hears(blake, "");
+    }
+
+    [Fact]
+    public void A_clan_talks_among_itself_and_loses_whoever_leaves()
+    {
+        town.Change(avery.Player, player => player.User["res_0"] = 10000);
+        Assert.Equal(0, avery.Player.Do("/Clan/Create", ("c_name", "Ducks"), ("c_mark", "0|0|0"), ("c_introduce", "Quack"), ("c_join_type", 0), ("c_join_medal", 1)));
+        var clan = avery.Player.Last["clan"]["clan_idx"].Text;
+        town.Change(blake.Player, player => player.AddMedals(10));
+        Assert.Equal(0, blake.Player.Do("/Clan/Join", ("apply_type", 1), ("target_clan_idx", clan)));
+        Hears(avery, "CHAT_GUILD : \"Avery\" has joined the clan., CHAT_GUILD : \"Blake\" has joined the clan.");
+        blake.Take();
+
+        blake.Say("CHAT_GUILD", ("chat_msg", "Dinner at mine"), ("clan_idx", 0));
+        casey.Say("CHAT_GUILD", ("chat_msg", "I'm hungry, too"), ("clan_idx", clan), ("c_name", "Ducks"));
+        Hears(avery, "CHAT_GUILD Blake: Dinner at mine");
+        Hears(blake, "CHAT_GUILD Blake: Dinner at mine");
+        Hears(casey, "");
+        Assert.Equal(0, blake.Player.Do("/Clan/Secession", ("target_clan_idx", clan)));
+        avery.Take();
+        avery.Say("CHAT_GUILD", ("chat_msg", "More soup for us"));
+        Hears(blake, "");
+        Assert.Equal(0, avery.Player.Do("/Clan/GetBoard", ("clan_idx", clan)));
+        Assert.Equal("MRI MRI MSG MUR MSG", string.Join(' ', avery.Player.Last["board_list"].Select(entry => entry["msg_type"].Text)));
+    }
+}

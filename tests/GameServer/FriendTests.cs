@@ -1,0 +1,118 @@
+using Foothold.Rules;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>Friends and letters, as two games ask for them.</summary>
+public sealed class FriendTests : IDisposable
+{
+    readonly Town town = new();
+    readonly Resident avery, blake, casey;
+
+    public FriendTests() => (avery, blake, casey) = (town.NewPlayer(nick: "Avery"), town.NewPlayer("G", "Blake"), town.NewPlayer(nick: "Casey"));
+
+    public void Dispose()
+    {
+        town.Dispose();
+        Assert.Empty(town.Failures);
+    }
+
+    static (string, object)[] To(Resident other) => [("to_account_idx", other.Account), ("to_user_idx", other.Account), ("to_shard_no", 1)];
+
+    static Json[] Letters(Resident player)
+    {
+        Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
+        return [.. player.Last["gift_list"]];
+    }
+
+    static string[] Friends(Resident player)
+    {
+        Assert.Equal(0, player.Do("/Friend/RefreshList", ("cur_fr_list", "")));
+        return [.. player.Last["friends"]["friend_list"].Select(friend => friend["nick"].Text)];
+    }
+
+    [Fact]
+    public void Two_become_friends_when_the_second_says_yes_and_strangers_when_one_says_no()
+    {
+        Assert.Equal(404, avery.Do("/Friend/Invite_v1", To(avery)));
+        Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(blake)));
+        Assert.Equal(447, avery.Do("/Friend/Invite_v1", To(blake)));
+        Assert.Equal(0, avery.Do("/Friend/BasicInfo"));
+        Assert.Equal("Blake", avery.Last["friend_ingame_invite"].Single()["nick"].Text);
+
+        var request = Letters(blake).Single();
+        Assert.Equal(("F", "Avery", avery.Account), (request["gift_type"].Text, request["sender_nick"].Text, request["sender_idx"].Int));
+        // Nobody answers for somebody else
+        Assert.Equal(404, casey.Do("/Gift/GiftAction", ("gift_idx", request["gift_idx"].Text), ("action_type", "Y")));
+        Assert.Equal(0, blake.Do("/Gift/GiftAction", ("gift_idx", request["gift_idx"].Text), ("action_type", "Y")));
+        Assert.Equal("Avery", blake.Last["added_friend"]["nick"].Text);
+        Assert.Equal(404, blake.Do("/Gift/GiftAction", ("gift_idx", request["gift_idx"].Text), ("action_type", "Y")));
+        Assert.Equal("Blake Avery", string.Join(' ', [.. Friends(avery), .. Friends(blake)]));
+
+        town.Restart();
+        foreach (var one in (Resident[])[avery, blake, casey]) one.Address = town.Server.Address;
+        Assert.Equal(404, casey.Do("/Friend/DeleteFriend", To(avery)));
+        Assert.Equal(0, blake.Do("/Friend/DeleteFriend", To(avery)));
+        // Whoever was left hears of it with his next answer
+        Assert.Equal(0, avery.Do("/Friend/BasicInfo"));
+        Assert.Equal((0, 0), (avery.Last["friend"].Count, avery.Last["friends"]["friend_list"].Count));
+
+        Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(blake)));
+        Assert.Equal(0, blake.Do("/Gift/GiftAction", ("gift_idx", Letters(blake).Single()["gift_idx"].Text), ("action_type", "N")));
+        Assert.Empty(Friends(avery).Concat(Friends(blake)));
+        Assert.Equal(0, avery.Do("/Friend/BasicInfo"));
+        Assert.Equal(0, avery.Last["friend_ingame_invite"].Count);
+    }
+
+    [Fact]
+    public void Who_wants_the_same_needs_no_answer_and_a_request_can_be_taken_back()
+    {
+        Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(blake)));
+        Assert.Equal(0, avery.Do("/Friend/CancelInvitation", To(blake)));
+        Assert.Empty(Letters(blake));
+        Assert.Equal(404, avery.Do("/Friend/CancelInvitation", To(blake)));
+        Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(blake)));
+        Assert.Equal(0, blake.Do("/Friend/Invite_v1", To(avery)));
+        Assert.Equal("Avery", blake.Last["added_friend"]["nick"].Text);
+        Assert.Empty(Letters(blake));
+    }
+
+    [Fact]
+    public void People_are_found_by_code_and_by_a_part_of_their_name_with_all_that_windows_show()
+    {
+        var found = casey.Ask("/Friend/FindNick", ("find_player_nick", "LAK"))["data"]["found_user"].Single();
+        Assert.Equal(("Blake", "G", "N", blake.Account), (found["nick"].Text, found["nation"].Text, found["account_status"].Text, found["user"]["account_idx"].Int));
+        Assert.Equal("Blake", casey.Ask("/Friend/Find", ("find_player_code", found["player_code"].Text.ToLowerInvariant()))["data"]["found_user"].Single()["nick"].Text);
+        Assert.Equal(0, casey.Ask("/Friend/FindNick", ("find_player_nick", "' OR ''='"))["data"]["found_user"].Count);
+        Assert.Equal(0, casey.Ask("/Friend/FindNick", ("find_player_nick", "Casey"))["data"]["found_user"].Count);
+
+        var profile = casey.Ask("/Friend/GetProfile", ("fr_account_idx", blake.Account))["data"]["friend_profile"];
+        Assert.True(profile["tech_unit"].Count > 0 && profile["ship"].Count > 0 && profile["pvp_record_season"].Has("league_grade"));
+        Assert.DoesNotContain(blake.User["sess_id"].Text, profile.ToString());
+        Assert.False(casey.Ask("/Friend/GetProfile", ("fr_account_idx", 999))["data"].Has("friend_profile"));
+    }
+
+    [Fact]
+    public void A_parcel_is_collected_once_and_counted_until_then()
+    {
+        town.Change(avery, player =>
+        {
+            player.Post(GameServer.Player.Parcel, "mail_reward", "With love", goods: Goods.Read("PS05", 3));
+            player.Post(GameServer.Player.News, "mail_welcome", "Hello");
+            player.Post(GameServer.Player.Reward, "mail_season_reward", goods: Goods.Read("BSCH", 40));
+        });
+        Assert.Equal(0, avery.Do("/Friend/BasicInfo"));
+        Assert.Equal(2, avery.Last["gift_count"].Int);
+        var (gems, letters) = (avery.Tree["user"]["cash_free"].Int, Letters(avery));
+        Assert.Equal(["R 4 40 ", "N -1 0 ", "U 8 3 5"], letters.Select(letter => $"{letter["gift_type"].Text} {letter["item_id"].Text} {letter["item_cnt"].Text} {letter["extra_json"]["parts_id"].Text}"));
+        Assert.Equal(448, Do(letters[0], "N"));
+        Assert.Equal(0, Do(letters[0], "Y"));
+        Assert.Equal(gems + 40, avery.User["cash_free"].Int);
+        Assert.Equal(404, Do(letters[0], "Y"));
+        Assert.Equal(0, Do(letters[2], "Y"));
+        Assert.Equal(3, town.Kept(avery)["parts"]["p5"].Int);
+        Assert.Equal("N", Letters(avery).Single()["gift_type"].Text);
+
+        int Do(Json letter, string choice) => avery.Do("/Gift/GiftAction", ("gift_idx", letter["gift_idx"].Text), ("action_type", choice));
+    }
+}

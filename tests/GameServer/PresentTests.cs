@@ -1,0 +1,66 @@
+using Foothold.Rules;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>What is given away: crates that come with a film, and whatever developers ask for.</summary>
+public sealed class PresentTests : IDisposable
+{
+    readonly Town town = new(new StillTime());
+    readonly Resident player;
+
+    public PresentTests() => player = town.NewPlayer();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void A_crate_comes_with_a_film_that_was_seen_and_only_so_often_a_day()
+    {
+        const int Gems = 2;
+        var (row, inside, clock) = (town.Server.Game.Tables.Crates[Gems], town.Server.Game.Tables.InCrates[Gems].rewards[0], 0f);
+        Assert.Equal(1, Open());
+        for (var i = 0; i < row.max_watch_num; i++)
+        {
+            var before = town.Kept(player)["user"]["cash_free"].Int;
+            Assert.Equal(0, Watch());
+            Assert.Equal(1, Open());
+            town.Server.Game.Clock.Skip(SpecAdmbbBoxList.FilmSeconds);
+            Assert.Equal(0, Open());
+            Assert.InRange(player.User["cash_free"].Int - before, inside.min, inside.max);
+            Assert.Equal(player.User["cash_free"].Int - before, player.Last["adsRewards"][0]["amount"].Int);
+        }
+        Watch();
+        town.Server.Game.Clock.Skip(SpecAdmbbBoxList.FilmSeconds);
+        Assert.Equal(504, Open());
+        town.Server.Game.Clock.Skip(86400);
+        Assert.Equal(0, Open());
+        Assert.Equal(406, player.Do("/Ads/AddWatchCount", ("ad_id", Gems), ("last_watch_hash", clock)));
+
+        int Watch() => player.Do("/Ads/AddWatchCount", ("ad_id", Gems), ("last_watch_hash", clock += 10));
+        int Open() => player.Do("/Ads/Reward", ("ad_id", Gems));
+    }
+
+    [Fact]
+    public void Only_developers_are_given_whatever_they_ask_for()
+    {
+        var gifts = ((string, (string, object)[])[])
+        [
+            ("/Cheatos/Res", [("gain_res_0", 50), ("gain_cash", 300)]), ("/Cheatos/Parts", [("type", 1), ("id", 7), ("amount", 20)]), ("/Cheatos/PVEOpen", []),
+            ("/DevPveEditor/AddVillObj", [("spec_id", 60), ("obj_lv", 1), ("pos_x", 40), ("pos_z", 40)]),
+        ];
+        var before = town.Kept(player);
+        foreach (var (path, fields) in gifts) Assert.Equal(503, player.Do(path, fields));
+        town.Server.Game.Link.File["developer"] = true;
+        try
+        {
+            foreach (var (path, fields) in gifts) Assert.True(player.Do(path, fields) is 0 or 406, path);
+            Assert.Equal(0, player.Do("/Game/GetPveInfo", ("story", 2), ("stage", 3)));
+        }
+        finally
+        {
+            town.Server.Game.Link.File.Remove("developer");
+        }
+        var now = town.Kept(player);
+        Assert.Equal((before["user"]["cash_free"].Int + 300, before["parts"]["p7"].Int + 20), (now["user"]["cash_free"].Int, now["parts"]["p7"].Int));
+    }
+}

@@ -1,0 +1,146 @@
+using Foothold.GameServer;
+using Foothold.Rules;
+using Xunit;
+
+namespace Foothold.Tests;
+
+public sealed class ShopTests : IDisposable
+{
+    const int Sold = 407, NoGems = 415, NoGold = 403, NotForHim = 503, AnotherFirst = 448;
+    readonly Town town = new(new StillTime());
+    readonly Resident player;
+
+    public ShopTests() => player = town.Settle("buyer", 8);
+
+    public void Dispose() => town.Dispose();
+
+    ServerClock Clock => town.Server.Game.Clock;
+
+    void Fill(int gold, int gems) => town.Change(player, known => (known.User["res_0"], known.User["cash"], known.User["cash_free"]) = (gold, 0, gems));
+
+    int Buy(string item, int is_cash = 0) => player.Do("/Shop/BuyShopItem_v2", ("store_item", item), ("is_cash", is_cash));
+
+    SpecStore.Info Item(string code) => town.Server.Game.Tables.Store[code];
+
+    int Held(string code)
+    {
+        var (section, key) = Goods.Read(code).Store;
+        return town.Kept(player)[section][key].Int;
+    }
+
+    [Fact]
+    public void Whoever_can_just_pay_gets_what_he_paid_for_and_one_gem_less_buys_nothing()
+    {
+        var item = Item("skill13_s");
+        Fill(0, item.price - 1);
+        var before = Held(item.item);
+        Assert.Equal(NoGems, Buy(item.code));
+        Assert.Equal(before, Held(item.item));
+        Fill(0, item.price);
+        Assert.Equal(0, Buy(item.code));
+        Assert.Equal((0, before + item.count), (player.User["cash_free"].Int, Held(item.item)));
+        Assert.Equal(before + item.count, player.Last["ship_v2_skill_parts"]["sp13"].Int);
+    }
+
+    [Fact]
+    public void A_repeated_order_is_one_purchase()
+    {
+        Fill(0, 1000);
+        var (before, order) = (Held("SK13"), player.Body(("store_item", "skill13_s")));
+        var answers = Enumerable.Range(0, 3).Select(_ => player.Send("/Shop/BuyShopItem_v2", order)).ToArray();
+        Assert.Single(answers.Distinct());
+        Assert.Equal(before + Item("skill13_s").count, Held("SK13"));
+        Assert.Equal(1000 - Item("skill13_s").price, town.Kept(player)["user"]["cash_free"].Int);
+    }
+
+    [Fact]
+    public void A_box_holds_all_that_it_promises()
+    {
+        Fill(0, 1000);
+        var (inside, pieces) = (town.Server.Game.Tables.Boxes["pack_fleet"], town.Kept(player)["user_equip_parts"].Count);
+        var before = inside.Select(goods => Held(goods.Code)).ToArray();
+        Assert.Equal(0, Buy("buy_pack_fleet"));
+        Assert.Equal(inside.Select((goods, i) => before[i] + goods.Count), inside.Select(goods => Held(goods.Code)));
+        Assert.Equal(0, Buy("buy_pack_equipment"));
+        Assert.Equal(pieces + 3, town.Kept(player)["user_equip_parts"].Count);
+    }
+
+    [Fact]
+    public void Offers_stand_there_all_day_are_sold_once_and_others_come_at_midnight()
+    {
+        Fill(100_000_000, 10_000);
+        var today = Shelves();
+        Assert.Equal(today.ToString(), Shelves().ToString());
+        var offers = today["bp"].Select(place => place["store_item"].Text).ToArray();
+        Assert.Equal(6, offers.Length);
+        // A cheap one for beginners, and one that others were offered
+        Assert.Equal(NotForHim, Buy("bp_1_up00"));
+        foreach (var offer in offers)
+        {
+            Assert.Equal(0, Buy(offer));
+            Assert.Equal(Sold, Buy(offer));
+        }
+        Assert.All(player.Last["storeList"]["bp"], place => Assert.Equal("false", place["available"].Text));
+        Assert.Equal(offers.Order(), player.Ask("/Shop/GetItemCooltimes")["data"]["item_cooltimes"].Keys.Order());
+        Clock.Skip(player.Last["remain_refreshTime"].Int + 86400);
+        Assert.All(Shelves()["bp"], place => Assert.Equal("true", place["available"].Text));
+
+        Json Shelves()
+        {
+            Assert.Equal(0, player.Do("/Shop/GetStoreList_v2"));
+            return player.Last["storeList"];
+        }
+    }
+
+    [Fact]
+    public void Builders_come_one_after_the_other_and_gems_help_out_with_gold()
+    {
+        town.Change(player, known => known.Tree["engineer"]["open_cnt"] = 1);
+        Fill(9_999, 1);
+        Assert.Equal(AnotherFirst, Buy("EN0102"));
+        Assert.Equal(NoGold, Buy("EN0101"));
+        Assert.Equal(0, Buy("EN0101", is_cash: 1));
+        Assert.Equal((0, 0), (player.User["res_0"].Int, player.User["cash_free"].Int));
+        Fill(0, 3_100);
+        foreach (var next in (string[])["EN0102", "EN0103", "EN0104"]) Assert.Equal(0, Buy(next));
+        Assert.Equal((5, 0), (player.Last["engineer"]["open_cnt"].Int, player.User["cash_free"].Int));
+        Assert.Equal(AnotherFirst, Buy("EN0104"));
+    }
+
+    [Fact]
+    public void A_shield_lasts_as_long_as_it_says_adds_up_and_rests()
+    {
+        Fill(0, 1_000);
+        var (short_, day) = (Item("shield08"), Item("shield24"));
+        Assert.Equal(0, Buy(short_.code));
+        var end = Clock.Second + short_.shield_sec;
+        Assert.Equal(end, player.Last["user_shield_time"].Long / 1000);
+        Assert.Equal(Sold, Buy(short_.code));
+        Assert.Equal(0, Buy(day.code));
+        Assert.Equal(end + day.shield_sec, player.Last["user_shield_time"].Long / 1000);
+        Clock.Skip(short_.cooltime - 1);
+        Assert.Equal(Sold, Buy(short_.code));
+        Clock.Skip(1);
+        Assert.Equal(0, Buy(short_.code));
+    }
+
+    [Fact]
+    public void Every_day_brings_one_gift_and_the_first_none()
+    {
+        var gifts = town.Server.Game.Tables.Gifts("U");
+        Assert.Equal("0", player.Tree["visit_reward"]["visit_gift_received"].Text);
+        for (var day = 1; day <= gifts.Length + 1; day++)
+        {
+            Clock.Skip(86400);
+            Fill(0, 0);
+            var gift = gifts[(day - 1) % gifts.Length];
+            var before = gift.Store.Key.Length > 0 ? Held(gift.Code) : 0;
+            player.Login("U", "buyer");
+            Assert.Equal(("1", (day - 1) % gifts.Length + 1), (player.Tree["visit_reward"]["visit_gift_received"].Text, player.Tree["visit_reward"]["today_cycle"].Int));
+            var now = gift.Store.Key.Length > 0 ? Held(gift.Code) - before : player.User[gift.Number == Goods.Gems ? "cash_free" : $"res_{gift.Number}"].Int;
+            Assert.Equal(gift.Count, now);
+            player.Login("U", "buyer");
+            Assert.Equal("0", player.Tree["visit_reward"]["visit_gift_received"].Text);
+        }
+    }
+}

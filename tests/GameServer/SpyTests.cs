@@ -1,0 +1,91 @@
+using Foothold.GameServer;
+using Foothold.Rules;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>Agents who look at foreign units.</summary>
+public sealed class SpyTests : IDisposable
+{
+    const int German = 25, OnTheRoad = 400, NotBack = 408;
+    readonly Town town = new(new StillTime());
+    readonly Resident player;
+
+    public SpyTests() => player = town.NewPlayer();
+
+    public void Dispose()
+    {
+        town.Dispose();
+        Assert.DoesNotContain(town.Failures, failure => failure.Contains("Exception"));
+    }
+
+    SpecSpy.Info File => town.Server.Game.Tables.SpyUnits[German];
+
+    int Send(int unit = German, string kind = "A", int type = 1) => player.Do("/Spy/Espionage", ("spec_unit_id", unit), ("spy_type", type), ("spy_kind", kind));
+
+    int Collect() => player.Do("/Spy/Reward", ("spec_unit_id", German), ("spy_type", 1));
+
+    void BuildOffice(int level) => town.Change(player, known =>
+    {
+        var row = town.Server.Game.Tables.Buildings.First(row => row.ex_type == SpecBuilding.exType.SCB);
+        known.Buildings.Add(known.NewBuilding(known.NewIndex(), row.id, level, 30, 30));
+        known.User["cash_free"] = 1000;
+    });
+
+    [Fact]
+    public void Agents_add_to_the_file_until_the_foreign_soldier_is_known()
+    {
+        Assert.Equal(502, Send());
+        BuildOffice(1);
+        var (gems, gold) = (1000, player.User["res_0"].Int);
+        for (var points = 0; points < File.spy_point;)
+        {
+            var grade = points == 0 ? 0 : 2;
+            Assert.Equal(0, Send(kind: SpecSpy.Grades[grade]));
+            if (grade == 0) gold -= File.spyC_gold;
+            else gems -= File.spyA_dia;
+            Assert.Equal((gold, gems), (player.User["res_0"].Int, player.User["cash_free"].Int));
+            Assert.Equal(OnTheRoad, Send());
+            if (grade == 0) Assert.Equal(NotBack, Collect());
+            town.Server.Game.Clock.Skip(File.By(grade).Seconds);
+            var supplies = town.Kept(player)["user_upgrade_parts"].Sum(part => part.Int);
+            var order = player.Body(("spec_unit_id", German), ("spy_type", 1));
+            Assert.Equal(player.Send("/Spy/Reward", order), player.Send("/Spy/Reward", order));
+            Assert.Equal(OnTheRoad, Collect());
+            var file = Assert.Single(town.Kept(player)["tech_unit_spy"]);
+            Assert.Equal(Math.Min(File.spy_point, points + File.By(grade).Points), points = file["spy_point"].Int);
+            Assert.Equal(file["reward_slot_2_amount"].Int, town.Kept(player)["user_upgrade_parts"].Sum(part => part.Int) - supplies);
+            Assert.Equal(points < File.spy_point ? "W" : "E", file["spy_state"].Text);
+        }
+        Assert.Contains(town.Kept(player)["tech_unit"], tech => tech["spec_unit_id"].Int == German && tech["tech_lv"].Int == 0);
+        Assert.Equal(504, Send());
+        Assert.Equal(gems, player.User["cash_free"].Int);
+    }
+
+    [Theory]
+    [InlineData(0, "C", 1, 418)]
+    [InlineData(German, "S", 1, 418)]
+    [InlineData(German, "C", 3, 418)]
+    [InlineData(9999, "C", 2, 418)]
+    public void Nobody_spies_on_his_own_or_on_nothing(int unit, string kind, int type, int refusal)
+    {
+        BuildOffice(1);
+        Assert.Equal(refusal, Send(unit, kind, type));
+    }
+
+    [Fact]
+    public void A_returned_agent_is_announced_once()
+    {
+        BuildOffice(1);
+        Assert.Equal(0, Send());
+        Login();
+        Assert.False(player.Tree["toast"]["Toast_SpyReturn"].Bool);
+        town.Server.Game.Clock.Skip(File.spyA_t);
+        Login();
+        Assert.True(player.Tree["toast"]["Toast_SpyReturn"].Bool);
+        Login();
+        Assert.False(player.Tree["toast"]["Toast_SpyReturn"].Bool);
+
+        void Login() => player.Login("U", player.User["nick"].Text);
+    }
+}
