@@ -105,7 +105,7 @@ static class ArmyModels
         var (isBoat, sounds) = (type == UnitCreate.DropType.rand, root.World.Sounds);
         root.Add<UnitCreate>(way =>
         {
-            (way.dropType, way.ramp, way.ptc) = (type, [.. sprites.Steps(name, 4).Frames], isBoat ? [Wake(root)] : []);
+            (way.dropType, way.ramp, way.ptc) = (type, [.. sprites.Steps(name, Fighting.RampSteps).Frames], isBoat ? [Wake(root)] : []);
             (way.move, way.open) = (isBoat ? sounds.Find("move.craft") : null, sounds.Find(isBoat ? "open.craft" : "open.parachute"));
         });
     }

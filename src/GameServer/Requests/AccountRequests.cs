@@ -82,8 +82,10 @@ public sealed class AccountRequests
     {
         player.User["sess_id"] = Convert.ToHexStringLower(System.Security.Cryptography.RandomNumberGenerator.GetBytes(16));
         var defences = Json.NewArray(player.Reports.Where(report => report["my_side"].Text == "D" && report["reg_date"].Long >= player.Seen).Select(Defence));
+        game.Coast.Welcome(player);
         player.Attend();
         game.Raids.Abandon(player);
+        player.CatchUp();
         player.TurnSeason();
         if (!player.Tree.Has("_counts")) player.Recall();
         player.WelcomeBack();
@@ -142,7 +144,7 @@ public sealed class AccountRequests
         if (step == "END_skip" && player.Tree["unit_deck"]["id1"].Int < 0)
         {
             player.Muster();
-            return player.Done().With(player, "unit_deck", "ship_arrange");
+            return player.Done().With(player, "unit_deck");
         }
         if (step != LastStep || player.Tree["_taught"].Bool) return player.Done();
         player.Tree["_taught"] = true;

@@ -20,7 +20,7 @@ static class FleetModels
     [
         .. planes.Select(Plane),
         Bomb("Bomb-1", "FX_1/33_EFX_DST_BLD02", 1), Bomb("Bomb-V1", "FX/BlastHuge", 1.8f),
-        WeaponModels.Missile(Skill + "weapon_skill_00", "shell", 7, 0.6f, "FX/Weapon_Hitting/fx_ShellToUnit_01", trail: "trail"),
+        WeaponModels.Missile(Skill + "weapon_skill_00", "shell", 7, Fighting.ShellSpeed / Missile.StartSpeed, "FX/Weapon_Hitting/fx_ShellToUnit_01", trail: "trail"),
         WeaponModels.Missile(Skill + "weapon_skill_03", "tracer", 0, 1.6f, "FX/Weapon_Hitting/fx_GrenadeToUnit_01"),
         WeaponModels.Missile(Skill + "weapon_skill_11", "shell", 9, 0.5f, "FX/Weapon_Hitting/fx_TurncoatToUnit_01", Missile.FinishType.Disturb),
         WeaponModels.Missile(Skill + "weapon_skill_13", "flare", 12, 0.4f, "FX/Flare", Missile.FinishType.Flare),
@@ -65,7 +65,7 @@ static class FleetModels
         root.LocalScale = new(size);
         // All planes come along the ground's z
         root.Add<SpriteView>(view => (view.Tier, view.Picture, view.Shadow, view.Heading) = (Tier.Flying, root.World.Sprites["bomb-falling"], root.World.Sprites["bomb-shadow"], Headings.Of(Vector3.UnitZ)));
-        root.Add<Bomb>(bomb => bomb.boomEft = root.World.Templates.Find(blast));
+        root.Add<Bomb>(bomb => (bomb.boomEft, bomb.boomSound) = (root.World.Templates.Find(blast), WeaponModels.ArrivalOf(root, name)));
     });
 
     static Template Shot<T>(string number, string clip) where T : SkillShot, new() => new($"FX/ShipSkill_{number}_Shoot", root =>
