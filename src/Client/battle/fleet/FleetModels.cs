@@ -42,7 +42,7 @@ static class FleetModels
         root.LocalScale = new(size);
         // All planes come along the ground's z
         root.Add<SpriteView>(view => (view.Tier, view.Picture, view.Shadow, view.Heading) = (Tier.Flying, root.World.Sprites["bomb-falling"], root.World.Sprites["bomb-shadow"], Headings.Of(Vector3.UnitZ)));
-        root.Add<Bomb>(bomb => bomb.boomEft = root.World.Templates.Find(blast));
+        root.Add<Bomb>(bomb => (bomb.boomEft, bomb.boomSound) = (root.World.Templates.Find(blast), WeaponModels.ArrivalOf(root, name)));
     });
 
     static Template Shot<T>(string number, string clip) where T : SkillShot, new() => new($"FX/ShipSkill_{number}_Shoot", root =>
