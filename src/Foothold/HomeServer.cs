@@ -34,6 +34,9 @@ static class HomeServer
         }
     }
 
+    /// <summary>Whether game and server have heard out what the other says in the chat: a run without a window waits for that.</summary>
+    public static bool Agrees(LocalServer? server, SocketLine line) => server?.Chat.Agrees(line.Id, line.Count.Said, line.Count.Heard) == true;
+
     /// <summary>What the player has to know about his base, as a key of the first texts.</summary>
     public static string? News(LocalServer? server) => server switch { { IsFromCopy: true } => "sys_players_from_copy", { IsLost: true } => "sys_players_lost", _ => null };
 }

@@ -60,6 +60,7 @@ static void PlayHeadless(Options asked, DataFolder data)
     using var bell = Doorbell.Hang(data);
     using var game = new HeadlessGame(asked, data);
     using var server = HomeServer.Open(asked.Content!, data, game.Clock);
+    game.LineIsQuiet = line => HomeServer.Agrees(server, line);
     using var ending = new Ending(game.World);
     Game.Begin(game.World, server?.Address, HomeServer.News(server));
     while (!game.World.IsOver) game.Frame();
@@ -79,6 +80,7 @@ static void PlayInWindow(Options asked, DataFolder data, Doorbell? bell)
     world.Seeds = new(Environment.TickCount);
     using var ending = new Ending(world);
     using var server = serving.GetAwaiter().GetResult();
+    server?.Wake();
     if (asked.Show is { } name) Exhibition.Open(world, name);
     else Game.Begin(world, server?.Address, HomeServer.News(server));
     using (var picture = icon.Result) window.SetIcon(picture);

@@ -98,7 +98,7 @@ public sealed partial class UserData
             uniqueIdBuilding = _building["bd_idx"].Int, buildingSpecId = _building["spec_bld_id"].Int, unitbattles = [],
         };
         if (qz_tutorialdata.playIntro) holder.lv = _building["act_lv"].Int;
-        else if ((isMyData ? data!["tech_unit"] : GetPVPData("tech_unit")) is { Exists: true } known) holder.lv = known.FirstOrDefault(tech => tech["spec_unit_id"].Int == holder.unitSpecId)?["tech_lv"].Int ?? 0;
+        else if (ShownSide("tech_unit", isMyData) is { } known) holder.lv = known.FirstOrDefault(tech => tech["spec_unit_id"].Int == holder.unitSpecId)?["tech_lv"].Int ?? 0;
         else
         {
             holder.lv = 1;
@@ -121,10 +121,10 @@ public sealed partial class UserData
         var (deck, room) = (data!["unit_deck"], SpecVars.GetLvUnit(data["user"]["unit_capa"].Int).val2);
         for (var slot = 1; slot <= 10; slot++)
         {
-            var size = Math.Max(1, SpecUnit.GetSpecWithId(deck[$"id{slot}"].Int).unitSize);
-            if (deck[$"n{slot}"].Int * size <= room) continue;
-            deck[$"n{slot}"] = room / size;
-            Log.Debug($"최대밥통 : {room / size}");
+            var most = Training.RoomFor(SpecUnit.GetSpecWithId(deck[$"id{slot}"].Int).unitSize, room);
+            if (deck[$"n{slot}"].Int <= most) continue;
+            deck[$"n{slot}"] = most;
+            Log.Debug($"최대밥통 : {most}");
         }
     }
 
@@ -136,8 +136,9 @@ public sealed partial class UserData
         var (deck, room, missing) = (GetUnitDeck(), SpecVars.GetLvUnit(data!["user"]["unit_capa"].Int).val2, new List<(SpecUnit.Info, int, int)>());
         for (var slot = 1; slot <= 10; slot++)
         {
-            if (deck[$"id{slot}"].Int is not (>= 0 and var id) || SpecUnit.GetSpecWithId(id) is not { unitSize: > 0 } unit) continue;
-            var count = (room - deck[$"n{slot}"].Int * unit.unitSize) / unit.unitSize;
+            if (deck[$"id{slot}"].Int is not (>= 0 and var id)) continue;
+            var unit = SpecUnit.GetSpecWithId(id);
+            var count = Training.RoomFor(unit.unitSize, room, deck[$"n{slot}"].Int);
             if (count > 0) missing.Add((unit, count, count * TrainCost(unit)));
         }
         return missing;
@@ -157,7 +158,7 @@ public sealed partial class UserData
     }
 
     /// <summary>The gold for one soldier as well as the player can train him.</summary>
-    public int TrainCost(SpecUnit.Info unit) => SpecBuilding.Info.At(unit.trainCost, Math.Max(1, GetUnitTechLevel(unit.id)) - 1);
+    public int TrainCost(SpecUnit.Info unit) => Training.Price(unit, GetUnitTechLevel(unit.id));
 
     public Json MySpyTech() => data!["tech_unit_spy"];
     public List<Json> MyCompleteSpyTech() => [.. data!["tech_unit_spy"].Where(spy => spy["spy_state"].Text.Contains('E'))];

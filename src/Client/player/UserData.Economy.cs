@@ -54,7 +54,7 @@ public sealed partial class UserData
     {
         var user = data!["user"];
         user["exp"] = user["exp"].Int + experience;
-        user["lv"] = Math.Max(user["lv"].Int, qz_playerinfobinder.LevelOf(user["exp"].Int));
+        user["lv"] = Math.Max(user["lv"].Int, SpecLevelup.LevelOf(user["exp"].Int));
         qz_playerinfobinder.instance?.SetAsPlayerName();
     }
 

@@ -58,13 +58,8 @@ public sealed partial class UserData
         var worn = WornBy(binfo).Any() ? GetUserEquipPartsBuilding(binfo["bd_idx"].Int, ismine) : Json.NewArray();
         foreach (var item in worn)
         {
-            var (row, level) = (SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item["lv"].Int);
-            for (var group = 0; group < row.statusEnumList.Count; group++)
-            {
-                if (level < 1 || level > row.val_statusList[group].Length) continue;
-                foreach (var stat in row.statusEnumList[group])
-                    if (Array.IndexOf(buildingStats, stat) is >= 0 and var place) sums[place] += row.val_statusList[group][level - 1];
-            }
+            var row = SpecEquipParts.GetSpecWithId(item["spec_id"].Int);
+            for (var i = 0; i < sums.Length; i++) sums[i] += row.ValueOf(buildingStats[i], item["lv"].Int);
         }
         binfo.Remove(UICommon.BUILDING_EQUIP_KEY);
         var all = binfo[UICommon.BUILDING_EQUIP_KEY];

@@ -18,6 +18,8 @@ public sealed partial class LeftMenu : Component
     public LeagueClassLayer leagueClass = null!;
     public Json? seasonInfo;
     public bool leagueEnd;
+    /// <summary>When the season ends or the next one begins.</summary>
+    double seasonTurns;
 
     public static LeftMenu Put(Component parent)
     {
@@ -29,9 +31,9 @@ public sealed partial class LeftMenu : Component
         menu.questAlram = quests.Picture("star", 48).Hang(0, 1, 48, 48, -9, 9).Free().Object;
         menu.replayLogNum = column.IconKey("target", "", Look.Steel, menu.BattleLog).Hint("ui_btn_reports").High(90).Badge();
         var league = column.IconKey("trophy", "", Look.Steel, menu.Rank).Hint("ui_btn_league").High(90);
-        menu.rankText = league.Text("0", Look.OnField(Look.Tiny), Align.Center).AtBottom(9, 24, 3, 3).Free();
-        menu.noLeague = league.Object.GetInChildren<Image>().First().Object;
-        menu.leagueClass = LeagueClassLayer.Put(league, 57).Hang(.5f, 1, 57, 57, 0, -6).Free();
+        menu.noLeague = league.Object.GetInChildren<Image>().First().Hang(.5f, 1, 45, 45, 0, -6).Free().Object;
+        menu.leagueClass = LeagueClassLayer.Put(league, 48).Hang(.5f, 1, 48, 48, 0, -3).Free();
+        menu.rankText = league.Surface(Recipes.Tag(), "Medals").AtBottom(12, 24, 6, 6).Free().Text("0", Look.OnField(Look.Tiny), Align.Center).AtTop(0, 24, 3, 3);
         menu.leagueClass.Object.Active = false;
         menu.chat = column.IconKey("chat", "", Look.Steel, menu.Chat).Hint("ui_btn_chat").High(90);
         menu.chatNews = menu.chat.Badge();
@@ -62,7 +64,7 @@ public sealed partial class LeftMenu : Component
 
     void SetRank(string score, Json data)
     {
-        if (seasonInfo is not null)
+        if (seasonInfo is not null && UserData.ServerTime() < seasonTurns)
         {
             Show(score, data);
             return;
@@ -70,6 +72,7 @@ public sealed partial class LeftMenu : Component
         WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), answer =>
         {
             (seasonInfo, leagueEnd) = (answer.data, answer.data["season_state"].Text.Contains('N'));
+            seasonTurns = UserData.ServerTime() + answer.data[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
             Show(score, data);
         }, asker: this);
     }
@@ -100,7 +103,10 @@ public sealed partial class LeftMenu : Component
 
     public void HideArlam() => questAlram.Active = false;
 
-    public void ViewLeadEffect(int type) => UI_VillageMenu.SayOverWindows(Lang.Get(type > 0 ? "ui_league_up_msg" : "ui_league_down_msg", Lang.Get(SpecLeague.GetSpecWithId(UserData.instance!.UserLeagueGrade)?.league_name)));
+    public void ViewLeadEffect(int type)
+    {
+        if (SpecLeague.GetSpecWithId(UserData.instance!.data!["user_pvp_record_season"]["league_grade"].Int) is { league_name: { } league }) UI_VillageMenu.SayOverWindows(Lang.Get(type > 0 ? "ui_league_up_msg" : "ui_league_down_msg", Lang.Get(league)));
+    }
 
     public void CheckActivateGoogleplayButton() => googleplayUIButton.Active = qz_socialhandler.Instance?.IsGoogleplayAuthenticated() == true && !qz_tutorialmanager.isTutorialRunning && !qz_tutorialmanager.playIntro;
     public void OpenGoogleplayUI() => qz_socialhandler.Instance?.CheckAchieve();

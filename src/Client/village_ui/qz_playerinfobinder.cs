@@ -7,7 +7,6 @@ public sealed partial class qz_playerinfobinder : Component
 {
     public static qz_playerinfobinder? _instance;
     public static qz_playerinfobinder? instance => _instance.OrNone();
-    public static Json? specData;
 
     public bool isMainInstance;
     public Label? playerName, playerClan, battleName, battleLevel, playerCode, expText;
@@ -50,17 +49,8 @@ public sealed partial class qz_playerinfobinder : Component
         if (_instance == this) _instance = null;
     }
 
-    static Json Levels => specData ??= Json.Parse(qz_bundlemanager.GetCachedSpec("SpecLevelup")!);
-
-    /// <summary>The level that experience adds up to.</summary>
-    public static int LevelOf(int experience) => 1 + Levels.TakeWhile(level => level["nextExp"].Int <= experience).Count();
-
     /// <summary>The part of the way from this level to the next.</summary>
-    public static float NextExpPer(int lv, int exp)
-    {
-        if (lv <= 0) return 0;
-        return (exp - (lv > 1 ? Levels[lv - 2]["nextExp"].Float : 0)) / Levels[lv - 1]["needXp"].Float;
-    }
+    public static float NextExpPer(int lv, int exp) => lv > 0 && SpecLevelup.Way(lv, exp) is var (done, whole) ? (float)done / whole : 0;
 
     public static string GetExpClassSprite(int level) => string.Create(CultureInfo.InvariantCulture, $"icon_grade_{level switch { >= 35 and <= 39 => level - 17, 40 => 23, _ => Math.Max((level + 1) / 2, 1) }}");
 
@@ -86,8 +76,8 @@ public sealed partial class qz_playerinfobinder : Component
     void ShowExperience(int level, int experience)
     {
         World.Tweens.Of(exp!, barValue).Stop().To(NextExpPer(level, experience), 1, Ease.OutBounce);
-        var start = level > 1 ? Levels[level - 2]["nextExp"].Int : 0;
-        if (expText is not null) expText.Text = $"{World.Language.Number(experience - start)} / {World.Language.Number(Levels[level - 1]["needXp"].Int)}";
+        var (done, whole) = SpecLevelup.Way(level, experience);
+        if (expText is not null) expText.Text = $"{World.Language.Number(done)} / {World.Language.Number(whole)}";
         beforeLv = level;
     }
 

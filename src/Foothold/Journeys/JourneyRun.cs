@@ -83,6 +83,7 @@ static class JourneyRun
         SoundConditions.Add(words);
         GameSteps.Add(words);
         ServerSteps.Add(words);
+        NeighbourSteps.Add(words);
         FieldSteps.Add(words);
         BattleSteps.Add(words);
         FightSteps.Add(words);

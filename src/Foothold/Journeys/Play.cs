@@ -34,6 +34,11 @@ sealed partial class Play : IDisposable
     public void Frame()
     {
         if (World.IsOver) throw new JourneyFailure("The game has ended.");
+        if (neighboursLive && ServerRoom.Runs && Clock.Passed - lived >= TimeSpan.FromSeconds(1))
+        {
+            lived = Clock.Passed;
+            ServerRoom.Server.Live();
+        }
         try
         {
             game.Frame();
@@ -43,6 +48,21 @@ sealed partial class Play : IDisposable
             throw new JourneyFailure(hang.Message);
         }
         CheckLog();
+    }
+
+    bool neighboursLive;
+    TimeSpan lived;
+
+    /// <param name="seconds">What passes at once: of the day, not of the game.</param>
+    public void LetNeighboursLive(double seconds)
+    {
+        neighboursLive = true;
+        for (var second = 0; second < seconds; second++)
+        {
+            Clock.Skip(TimeSpan.FromSeconds(1));
+            Client.UserData.clientTime++;
+            ServerRoom.Server.Live();
+        }
     }
 
     /// <summary>Fails with the first error that the journey doesn't name.</summary>

@@ -24,10 +24,10 @@ sealed class ServerRoom : IDisposable
     public Uri? Address => server?.Address;
     /// <summary>What its start has to say to the player.</summary>
     public string? News => HomeServer.News(server);
+    public bool Runs => server is not null;
     public LocalServer Server => server ?? throw new JourneyFailure("The server is stopped.");
 
-    /// <summary>Whether game and server have heard each other out.</summary>
-    public bool Agrees(SocketLine line) => server?.Chat.Agrees(line.Id, line.Count.Said, line.Count.Heard) == true;
+    public bool Agrees(SocketLine line) => HomeServer.Agrees(server, line);
 
     public void Start()
     {

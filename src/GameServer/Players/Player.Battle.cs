@@ -100,12 +100,14 @@ public sealed partial class Player
         if (known % 2 == 0) record["prev_league_grade"] = record["league_grade"].Int;
         if (known / 2 == season.Number) return;
         tree["_lastMedals"] = User["match_score"].Int;
+        // Only whoever has played it through: after a longer pause there was another season in between
+        if (known / 2 == season.Number - 1 && !IsSimulated && LastMedals > 0) game.Coast.Honour(this);
         User["match_score"] = Math.Min(User["match_score"].Int, game.Tables.Leagues[record["league_grade"].Int].ent_md);
         record["best_score"] = User["match_score"].Int;
     }
 
     /// <summary>How the last season ended. Made-up neighbours are always as good as they are.</summary>
-    public int LastMedals => IsSimulated ? User["match_score"].Int : tree["_lastMedals"].Int;
+    public int LastMedals => IsSimulated ? Math.Max(tree["_strength"].Int, User["match_score"].Int) : tree["_lastMedals"].Int;
 
     /// <summary>Battles won as attacker ("A") or defender ("D").</summary>
     public int Wins(string side) => tree["_wins"][side].Int + (IsSimulated ? User["match_score"].Int / (side == "A" ? 30 : 50) : 0);

@@ -23,7 +23,7 @@ public sealed partial class Player
 
     public Json? Letter(string gift_idx) => Letters.FirstOrDefault(letter => letter["id"].Text == gift_idx);
 
-    internal Json? RequestOf(int account) => Letters.FirstOrDefault(letter => letter["type"].Text == Request && letter["from"].Int == account);
+    public Json? RequestOf(int account) => Letters.FirstOrDefault(letter => letter["type"].Text == Request && letter["from"].Int == account);
 
     /// <param name="title">A key.</param>
     /// <param name="words">In his language; people may say nothing.</param>
@@ -39,6 +39,13 @@ public sealed partial class Player
         if (goods.Count > 0) (letter["goods"], letter["count"]) = (goods.Code, goods.Count);
         Mail.Add(letter);
         AddNews("gift_count", 0);
+    }
+
+    /// <summary>The same, and he sees at once that there is something.</summary>
+    public void Deliver(string type, string title, string words, Player? from, Goods goods)
+    {
+        Post(type, title, words, from, goods);
+        game.Rooms.Signal(from ?? this, this, FriendRequests.HasAsked, "gift");
     }
 
     /// <summary>The box as the game reads it.</summary>

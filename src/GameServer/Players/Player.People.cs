@@ -31,6 +31,7 @@ public sealed partial class Player
             if (!one.IsFriend(to.Account)) one.Tree["_friends"].Add(to.Account);
             one.ForgetRequest(to);
             one.AddNews("friends", 0);
+            one.Reach(Deed.friends, one.Tree["_friends"].Count);
         }
     }
 
@@ -60,11 +61,11 @@ public sealed partial class Player
     {
         answer.With("chat_history_friend", Json.NewArray(Friends.SelectMany(friend => game.Rooms.Talks(this, friend))));
         if (game.Clans.Of(this) is not { } clan) return;
-        answer.With("clan", clan.Tell(Account)).With("chat_history_clan", Json.NewArray(game.Rooms.Talks(clan)));
+        answer.With("clan", clan.Tell(this)).With("chat_history_clan", Json.NewArray(game.Rooms.Talks(this, clan)));
     }
 
     /// <summary>Seconds since somebody last saw him; 0 while he is here.</summary>
-    public long Away => IsHere ? 0 : Math.Max(1, game.Clock.Second - Seen);
+    public long Away => IsSimulated ? game.Coast.Away(Account) : IsHere ? 0 : Math.Max(1, game.Clock.Second - Seen);
 
     /// <summary>What others may read about him wherever people are listed.</summary>
     public Json Person()
@@ -79,11 +80,11 @@ public sealed partial class Player
     }
 
     /// <summary>Everything that a window about him shows.</summary>
-    public Json Profile()
+    public Json Profile(Player reader)
     {
         var profile = Person();
         (profile["tech_unit"], profile["ship"], profile["pvp_record"], profile["pvp_record_season"]) = (Section("tech_unit"), Section("ship_v2"), Section("pvp_record"), Section("user_pvp_record_season"));
-        if (game.Clans.Of(this) is { } clan) profile["clan"] = clan.Tell(Account);
+        if (game.Clans.Of(this) is { } clan) profile["clan"] = clan.Tell(reader, this);
         return profile;
     }
 }

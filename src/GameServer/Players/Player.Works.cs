@@ -40,8 +40,8 @@ public sealed partial class Player
     public void CountArrivals(Json building, double until)
     {
         if (building["act_state"].Int != ActState.Training) return;
-        var each = Math.Max(1, building["cost_time_unit"].Int);
-        var ready = building["act_end"].Double <= until ? building["act_cnt"].Int : Math.Min(building["act_cnt"].Int, (int)((until - building["res_upd_time"].Double) / each));
+        var (each, end) = (Math.Max(1, building["cost_time_unit"].Int), building["act_end"].Double);
+        var ready = end <= until ? building["act_cnt"].Int : Math.Min(building["act_cnt"].Int, Training.Arrivals(until, building["res_upd_time"].Double, each, end).Arrived);
         if (ready <= 0) return;
         building["holding_units"] = building["holding_units"].Int + ready;
         Count(Deed.units_trained, ready);
@@ -51,17 +51,14 @@ public sealed partial class Player
     }
 
     /// <summary>How many more of a unit a garrison takes.</summary>
-    public int RoomFor(Json garrison, SpecUnit.Info unit)
-    {
-        var held = garrison["holding_unit_id"].Int == unit.id ? garrison["holding_units"].Int : 0;
-        return (SpecBuilding.Info.At(Row(garrison).unitCapacity ?? [], garrison["lv"].Int - 1) - held * unit.unitSize) / Math.Max(1, unit.unitSize);
-    }
+    public int RoomFor(Json garrison, SpecUnit.Info unit) =>
+        Training.RoomFor(unit.unitSize, SpecBuilding.Info.At(Row(garrison).unitCapacity ?? [], garrison["lv"].Int - 1), garrison["holding_unit_id"].Int == unit.id ? garrison["holding_units"].Int : 0);
 
     /// <summary>The gold for so many soldiers, as well as the player can train them.</summary>
-    public long TrainCost(SpecUnit.Info unit, int count) => (long)count * SpecBuilding.Info.At(unit.trainCost, Math.Max(1, TechLevel(unit.id)) - 1);
+    public long TrainCost(SpecUnit.Info unit, int count) => (long)count * Training.Price(unit, TechLevel(unit.id));
 
     /// <summary>How many of a unit one squad of the army holds.</summary>
-    public int SquadOf(SpecUnit.Info unit) => game.Tables.Army(User["unit_capa"].Int).val2 / Math.Max(1, unit.unitSize);
+    public int SquadOf(SpecUnit.Info unit) => Training.RoomFor(unit.unitSize, game.Tables.Army(User["unit_capa"].Int).val2);
 
     public int Squads => game.Tables.Hq(User["hq_lv"].Int).val3;
 

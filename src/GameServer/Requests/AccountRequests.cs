@@ -60,7 +60,7 @@ public sealed class AccountRequests
             var (nick, nation) = (fields.Text("nick"), fields.Text("game_nation"));
             if (nation is not ("U" or "G")) return ResultCode.ERR_NOT_FOUND;
             if (Refuses(nick) is { } why) return Answer.Refuse(ResultCode.ERR_PARAMS, why);
-            player = Player.Create(game, game.Store.NextAccount(), nick, nation);
+            player = Player.Create(game, game.Players.NextAccount(), nick, nation);
             player.Identity = identity;
             game.Players.Add(player);
         }
@@ -82,8 +82,10 @@ public sealed class AccountRequests
     {
         player.User["sess_id"] = Convert.ToHexStringLower(System.Security.Cryptography.RandomNumberGenerator.GetBytes(16));
         var defences = Json.NewArray(player.Reports.Where(report => report["my_side"].Text == "D" && report["reg_date"].Long >= player.Seen).Select(Defence));
+        game.Coast.Welcome(player);
         player.Attend();
         game.Raids.Abandon(player);
+        player.CatchUp();
         player.TurnSeason();
         if (!player.Tree.Has("_counts")) player.Recall();
         player.WelcomeBack();
@@ -142,7 +144,7 @@ public sealed class AccountRequests
         if (step == "END_skip" && player.Tree["unit_deck"]["id1"].Int < 0)
         {
             player.Muster();
-            return player.Done().With(player, "unit_deck", "ship_arrange");
+            return player.Done().With(player, "unit_deck");
         }
         if (step != LastStep || player.Tree["_taught"].Bool) return player.Done();
         player.Tree["_taught"] = true;

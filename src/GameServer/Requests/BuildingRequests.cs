@@ -113,7 +113,7 @@ public sealed class BuildingRequests
             case ActState.Building when level == 0:
                 player.Refund(row.Price(0));
                 player.Buildings.Remove(building);
-                return player.Done();
+                return player.Done().With("upd_user_equip_parts", Json.NewArray(player.TakeOff().Select(item => item.Copy())));
             case ActState.Building:
                 player.Refund(building.Has("_was") ? row.Price(level - 1) : row.Price(level));
                 if (building.Has("_was")) building["spec_bld_id"] = building["_was"].Int;
@@ -127,7 +127,7 @@ public sealed class BuildingRequests
                 return player.Done(building).With(player, "parts");
             case ActState.Training:
                 var unit = game.Tables.Unit(building["act_spec_id"].Int)!;
-                player.Refund([SpecBuilding.Info.At(unit.trainCost, building["act_lv"].Int - 1) * building["act_cnt"].Int, 0, 0, 0]);
+                player.Refund([Training.Price(unit, building["act_lv"].Int) * building["act_cnt"].Int, 0, 0, 0]);
                 break;
             default:
                 return ResultCode.ERR_ACT_STATE;

@@ -26,7 +26,8 @@ public sealed class ClanFounding
         if (player.PayGold(Price, fields.IsCash).Refuses(out var why)) return why;
         var clan = game.Clans.Found(player, name, fields.Text("c_mark"), fields.Text("c_introduce").Trim(), fields.Int("c_join_type"), fields.Int("c_join_medal"));
         game.Rooms.Pin(clan, "MRI", player);
-        return player.Done().With("clan", clan.Tell(player.Account));
+        game.Coast.Follow(clan);
+        return player.Done().With("clan", clan.Tell(player));
     }
 
     static bool IsSound(Fields fields) => Emblem.IsSound(fields.Text("c_mark")) && fields.Text("c_introduce").Trim().Length is > 0 and <= LongestWords
@@ -40,6 +41,6 @@ public sealed class ClanFounding
         Clans.Write(clan, fields.Text("c_mark"), fields.Text("c_introduce").Trim(), fields.Int("c_join_type"), fields.Int("c_join_medal"));
         game.Rooms.Pin(clan, "CFG", player, player);
         foreach (var member in clan.Accounts.Where(account => account != player.Account)) game.Players.Find(member)!.AddNews("clan", 0);
-        return new Answer().With("clan", clan.Tell(player.Account));
+        return new Answer().With("clan", clan.Tell(player));
     }
 }

@@ -14,7 +14,7 @@ public sealed class ClanRequests
     public ClanRequests(Game game, RequestBook book)
     {
         this.game = game;
-        book.Add("/Clan/MyClanInfo", (player, _) => game.Clans.Of(player) is { } clan ? new Answer().With("clan", clan.Tell(player.Account)) : new());
+        book.Add("/Clan/MyClanInfo", (player, _) => game.Clans.Of(player) is { } clan ? new Answer().With("clan", clan.Tell(player)) : new());
         book.Add("/Clan/MemberList", Members);
         book.Add("/Clan/Search", Search);
         book.Add("/Clan/Join", (player, fields) => fields.Int("apply_type") is LetIn or TurnAway ? Decide(player, fields) : Join(player, fields));
@@ -22,7 +22,7 @@ public sealed class ClanRequests
         book.Add("/Clan/ApplicationList", Applicants);
         book.Add("/Clan/Secession", Leave);
         book.Add("/Clan/GetBoard", Board);
-        book.Add("/Clan/GetInfo", (_, fields) => game.Players.Look(fields.Int("to_account_idx")) is { } other && game.Clans.Of(other) is { } clan ? new Answer().With("req_clan", clan.Tell()) : new());
+        book.Add("/Clan/GetInfo", (player, fields) => game.Players.Look(fields.Int("to_account_idx")) is { } other && game.Clans.Of(other) is { } clan ? new Answer().With("req_clan", clan.Tell(player)) : new());
         book.Add("/Clan/Invite", Invite);
         _ = new ClanFounding(game, book);
     }
@@ -33,7 +33,7 @@ public sealed class ClanRequests
         var isOwn = fields.Int("req_type") == 3 && clan.GradeOf(player.Account) > 0;
         var application = Json.NewObject();
         (application["clan_idx"], application["apply_idx"]) = (clan.Number, player.Account);
-        return new Answer().With("req_clan", clan.Tell(player.Account)).With("req_clan_member", clan.List(isOwn ? player.Account : 0)).With("req_clan_application", Json.NewArray(clan.HasApplied(player.Account) ? [application] : []));
+        return new Answer().With("req_clan", clan.Tell(player)).With("req_clan_member", clan.List(isOwn ? player.Account : 0)).With("req_clan_application", Json.NewArray(clan.HasApplied(player.Account) ? [application] : []));
     }
 
     Answer Search(Player player, Fields fields)
@@ -41,7 +41,7 @@ public sealed class ClanRequests
         var (type, text) = (fields.Int("search_type", 0), fields.Text("search_text").Trim());
         var found = game.Store.Clans(type == 1 ? text : "", type == 2 ? text : "").Select(game.Clans.Look).OfType<Clan>().ToArray();
         var size = Math.Clamp(fields.Int("offset", PageSize), 1, LongestPage);
-        return new Answer().With("clan_cnt", found.Length).With("clan_list", Json.NewArray(found.Skip((Math.Max(1, fields.Int("page", 1)) - 1) * size).Take(size).Select(clan => clan.Tell())));
+        return new Answer().With("clan_cnt", found.Length).With("clan_list", Json.NewArray(found.Skip((Math.Max(1, fields.Int("page", 1)) - 1) * size).Take(size).Select(clan => clan.Tell(player))));
     }
 
     /// <summary>Why somebody can't become a member, or null.</summary>
@@ -59,7 +59,8 @@ public sealed class ClanRequests
         if (clan!.JoinType != Clan.Open) return ResultCode.ERR_CONDITION;
         game.Clans.Enter(clan, player);
         game.Rooms.Pin(clan, "MRI", player);
-        return player.Done().With("clan", clan.Tell(player.Account));
+        game.Coast.Join(player, clan);
+        return player.Done().With("clan", clan.Tell(player));
     }
 
     Answer Apply(Player player, Fields fields)
@@ -70,6 +71,7 @@ public sealed class ClanRequests
         if (clan.HasApplied(player.Account)) return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");
         if (clan.Applications.Count >= MostApplicants) return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
         Add(game, clan, player);
+        game.Coast.Ask(player, clan);
         return new();
     }
 
@@ -103,7 +105,7 @@ public sealed class ClanRequests
         var lets = fields.Int("apply_type") == LetIn;
         if (lets && !clan.HasRoom) return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
         Decide(game, clan, game.Players.Find(fields.Int("apply_idx"))!, player, lets);
-        return new Answer().With("clan", clan.Tell(player.Account));
+        return new Answer().With("clan", clan.Tell(player));
     }
 
     /// <summary>An applicant hears whether he is in, by letter and at once if he is there.</summary>
@@ -115,6 +117,7 @@ public sealed class ClanRequests
         {
             game.Clans.Enter(clan, applicant);
             game.Rooms.Pin(clan, "MRA", applicant, by);
+            game.Coast.Join(applicant, clan, by);
         }
         applicant.Post(Player.News, lets ? "mail_clan_accepted" : "mail_clan_refused", words.Length > 0 ? words : clan.Name, by);
         game.Rooms.Notice(applicant, lets ? "mail_clan_accepted" : "mail_clan_refused");
@@ -131,7 +134,7 @@ public sealed class ClanRequests
     Answer Board(Player player, Fields fields)
     {
         if (fields.Int("clan_idx") != player.User["clan_idx"].Int || game.Clans.Of(player) is not { } clan) return ResultCode.ERR_USER_NOT_MATCH;
-        return new Answer().With("board_list", game.Rooms.Board(clan, Math.Max(0, fields.Int("start_index", 0)), Math.Clamp(fields.Int("page_count", 20), 1, 100)));
+        return new Answer().With("board_list", game.Rooms.Board(player, clan, Math.Max(0, fields.Int("start_index", 0)), Math.Clamp(fields.Int("page_count", 20), 1, 100)));
     }
 
     Answer Invite(Player player, Fields fields)

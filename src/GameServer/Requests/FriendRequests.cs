@@ -21,7 +21,7 @@ public sealed class FriendRequests
         book.Add("/Friend/Invite_v1", Invite);
         book.Add("/Friend/CancelInvitation", Cancel);
         book.Add("/Friend/DeleteFriend", Delete);
-        book.Add("/Friend/GetProfile", (_, fields) => game.Players.Look(fields.Int("fr_account_idx")) is { } other ? new Answer().With("friend_profile", other.Profile()) : new());
+        book.Add("/Friend/GetProfile", (player, fields) => game.Players.Look(fields.Int("fr_account_idx")) is { } other ? new Answer().With("friend_profile", other.Profile(player)) : new());
     }
 
     static Json List(IEnumerable<Player> people) => Json.NewArray(people.Select(one => one.Person()));
@@ -42,11 +42,13 @@ public sealed class FriendRequests
         {
             player.Befriend(other);
             game.Rooms.Allow(player, other, HasAccepted);
+            game.Coast.Greet(other, player);
             return new Answer().With("added_friend", other.Person());
         }
         other.Post(Player.Request, "ui_friend_sub_request_friend", from: player);
         player.Tree["_asked"].Add(other.Account);
         game.Rooms.Allow(player, other, HasAsked);
+        game.Coast.Ask(player, other);
         return new();
     }
 

@@ -46,6 +46,7 @@ public sealed class MailRequests
         if (!player.HasRoomForFriends || !other.HasRoomForFriends) return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "friends_full");
         player.Befriend(other);
         game.Rooms.Allow(player, other, FriendRequests.HasAccepted);
+        game.Coast.Greet(other, player);
         return player.Done().With("added_friend", other.Person());
     }
 }

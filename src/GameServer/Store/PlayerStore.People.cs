@@ -12,6 +12,15 @@ public sealed partial class PlayerStore
     public List<int> AccountsNamedLike(string part, int count) => part.Length == 0 ? [] :
         [.. Ask("SELECT account FROM player WHERE instr(lower(nick), lower($part)) > 0 ORDER BY medals DESC, account LIMIT $count", ("$part", part), ("$count", count)).Select(row => (int)(long)row[0])];
 
+    /// <summary>Everybody who isn't made up.</summary>
+    public List<int> Real() => [.. Ask("SELECT account FROM player WHERE simulated = 0 AND identity NOT LIKE 'stage:%' ORDER BY account").Select(row => (int)(long)row[0])];
+
+    /// <summary>All made-up neighbours, the strongest last.</summary>
+    public List<int> MadeUp() => [.. Ask("SELECT account FROM player WHERE simulated = 1 ORDER BY hq, account").Select(row => (int)(long)row[0])];
+
+    /// <summary>How many others have ended the last season with more medals. Neighbours end it with what they are worth.</summary>
+    public int Better(int account, int medals) => Number("SELECT count(*) FROM player WHERE account <> $account AND coalesce(json_extract(tree, CASE simulated WHEN 1 THEN '$._strength' ELSE '$._lastMedals' END), medals) + 0 > $medals", ("$account", account), ("$medals", medals));
+
     /// <summary>What these accounts have won together.</summary>
     public int Medals(IEnumerable<int> accounts) => Number($"SELECT sum(medals) FROM player WHERE account IN ({string.Join(',', accounts)})");
 
@@ -44,4 +53,17 @@ public sealed partial class PlayerStore
     /// <summary>What was said last in a room, the newest at the end.</summary>
     internal List<string> Lines(string room, int count, int before = 0) =>
         [.. Ask("SELECT text FROM line WHERE room = $room ORDER BY id DESC LIMIT $count OFFSET $before", ("$room", room), ("$count", count), ("$before", before)).Select(row => (string)row[0]).Reverse()];
+
+    /// <summary>What the neighbours have to do by now, in the order of its time.</summary>
+    internal List<Errand> Due(double now) =>
+        [.. Ask("SELECT id, due, what, who, whom, more FROM errand WHERE due <= $now ORDER BY due, id", ("$now", now)).Select(row => new Errand((long)row[0], (double)row[1], (string)row[2], (int)(long)row[3], (int)(long)row[4], (int)(long)row[5]))];
+
+    internal bool IsPlanned(string what, int who, int whom) => Number("SELECT count(*) FROM errand WHERE what = $what AND ($who = 0 OR who = $who) AND whom = $whom", ("$what", what), ("$who", who), ("$whom", whom)) > 0;
+
+    internal void Write(Errand errand) =>
+        Run("INSERT INTO errand (due, what, who, whom, more) VALUES ($due, $what, $who, $whom, $more)", ("$due", errand.Due), ("$what", errand.What), ("$who", errand.Who), ("$whom", errand.Whom), ("$more", errand.More));
+
+    internal void Strike(string what, int whom) => Run("DELETE FROM errand WHERE what = $what AND whom = $whom", ("$what", what), ("$whom", whom));
+
+    internal void Strike(long errand) => Run("DELETE FROM errand WHERE id = $id", ("$id", errand));
 }

@@ -26,6 +26,8 @@ public sealed partial class PlayerStore : IDisposable
             CREATE INDEX IF NOT EXISTS repeat ON answer (account, key);
             CREATE TABLE IF NOT EXISTS line (id INTEGER PRIMARY KEY AUTOINCREMENT, room TEXT NOT NULL, text TEXT NOT NULL);
             CREATE INDEX IF NOT EXISTS talk ON line (room, id);
+            CREATE TABLE IF NOT EXISTS errand (id INTEGER PRIMARY KEY AUTOINCREMENT, due REAL NOT NULL, what TEXT NOT NULL, who INTEGER NOT NULL, whom INTEGER NOT NULL, more INTEGER NOT NULL);
+            CREATE INDEX IF NOT EXISTS agenda ON errand (due);
             CREATE TABLE IF NOT EXISTS clan (clan_idx INTEGER PRIMARY KEY, code TEXT NOT NULL UNIQUE, name TEXT NOT NULL UNIQUE COLLATE NOCASE, tree TEXT NOT NULL);
             """);
         Run("INSERT OR REPLACE INTO print VALUES ($tables, $print)", ("$tables", PlayerFile.Tables), ("$print", PlayerFile.PrintOfTables(file)));

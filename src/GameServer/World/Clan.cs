@@ -38,13 +38,16 @@ public sealed class Clan(Json tree, Game game)
 
     public int GradeOf(int account) => Members.FirstOrDefault(member => member["account"].Int == account)?["grade"].Int ?? 0;
 
-    /// <summary>What everybody may read about it; whoever belongs to it also reads what he is there.</summary>
-    public Json Tell(int reader = 0)
+    /// <summary>What everybody may read about it; with it comes what somebody is there.</summary>
+    /// <param name="member">Left out: the reader himself.</param>
+    public Json Tell(Player reader, Player? member = null)
     {
         var clan = Json.NewObject();
         foreach (var key in tree.Keys.Where(key => !key.StartsWith('_'))) clan[key] = tree[key].Text;
         (clan["c_member_cnt"], clan["c_member_max"], clan["c_medal_cnt"], clan["c_lv"]) = (Members.Count, MostMembers, Medals, Level);
-        if (GradeOf(reader) is > 0 and var grade) (clan["member_grade"], clan["c_application_cnt"]) = (grade, grade < Member ? Applications.Count : 0);
+        // Neighbours say it to everybody in his own language
+        if (tree.Has("_words")) clan["c_introduce"] = game.Phrases.Say(reader, tree["_words"].Text);
+        if (GradeOf((member ?? reader).Account) is > 0 and var grade) (clan["member_grade"], clan["c_application_cnt"]) = (grade, grade < Member ? Applications.Count : 0);
         return clan;
     }
 

@@ -16,6 +16,7 @@ public sealed class Game
         Dice = new(seed);
         (Rewards, Raids, Neighbours) = (new(this), new(this), new(this));
         (Market, Clans, Rooms) = (new(this), new(this), new(this));
+        Coast = new(this, seed);
     }
 
     public LinkSettings Link { get; }
@@ -32,6 +33,7 @@ public sealed class Game
     public Market Market { get; }
     public Clans Clans { get; }
     public Rooms Rooms { get; }
+    public Coast Coast { get; }
 
     /// <summary>Where this server can be reached; known once it listens.</summary>
     public Uri Address { get; set; } = new("http://127.0.0.1");
@@ -47,10 +49,12 @@ public sealed class Game
             Players.Write();
             Clans.Write();
             Rooms.Write();
+            Coast.Write();
             if (key.Length > 0) Store.KeepAnswer(account, key, answer);
         });
         Players.Settle();
         Clans.Settle();
+        Coast.Settle();
         Rooms.Send();
     }
 
@@ -59,6 +63,7 @@ public sealed class Game
     {
         Players.Forget();
         Clans.Forget();
+        Coast.Settle();
         Rooms.Forget();
     }
 

@@ -7,7 +7,7 @@ namespace Foothold.GameServer;
 public sealed class GameTables(TableShelf shelf)
 {
     readonly Json server = shelf.Read(TableShelf.ServerBook), shops = shelf.Read("SpecNationShopList");
-    readonly Json offers = shelf.Read("SpecRewardTransport"), levels = shelf.Read("SpecLevelup"), vars = shelf.Read("SpecVars");
+    readonly Json offers = shelf.Read("SpecRewardTransport"), vars = shelf.Read("SpecVars");
 
     public TableShelf Shelf => shelf;
     public BuildingRow[] Buildings { get; } = TableReader.Rows(shelf.Read("SpecBuilding"), row => new BuildingRow(row));
@@ -30,6 +30,8 @@ public sealed class GameTables(TableShelf shelf)
     public Dictionary<string, string[]> Shelves { get; } = SpecStore.ReadLists(shelf.Read("SpecStoreList"));
     public Dictionary<int, SpecAdmbbBoxList.Info> Crates { get; } = SpecAdmbbBoxList.Read(shelf.Read("SpecAdmobBoxList"));
     public Dictionary<int, SpecAdmobRewardList.Info> InCrates { get; } = SpecAdmobRewardList.Read(shelf.Read("SpecAdmobRewardList"));
+
+    public SpecLevelup Levels { get; } = new(shelf.Read("SpecLevelup"));
 
     public SpecVars.InfoHq Hq(int level) => hq[Math.Clamp(level, 0, hq.Length - 1)];
     public SpecVars.InfoUnit Army(int room) => army[Math.Clamp(room, 0, army.Length - 1)];
@@ -77,22 +79,14 @@ public sealed class GameTables(TableShelf shelf)
 
     public IEnumerable<BuildingRow> Orderable(string nation) => shops["listBuilding"][nation].SelectMany(tab => tab).Select(cell => Buildings[cell.Int]);
 
-    /// <summary>The level that experience adds up to.</summary>
-    public int LevelOf(long experience)
-    {
-        var level = 1;
-        while (level <= levels.Count && levels[level - 1]["nextExp"].Long <= experience) level++;
-        return level;
-    }
-
-    /// <summary>What it takes to be of this level.</summary>
-    public int ExperienceOf(int level) => level > 1 ? levels[level - 2]["nextExp"].Int : 0;
-
     readonly Dictionary<(int, int), SpecSteal.Info> steal = SpecSteal.Read(shelf.Read("SpecPvpSteal")).ToDictionary(row => (row.id, row.lv));
     readonly (Goods[] U, Goods[] G) gifts = (SpecVars.ReadGifts(shelf.Read("SpecVars"), "U"), SpecVars.ReadGifts(shelf.Read("SpecVars"), "G"));
     readonly SpecVars.InfoHq[] hq = SpecVars.ReadHq(shelf.Read("SpecVars"));
     readonly SpecVars.InfoUnit[] army = SpecVars.ReadUnit(shelf.Read("SpecVars"));
     readonly SpecVars.InfoNavalbase[] berths = SpecVars.ReadNavalbase(shelf.Read("SpecVars"));
+
+    /// <summary>What the ranks of a season win, the first in front.</summary>
+    public SpecSeasonRwd.Info[] Prizes { get; } = [.. TableReader.Rows(shelf.Read("SpecSeasonRwd"), row => new SpecSeasonRwd.Info(row)).OrderBy(row => row.rnk)];
 
     public Json Vars => vars;
 }
@@ -111,11 +105,8 @@ public sealed class BuildingRow(Json row) : SpecBuilding.Info(row)
 /// <summary>A row of the unit table, with how somebody of this kind fights.</summary>
 public sealed class UnitRow(Json row) : SpecUnit.Info(row)
 {
-    /// <summary>A step of the table, in cells a second.</summary>
-    const float TableSpeed = 0.005f;
-
     public Arms Arms { get; } = new(row, row["maxLevel"].Int);
-    public float Speed { get; } = row["moveSpeed"].Float * TableSpeed;
+    public float Speed { get; } = row["moveSpeed"].Float * Fighting.Pace;
 }
 
 /// <summary>A row of the skill table, with what a ship fires for it.</summary>

@@ -36,6 +36,9 @@ public sealed class Neighbours(Game game)
     /// <summary>Somebody lives on every level, so that there are people to be compared with.</summary>
     public void FillCoast() => People(1, SpecBuilding.HighestLevel);
 
+    /// <summary>Somebody lives on this level from now on.</summary>
+    internal void People(int level) => maker.PeopleLevel(level);
+
     void People(int from, int to)
     {
         for (var level = from; level <= to; level++) maker.PeopleLevel(level);

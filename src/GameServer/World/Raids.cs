@@ -84,10 +84,12 @@ public sealed class Raids(Game game)
             player.Count(Deed.raids_won);
             target.Shield(target.IsSimulated ? RestSeconds : ShieldSeconds, end);
         }
+        var grade = player.Tree["user_pvp_record_season"]["league_grade"].Int;
         var medals = player.AddMedals(battle[won ? "win" : "lose"].Int);
         var report = Write(player, target, claim, stolen, lost, medals, target.AddMedals(-medals));
         report["reg_date"] = (long)end;
         game.Clans.Count(player, won);
+        game.Coast.Raided(player, target, claim.Stars, player.Tree["user_pvp_record_season"]["league_grade"].Int > grade);
         // Whoever waits before his own base gets in
         game.Rooms.Tell("DEFENSE_END", """{"end":1}""", target);
         if (battle["revenge"].Int > 0 && (Avenged(player, target, fields.Int("report_idx")) ?? player.Report(battle["revenge"].Int)) is { } avenged) avenged["revenge_cnt"] = avenged["revenge_cnt"].Int + 1;

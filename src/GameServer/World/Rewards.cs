@@ -24,7 +24,8 @@ public sealed class Rewards(Game game)
     }
 
     /// <summary>Parts that a squad, a ship or a unit yet to be unlocked needs next: nobody collects them for nothing.</summary>
-    public string WantedPart(Player player)
+    /// <param name="dice">Left out: the dice that decide everything.</param>
+    public string WantedPart(Player player, Random? dice = null)
     {
         var deck = player.Tree["unit_deck"];
         var squads = Enumerable.Range(1, player.Squads).Select(slot => deck[$"id{slot}"].Int).ToHashSet();
@@ -35,7 +36,7 @@ public sealed class Rewards(Game game)
         foreach (var ship in player.Tree["ship_v2"])
             if (game.Tables.Ship(ship["spec_ship_id"].Int) is { } row && ship["lv"].Int < row.levelLimit)
                 needs.AddRange(Player.PartsFor(row.needPartsId, row.partsNumbers, ship["lv"].Int));
-        return new Goods(GoodsKind.Parts, int.Parse((Wishes.Part(needs, part => player.Tree["parts"][part].Int, game.Dice) ?? "p0").AsSpan(1), CultureInfo.InvariantCulture)).Code;
+        return new Goods(GoodsKind.Parts, int.Parse((Wishes.Part(needs, part => player.Tree["parts"][part].Int, dice ?? game.Dice) ?? "p0").AsSpan(1), CultureInfo.InvariantCulture)).Code;
     }
 
     /// <summary>One of a kind of goods: something that the player has a use for.</summary>

@@ -16,6 +16,9 @@ public sealed class Rooms(Game game)
     const int Longest = 200, LongestInClan = 400;
     const int Kept = 200, Greeting = 10, History = 50;
 
+    /// <summary>How long after his last order somebody may still be looking at his village.</summary>
+    const double Attention = 900;
+
     /// <summary>What stands for a number on the line, too.</summary>
     static readonly HashSet<string> numbers = ["account_idx", "user_idx", "shard_no", "clan_idx", "lv", "date", "to_account_idx", "to_user_idx", "to_shard_no"];
 
@@ -23,6 +26,14 @@ public sealed class Rooms(Game game)
     readonly List<Call> calls = [];
     /// <summary>Whom somebody may tell of what he has just done to their friendship.</summary>
     readonly HashSet<(int From, int To, int Type)> signals = [];
+
+    /// <summary>What is said: words, or one of the neighbours' sentences, which everybody hears in his own language.</summary>
+    /// <param name="Key">Which sentence; empty for words.</param>
+    /// <param name="Name">Whom it is about.</param>
+    public readonly record struct Speech(string Text, string Key = "", string Name = "")
+    {
+        public static implicit operator Speech(string text) => new(text);
+    }
 
     /// <summary>An event on its way.</summary>
     /// <param name="Sessions">Who hears it; null for everybody.</param>
@@ -51,34 +62,40 @@ public sealed class Rooms(Game game)
     {
         if (who.Tree["_greeted"].Text == who.User["sess_id"].Text) return [];
         game.Players.Find(who.Account)!.Tree["_greeted"] = who.User["sess_id"].Text;
-        return [.. game.Store.Lines(World, Greeting).Select(line => Event("CHAT_CHANNEL", line))];
+        return [.. game.Store.Lines(World, Greeting).Select(line => Event("CHAT_CHANNEL", For(who, Json.Parse(line))))];
     }
 
-    public void Talk(Player who, string text)
+    public void Talk(Player who, Speech speech)
     {
-        if (Fits(text, Longest) is not { } words) return;
+        if (Fits(speech, Longest) is not { } words) return;
         var line = Line(who, words);
-        said.Add((World, line));
-        calls.Add(new(null, Event("CHAT_CHANNEL", line)));
+        said.Add((World, line.ToString()));
+        if (words.Key.Length == 0) calls.Add(new(null, Event("CHAT_CHANNEL", For(who, line))));
+        else
+            foreach (var listener in Listeners) Tell("CHAT_CHANNEL", For(listener, line), listener);
     }
 
     /// <summary>Only friends write to each other.</summary>
-    public void TalkTo(Player who, Player friend, string text)
+    public void TalkTo(Player who, Player friend, Speech speech)
     {
         // A stroke or a quotation mark takes two places on the line, and counts so in the game
-        if (!who.IsFriend(friend.Account) || Fits(text, Longest - text.Count(letter => letter is '\\' or '"')) is not { } words) return;
+        if (!who.IsFriend(friend.Account) || Fits(speech, Longest - speech.Text.Count(letter => letter is '\\' or '"')) is not { } words) return;
         var line = Line(who, words, friend);
-        said.Add((Private(who.Account, friend.Account), line));
-        Tell("CHAT_FRIEND", line, who, friend);
+        said.Add((Private(who.Account, friend.Account), line.ToString()));
+        foreach (var one in (Player[])[who, friend]) Tell("CHAT_FRIEND", For(one, line), one);
+        game.Coast.Hear(who, friend);
     }
 
-    public void TalkTo(Player who, Clan clan, string text)
+    public void TalkTo(Player who, Clan clan, Speech speech)
     {
-        if (clan.GradeOf(who.Account) == 0 || Fits(text, LongestInClan) is not { } words) return;
+        if (clan.GradeOf(who.Account) == 0 || Fits(speech, LongestInClan) is not { } words) return;
         var line = Line(who, words);
-        said.Add((clan.Room, line));
-        Tell("CHAT_GUILD", line, [.. clan.People]);
+        said.Add((clan.Room, line.ToString()));
+        foreach (var member in clan.People.Where(member => !member.IsSimulated)) Tell("CHAT_GUILD", For(member, line), member);
     }
+
+    /// <summary>Whoever plays, or has only just stopped.</summary>
+    public IEnumerable<Player> Listeners => game.Store.Real().Select(game.Players.Look).OfType<Player>().Where(player => game.Clock.Now - player.Seen < Attention);
 
     /// <summary>Pins news to the board of a clan. Whoever is there hears them at once, in his own language.</summary>
     /// <param name="kind">Three letters: "MRI" somebody has joined, "MRA" somebody was let in ...</param>
@@ -104,12 +121,12 @@ public sealed class Rooms(Game game)
 
     /// <summary>News and talk of a clan, the oldest first.</summary>
     /// <param name="before">How many of the newest are left out.</param>
-    public Json Board(Clan clan, int before, int count) => Json.NewArray(game.Store.Lines(clan.Room, count, before).Select(text =>
+    public Json Board(Player reader, Clan clan, int before, int count) => Json.NewArray(game.Store.Lines(clan.Room, count, before).Select(text =>
     {
         var entry = Json.Parse(text);
         if (!entry.Has("msg_type"))
         {
-            var line = entry;
+            var line = Told(reader, entry);
             entry = Json.NewObject();
             (entry["clan_idx"], entry["msg_type"], entry["lang_key"], entry["is_lang"], entry["date"]) = (clan.Number, "MSG", "clan_board_msg", true, line["date"].Long);
             foreach (var key in (string[])["account_idx", "user_idx", "shard_no"]) entry[key] = line[key].Text;
@@ -120,9 +137,13 @@ public sealed class Rooms(Game game)
     }));
 
     /// <summary>What was said in a clan lately, as the game reads it at the login.</summary>
-    public IEnumerable<Json> Talks(Clan clan) => game.Store.Lines(clan.Room, History).Select(Json.Parse).Where(line => line.Has("chat_msg"));
+    public IEnumerable<Json> Talks(Player reader, Clan clan) => game.Store.Lines(clan.Room, History).Select(Json.Parse).Where(line => !line.Has("msg_type")).Select(line => Told(reader, line));
 
-    static string? Fits(string text, int longest) => text.Trim() is { Length: > 0 } words && words.Length <= longest ? words : null;
+    static Speech? Fits(Speech speech, int longest)
+    {
+        var words = speech.Text.Trim();
+        return speech.Key.Length > 0 || words.Length > 0 && words.Length <= longest ? speech with { Text = words } : default(Speech?);
+    }
 
     /// <summary>Lets somebody tell another player once what he has done: 0 asked for friendship, 100 accepted, 101 refused, 102 ended it.</summary>
     public void Allow(Player from, Player to, int type) => signals.Add((from.Account, to.Account, type));
@@ -160,19 +181,33 @@ public sealed class Rooms(Game game)
     /// <summary>What two friends have said to each other lately, as the game reads it at the login.</summary>
     public IEnumerable<Json> Talks(Player player, int friend) => game.Store.Lines(Private(player.Account, friend), History).Select(text =>
     {
-        var line = Json.Parse(text);
+        var line = Told(player, Json.Parse(text));
         line["fr_account_idx"] = friend;
         return line;
     });
 
-    string Line(Player who, string text, Player? to = null)
+    /// <summary>A line as somebody reads it.</summary>
+    Json Told(Player reader, Json line)
+    {
+        if (!line.Has("key")) return line;
+        var told = line.Copy();
+        told["chat_msg"] = game.Phrases.Say(reader, line["key"].Text, line["name"].Text);
+        told.Remove("key");
+        told.Remove("name");
+        return told;
+    }
+
+    string For(Player reader, Json line) => Wire(Told(reader, line)).ToJsonString();
+
+    Json Line(Player who, Speech speech, Player? to = null)
     {
         var line = Json.NewObject();
         foreach (var key in (string[])["account_idx", "user_idx", "clan_idx", "nick", "lv"]) line[key] = who.User[key].Text;
-        (line["shard_no"], line["date"], line["chat_type"], line["channel"], line["chat_msg"]) = (who.Tree["shard_no"].Text, game.Clock.Second, "USER", World, text);
+        (line["shard_no"], line["date"], line["chat_type"], line["channel"], line["chat_msg"]) = (who.Tree["shard_no"].Text, game.Clock.Second, "USER", World, speech.Text);
+        if (speech.Key.Length > 0) (line["key"], line["name"]) = (speech.Key, speech.Name);
         if (game.Clans.Of(who) is { } clan) (line["c_name"], line["c_mark"]) = (clan.Name, clan.Mark);
         if (to is not null) (line["to_account_idx"], line["to_user_idx"], line["to_shard_no"]) = (to.Account, to.User["user_idx"].Int, to.Tree["shard_no"].Int);
-        return Wire(line).ToJsonString();
+        return line;
     }
 
     static string Event(string name, string what) => $"42[\"{name}\",{what}]";

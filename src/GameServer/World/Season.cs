@@ -12,6 +12,9 @@ public readonly record struct Season(DateTimeOffset Now)
     public long Playing => Math.Max(0, Left - (long)Rest);
     public bool IsOver => Left <= Rest;
 
+    /// <summary>How much of it has been played, from 0 to 1.</summary>
+    public double Part => 1 - Playing / (DateTime.DaysInMonth(Now.Year, Now.Month) * Rest - Rest);
+
     /// <summary>Rises with every season.</summary>
     public int Number => Now.Year * 12 + Now.Month;
 }

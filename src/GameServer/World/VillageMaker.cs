@@ -11,7 +11,8 @@ public sealed class VillageMaker(Game game)
 {
     internal const string Platform = "local";
     const int FirstIndex = 1001;
-    static readonly string[] first = ["Falk", "Mara", "Tomas", "Ingrid", "Noor", "Elias", "Hanna", "Oskar", "Lena", "Viktor", "Ada", "Bruno", "Petra", "Jonas", "Selma", "Anton", "Ruth", "Emil", "Greta", "Hugo"];
+    /// <summary>The face of an even account is a woman's.</summary>
+    static readonly string[] first = ["Mara", "Falk", "Ingrid", "Tomas", "Noor", "Elias", "Hanna", "Oskar", "Lena", "Viktor", "Ada", "Bruno", "Petra", "Jonas", "Selma", "Anton", "Ruth", "Emil", "Greta", "Hugo"];
     static readonly string[] second = ["Reed", "Stone", "Holm", "Vale", "Marsh", "Brook", "Frost", "Ridge", "Thorn", "Wells"];
 
     /// <summary>
@@ -24,7 +25,7 @@ public sealed class VillageMaker(Game game)
         {
             var identity = $"{Platform}:{centre}-{i}";
             if (game.Store.AccountOf(identity) != 0) continue;
-            var account = game.Store.NextAccount();
+            var account = game.Players.NextAccount();
             var dice = new Random(centre * 100 + i);
             var player = Player.Create(game, account, Name(account), i % 2 == 0 ? "U" : "G");
             (player.Identity, player.Tree["_simulated"]) = (identity, true);
@@ -38,7 +39,7 @@ public sealed class VillageMaker(Game game)
     /// <summary>Somebody real, with a village as if it had been played.</summary>
     public void Settle(string identity, string nick, string nation, int centre)
     {
-        var player = Player.Create(game, game.Store.NextAccount(), nick, nation);
+        var player = Player.Create(game, game.Players.NextAccount(), nick, nation);
         player.Identity = identity;
         player.Muster();
         player.User["tutorial"] = "END_1";
@@ -73,7 +74,7 @@ public sealed class VillageMaker(Game game)
         var (user, tree) = (player.User, player.Tree);
         (user["hq_lv"], user["lv"]) = (centre, centre + 2);
         player.AddMedals(centre * centre * 12 - 40 + dice.Next(80));
-        user["exp"] = game.Tables.ExperienceOf(centre + 2) + dice.Next(50);
+        user["exp"] = game.Tables.Levels.Start(centre + 2) + dice.Next(50);
         var (name, guarded) = game.Tables.NeighbourPlans[plan % game.Tables.NeighbourPlans.Length];
         guarded = player.IsSimulated ? Math.Min(1, guarded * game.Tables.Guarded(centre)) : 1;
         var wanted = game.Tables.Orderable(player.Nation).SelectMany(row => Enumerable.Repeat(row, Count(row))).ToList();

@@ -40,7 +40,7 @@ public sealed class FieldMaker(string plans) : IMaker, IReferring
         var ground = new GroundPainter(field).Paint().Cut(margin: 0)!;
         product.Files.Add(($"{name}.png", ground.ToPng(effort: 3)));
         product.Add("index.tsv", name, name, 0, 0, ground.Width, ground.Height, MathF.Round(ground.Anchor.X, 2), MathF.Round(ground.Anchor.Y, 2), Field.PixelsPerUnit);
-        foreach (var (sprite, at) in Growth.All(field)) product.Add($"{name}.tsv", sprite, MathF.Round(at.X, 2), MathF.Round(at.Y, 2));
+        foreach (var (sprite, at, size) in Growth.All(field)) product.Add($"{name}.tsv", sprite, MathF.Round(at.X, 2), MathF.Round(at.Y, 2), MathF.Round(size, 2));
         product.Add($"{name}-ways.tsv", ["camera", .. field.Plan["camera"].First()]);
         foreach (var (i, water) in field.Plan["water"].Index()) AddWay($"shore-{i}", FieldPlan.Places(water));
         foreach (var (way, through) in field.Plan.Ways) AddWay(way, through);

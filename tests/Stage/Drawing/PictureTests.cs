@@ -96,11 +96,11 @@ public sealed class PictureTests : IDisposable
         var second = studio.Stand("red", 0.3f, -0.3f);
         (second.Shadow, second.Picture) = (first.Shadow, first.Picture);
         Assert.Equal(alone, studio.At(0, 10));
-        // The thing rises, its shadow stays on the ground and moves out of the sun's way
+        // The thing rises, its shadow stays on the ground, moves out of the sun's way and gets paler
         second.Object.Destroy();
         first.Object.LocalPosition = new(0, 3, 0);
         Assert.Equal(SKColors.White, studio.At(0, 25));
-        Assert.Equal(alone, studio.At(27, 5));
+        Assert.InRange(studio.At(27, 5).Red, alone.Red + 20, 200);
     }
 
     [Fact]

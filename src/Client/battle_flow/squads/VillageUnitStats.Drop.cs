@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Sends a squad: by boat where there is water, on foot where there is none, or by air.</summary>
 public sealed partial class VillageUnitStats
 {
-    const float BoatWay = 20;
+    const float BoatWide = 1.8f;
 
     public static void DropUnit(Vector3 worldPos)
     {
@@ -28,7 +28,7 @@ public sealed partial class VillageUnitStats
         // What brings them belongs to the field, and ends with it
         var landing = new SceneObject("Landing", UnitBattle.unitContainner).Add<UnitCreate>();
         if (holder.isAirdrop) landing.Run(landing.DropUnits(holder, worldPos, squad));
-        else if (TFGrid.instance.isOcean) SendBoat(holder, LandingZone.Beached(worldPos), squad);
+        else if (TFGrid.instance.isOcean) SendBoat(holder, LandingZone.Beached(BesideOthers(worldPos)), squad);
         else landing.Run(landing.UnitWalkDrop(holder, worldPos, squad));
         DropUnitButton.DeactivateDropButton();
         squad.DestroyButton();
@@ -38,10 +38,22 @@ public sealed partial class VillageUnitStats
         flag.DestroyAfter(ConfigGame.dropFlagDestroyDelay);
     }
 
+    /// <summary>No boat runs into another: of several for one place, each lands beside those that are on their way.</summary>
+    static Vector3 BesideOthers(Vector3 goal)
+    {
+        float[] taken = [.. UnitBattle.unitContainner!.GetInChildren<UnitCreate>().Where(one => one is { dropType: UnitCreate.DropType.rand, ramp.Length: > 0 }).Select(boat => boat.dropPosi.Z)];
+        for (var i = 0; ; i++)
+        {
+            // Now on this side, now on that
+            var z = goal.Z + (i % 2 == 0 ? -i : i + 1) / 2 * BoatWide;
+            if (!Array.Exists(taken, other => MathF.Abs(other - z) < 0.9f * BoatWide)) return goal with { Z = z };
+        }
+    }
+
     static void SendBoat(UnitHolder holder, Vector3 goal, DropUnitButton squad)
     {
         if (TFGrid.prefabLanding?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } boat) return;
-        boat.Object.Position = new(goal.X - BoatWay, 0, goal.Z);
+        boat.Object.Position = new(goal.X - Fighting.BoatWay, 0, goal.Z);
         (boat.unitHolder, boat.unitIcons) = (holder, squad.Object);
         Note("LandingCraft", boat.Object.Position);
         boat.DropInit(goal, squad);

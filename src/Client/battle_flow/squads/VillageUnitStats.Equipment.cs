@@ -63,14 +63,7 @@ public sealed partial class VillageUnitStats
             stat ??= new() { spec_unit_id = unit["spec_unit_id"].Int };
             // The look-up has told the log what it misses
             if (UserData.GetUserEquipParts(worn, isMyData) is not { } item || Array.Find(SpecEquipParts.GetSpec(), row => row.id == item["spec_id"].Int) is not { } row) continue;
-            var level = item["lv"].Int;
-            for (var group = 0; group < row.statusEnumList.Count; group++)
-            {
-                if (row.statusEnumList[group].Length == 0) continue;
-                if (level >= 1 && level <= row.val_statusList[group].Length)
-                    foreach (var status in row.statusEnumList[group]) stat.Add(status, row.val_statusList[group][level - 1]);
-                else Log.Error($"Equipment {row.id} has no value for level {level}: {row.statusList[group][0]}");
-            }
+            foreach (var status in Enum.GetValues<SpecEquipParts.Status>()) stat.Add(status, row.ValueOf(status, item["lv"].Int));
         }
         return stat;
     }

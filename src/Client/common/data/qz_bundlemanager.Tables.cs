@@ -82,7 +82,7 @@ public sealed partial class qz_bundlemanager
         (string Name, Action Read)[] needed =
         [
             ("SpecBuilding", SpecBuilding.InitSpec), ("SpecUnit", SpecUnit.InitSpec), ("SpecShip", SpecShip.InitSpec), ("SpecSkill", SpecSkill.InitSpec), ("SpecVars", SpecVars.InitSpec),
-            ("SpecParts", SpecParts.InitSpec), ("SpecLanguage", () => Find("SpecLanguage")), ("SpecLevelup", () => Find("SpecLevelup")), ("SpecNationShopList", () => Find("SpecNationShopList")),
+            ("SpecParts", SpecParts.InitSpec), ("SpecLanguage", () => Find("SpecLanguage")), ("SpecLevelup", SpecLevelup.InitSpec), ("SpecNationShopList", () => Find("SpecNationShopList")),
         ];
         foreach (var (name, read) in needed)
             try

@@ -53,7 +53,7 @@ static class SpecTables
     {
         ["SpecBuilding"] = SpecBuilding.InitSpec, ["SpecUnit"] = SpecUnit.InitSpec, ["SpecSkill"] = SpecSkill.InitSpec, ["SpecShip"] = SpecShip.InitSpec, ["SpecParts"] = SpecParts.InitSpec,
         ["SpecMaterial"] = SpecMaterial.InitSpec, ["SpecEquipParts"] = SpecEquipParts.InitSpec, ["SpecUpgradeParts"] = SpecUpgradeParts.InitSpec, ["SpecVars"] = SpecVars.InitSpec,
-        ["SpecLeague"] = SpecLeague.InitSpec, ["SpecPvpSteal"] = SpecSteal.Init, ["SpecRewardTransport"] = SpecExplore.InitSpec,
+        ["SpecLeague"] = SpecLeague.InitSpec, ["SpecLevelup"] = SpecLevelup.InitSpec, ["SpecPvpSteal"] = SpecSteal.Init, ["SpecRewardTransport"] = SpecExplore.InitSpec,
     };
 
     static readonly HashSet<ISpecTable> loaded = [];

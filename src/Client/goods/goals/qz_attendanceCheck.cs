@@ -1,33 +1,50 @@
 #pragma warning disable CS8981 // The village knows it by this name
 namespace Foothold.Client;
 
-/// <summary>Four weeks of gifts, one for every day somebody comes back.</summary>
+/// <summary>Four weeks of gifts, one for every day somebody comes back. Today's is in the player's hands already; here he sees it.</summary>
 public sealed class qz_attendanceCheck : Component
 {
     const int Week = 7;
 
     public static readonly Template Template = new("UI/Final/Attendance_0322", root => root.OnCanvas(Screens.Popups).Add<qz_attendanceCheck>());
 
+    /// <summary>Runs once, whatever closes the calendar and whether it was seen or not.</summary>
     public Action? onClose;
-
-    internal void SetData(int today)
-    {
-        this.Dim();
-        var window = this.Case(Case.Full, Lang.Get("ui_btn_gifts"));
-        window.Closing += Close;
-        var grid = window.Page.Grid(231, 192, 18, Week, "Days").Fill(30, 27, 30, 0);
-        foreach (var (day, gift) in SpecVars.GetVisitItems().Index())
-        {
-            var leaf = grid.Surface(GoodsSurfaces.Leaf((day + 1) % Week == 0, day + 1 < today, day + 1 == today), $"Day {day + 1}").Object.Add<qz_attendanceChild>();
-            leaf.SetData(gift, day + 1, (day + 1) % Week == 0, day + 1 < today);
-        }
-    }
 
     protected override void OnStarted()
     {
         var reward = UserData.instance!.data!["visit_reward"];
-        if (reward["visit_gift_received"].Int <= 0) Close();
-        else SetData(reward["today_cycle"].Int);
+        if (reward["visit_gift_received"].Int <= 0 || !SetData(reward)) Close();
+    }
+
+    bool SetData(Json reward)
+    {
+        this.Dim();
+        var window = this.Case(Case.Full, Lang.Get("ui_btn_gifts"));
+        window.Closing += Close;
+        var (grid, today) = (window.Page.Grid(231, 192, 18, Week, "Days").Fill(30, 27, 30, 0), reward["today_cycle"].Int);
+        foreach (var (i, gift) in SpecVars.GetVisitItems().Index())
+        {
+            var (day, isCheckpoint) = (i + 1, (i + 1) % Week == 0);
+            var leaf = grid.Surface(GoodsSurfaces.Leaf(isCheckpoint, day < today, day == today), $"Day {day}").Object.Add<qz_attendanceChild>();
+            if (!leaf.SetData(gift, day, isCheckpoint, day <= today, day == today)) return false;
+            if (day == today) Give(leaf, day, isCheckpoint);
+        }
+        return true;
+    }
+
+    /// <summary>Taking the gift stamps its leaf. After that a press anywhere leads on.</summary>
+    void Give(qz_attendanceChild leaf, int day, bool isCheckpoint)
+    {
+        var gift = qz_attendanceConfirm.Template.Make<qz_attendanceConfirm>(Object.Parent);
+        gift.Show(leaf.picture, leaf.amount, day);
+        gift.onClose = () =>
+        {
+            if (IsDestroyed) return;
+            leaf.PlayCompleteAnim();
+            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(isCheckpoint ? "star.3" : "place"), 0, 100);
+            Object.Add<Button>().Clicked += Close;
+        };
     }
 
     public void Close() => Object.Destroy();
@@ -41,18 +58,53 @@ public sealed class qz_attendanceCheck : Component
     }
 }
 
+/// <summary>A leaf of the calendar.</summary>
 public sealed class qz_attendanceChild : Component
 {
-    internal void SetData(Json gift, int day, bool isCheckpoint, bool isCompleted)
+    internal string picture = "gift", amount = "";
+    SceneObject complete = null!;
+    Image targetimage = null!;
+    Label count = null!;
+
+    /// <returns>False when nobody knows what this day brings.</returns>
+    internal bool SetData(Json gift, int day, bool isCheckpoint, bool isCompleted, bool waitAnim)
     {
-        var (type, id, count) = (gift["item_type_U"].Int, gift["item_id_U"].Int, gift["item_cnt_U"].Int);
-        var picture = type switch { <= 3 => GoodsParts.Of($"crate-{Res.Icons[type]}"), 4 => isCheckpoint ? GoodsParts.Of("gift-gems") : "gem", 8 => SpecParts.GetSpecWithId(id).icon_name!, _ => $"btn_sk_{id:D2}" };
+        var nation = UserData.instance!.MyNation();
+        if (!gift.Has($"item_type_{nation}"))
+        {
+            Log.Error($"Attendance datacheck failed :day {day} has nothing for {nation}");
+            return false;
+        }
+        var goods = Goods.Gift(gift[$"item_type_{nation}"].Int, gift[$"item_id_{nation}"].Int, gift[$"item_cnt_{nation}"].Int);
+        (picture, amount) = (PictureOf(goods, isCheckpoint), $"×{TFUtil.NumberFormat(goods.Count)}");
         this.Text(World.Language.Number(day), Look.OnField(Look.Strong), Align.Center).AtTop(0, 42, 60, 60);
         var size = isCheckpoint ? 135f : 117f;
-        this.Picture(picture, size).Hang(isCheckpoint ? .5f : 0, 0, size, size, isCheckpoint ? -45 : 12, isCheckpoint ? 12 : 15).Colour = SkiaSharp.SKColors.White.WithAlpha(isCompleted ? (byte)110 : (byte)255);
-        var amount = this.Row(6, along: Align.End, name: "Amount").AtBottom(15, 48, 90, 15);
-        if (isCheckpoint) amount.Picture("gem", 39);
-        amount.Text(isCheckpoint ? TFUtil.NumberFormat(count) : $"×{TFUtil.NumberFormat(count)}", Look.OnPaper(Look.Heading, Weight.Heavy).In(isCompleted ? Look.InkFaint : Look.Ink), Align.End);
-        if (isCompleted) this.Picture("check", 84).Hang(.5f, 0, 84, 84, 0, 33);
+        targetimage = this.Picture(picture, size).Hang(isCheckpoint ? .5f : 0, 0, size, size, isCheckpoint ? -45 : 12, isCheckpoint ? 12 : 15);
+        var row = this.Row(6, along: Align.End, name: "Amount").AtBottom(15, 48, 90, 15);
+        if (isCheckpoint) row.Picture("gem", 39);
+        count = row.Text(isCheckpoint ? TFUtil.NumberFormat(goods.Count) : amount, Look.OnPaper(Look.Heading, Weight.Heavy), Align.End);
+        complete = this.Picture("check", 84).Hang(.5f, 0, 84, 84, 0, 33).Object;
+        Mark(isCompleted && !waitAnim);
+        return true;
+    }
+
+    static string PictureOf(Goods goods, bool isCheckpoint) => goods switch
+    {
+        { Kind: GoodsKind.Resource, Number: Goods.Gems } => isCheckpoint ? GoodsParts.Of("gift-gems") : "gem",
+        { Kind: GoodsKind.Resource } => GoodsParts.Of($"crate-{Res.Icons[goods.Number]}"),
+        _ => new PopupIntelActive.SpyRewardItem(goods).icon ?? "gift",
+    };
+
+    void Mark(bool isCollected)
+    {
+        complete.Active = isCollected;
+        targetimage.Colour = SkiaSharp.SKColors.White.WithAlpha(isCollected ? (byte)110 : (byte)255);
+        count.Style = count.Style.In(isCollected ? Look.InkFaint : Look.Ink);
+    }
+
+    public void PlayCompleteAnim()
+    {
+        Mark(true);
+        World.Tweens.Scale(complete).From(new(1.6f), 0.15, Ease.OutQuad).InRealTime();
     }
 }

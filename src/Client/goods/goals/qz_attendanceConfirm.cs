@@ -7,21 +7,29 @@ public sealed class qz_attendanceConfirm : Component, ILeavable
 
     public static readonly Template Template = new("UI_2/ConfirmDailyReceived", root => root.OnCanvas(Screens.Popups).Add<qz_attendanceConfirm>().Build())
     {
-        Sample = root => (root.Need<qz_attendanceConfirm>().targetImage.Picture, root.Need<qz_attendanceConfirm>().targetCount.Text) = ("gem", "x10"),
+        Sample = root => root.Need<qz_attendanceConfirm>().Show("gem", "×10", 3),
     };
 
     public Image targetImage = null!;
     public Label targetCount = null!;
     public OnClose? onClose;
+    Label title = null!;
 
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Small, Lang.Get("ui_btn_gifts"), closes: false);
+        var window = this.Case(Case.Small, "", closes: false);
+        title = window.Title;
         window.Page.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 318, 318, 0, 57);
         targetImage = window.Page.Picture("gold", 204).Hang(.5f, 1, 204, 204, 0, 0);
         targetCount = window.Page.Text("", Look.OnPaper(Look.Title, Weight.Heavy), Align.Center).AtBottom(120, 54, 45, 45);
         window.Page.Key(Lang.Get("ui_btn_collect"), Look.Green, Okay).Hang(.5f, 0, 369, 90, 0, 24);
+    }
+
+    internal void Show(string picture, string amount, int day)
+    {
+        TFUtil.SetUiText(title, Lang.Get("ui_gift_day", World.Language.Number(day)));
+        (targetImage.Picture, targetCount.Text) = (picture, amount);
     }
 
     void ILeavable.Leave() => Okay();

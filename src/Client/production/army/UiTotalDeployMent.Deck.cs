@@ -65,7 +65,7 @@ public sealed partial class UiTotalDeployMent
     static string NeedsCentre(int level) => Condition.Level(SpecBuilding.exType.COM, level);
 
     /// <summary>How many of a unit one squad holds.</summary>
-    public int RoomFor(SpecUnit.Info unit) => unit.unitSize > 0 ? varUnit.val2 / unit.unitSize : 0;
+    public int RoomFor(SpecUnit.Info unit) => Training.RoomFor(unit.unitSize, varUnit.val2);
 
     /// <summary>Where a unit goes: into the chosen squad, else into a free one, else to those of its kind who miss somebody. 0 if nowhere.</summary>
     public int SlotFor(SpecUnit.Info unit)

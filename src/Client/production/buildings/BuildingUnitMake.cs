@@ -21,9 +21,7 @@ public sealed partial class BuildingUnitMake : Component
     public int Held(SpecUnit.Info unit) => Record["holding_unit_id"].Int == unit.id ? Record["holding_units"].Int : 0;
 
     /// <summary>How many more of them there is room for. Others would go home.</summary>
-    public int RoomFor(SpecUnit.Info unit) => GetAvailableCount(Held(unit), Capacity, unit.unitSize);
-
-    public static int GetAvailableCount(int curUnits, int unitCapacity, int unitSize) => unitSize == 0 ? 0 : (unitCapacity - curUnits * unitSize) / unitSize;
+    public int RoomFor(SpecUnit.Info unit) => Training.RoomFor(unit.unitSize, Capacity, Held(unit));
 
     public void MakeUnitStart(int specId, int unitCount, int trainTimePerUnit, double endTime, int[]? cost) => CheckUnderUnitMaking();
     public void CtnUnitMaking() => CheckUnderUnitMaking();
@@ -72,17 +70,10 @@ public sealed partial class BuildingUnitMake : Component
         return true;
     }
 
-    (int Arrived, int Due) Arrivals => CountArrivals(UserData.ServerTime(), Record["res_upd_time"].Double, Record["cost_time_unit"].Double, Record["act_end"].Double);
+    (int Arrived, int Due) Arrivals => Training.Arrivals(UserData.ServerTime(), Record["res_upd_time"].Double, Record["cost_time_unit"].Double, Record["act_end"].Double);
 
     /// <summary>Who of the running order is still on his way.</summary>
     public int Expected => Arrivals.Due - Arrivals.Arrived;
-
-    /// <summary>Who has come since the last one, of those who are still expected. Long absence doesn't bring more than were ordered.</summary>
-    public static (int Arrived, int Due) CountArrivals(double now, double last, double each, double end)
-    {
-        var due = each > 0 ? Math.Max(0, (int)Math.Round((end - last) / each)) : 0;
-        return (due > 0 ? Math.Clamp((int)Math.Ceiling((now - last) / each) - 1, 0, due) : 0, due);
-    }
 
     public void AddUnit(int amount) => SetUnit(Record["holding_unit_id"].Int, Record["holding_units"].Int + amount, false);
 

@@ -82,7 +82,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
         var record = bld.infoJson!;
         // Where nobody was ever trained, the first unit of all shows how much room there is
         var unit = SpecUnit.GetSpecWithId(record["holding_unit_id"].Int);
-        var (held, room) = (record["holding_units"].Int, bld.Object.Need<BuildingUnitMake>().Capacity / Math.Max(1, unit.unitSize));
+        var (held, room) = (record["holding_units"].Int, Training.RoomFor(unit.unitSize, bld.Object.Need<BuildingUnitMake>().Capacity));
         var shown = Math.Min(MostGuards, Math.Max(held, room));
         var step = Math.Min(Figure * .8f, (ArmySurfaces.ParadeWidth - Figure - 60) / Math.Max(1, shown - 1));
         for (var i = 0; i < MostGuards; i++)

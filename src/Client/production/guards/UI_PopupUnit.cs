@@ -105,8 +105,6 @@ public sealed class UI_PopupUnit : Component, IUnitInformation
         return level < 1 ? DisableReason.NotResearched : free < 1 ? DisableReason.NotEnoughCapacity : DisableReason.NONE;
     }
 
-    public static int GetAvailableCount(int current, int capacity, int unitSize) => BuildingUnitMake.GetAvailableCount(current, capacity, unitSize);
-
     public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade) => UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(unit, level);
 
     public void Close() => Object.Destroy();

@@ -81,7 +81,7 @@ public sealed class UI_PopupUnitConfirm : Component
         confirmButton.Interactable = count > 0;
     }
 
-    int Price(int count) => count * SpecBuilding.Info.At(unitSpec!.trainCost, unitTechLevel - 1);
+    int Price(int count) => count * Training.Price(unitSpec!, unitTechLevel);
 
     public int GetAvailableCount() => bum!.RoomFor(unitSpec!);
 
@@ -94,7 +94,7 @@ public sealed class UI_PopupUnitConfirm : Component
             Order(target);
             return;
         }
-        Close();
+        // Whoever says no still has his order before him
         VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_unit_brkup_title"), Lang.Get("ui_popup_unit_brkup_desc", Lang.Get(SpecUnit.GetSpecWithId(held).name), Lang.Get(unitSpec!.name)), () => Order(target), null);
     }
 

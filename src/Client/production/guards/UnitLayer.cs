@@ -54,8 +54,6 @@ public sealed class UnitLayer : Component
         UiTotalConstruct.MoveToBuilding(kind);
     }
 
-    public static int GetAvailableCount(int curUnits, int unitCapacity, int unitSize) => BuildingUnitMake.GetAvailableCount(curUnits, unitCapacity, unitSize);
-
     public void CreateUnit()
     {
         if (createUnit) UI_Manager.inst!.Open<UI_PopupUnitConfirm>("UI New/PopupUnitConfirm_t")?.SetUnitSpecId(info.id);

@@ -9,6 +9,8 @@ sealed class OrderKeys : Component
 
     public Button Order { get; private set; } = null!;
     public Button? AtOnce { get; private set; }
+    /// <summary>Whatever helps to pay stands at the end of the prices.</summary>
+    public Row Costs { get; private set; } = null!;
 
     readonly CostWell[] costs = new CostWell[MostCosts];
     Label reason = null!;
@@ -17,8 +19,8 @@ sealed class OrderKeys : Component
     public static OrderKeys Put(Box place, string order, Action ordered, Action? atOnce = null)
     {
         var orders = place.Object.Add<OrderKeys>();
-        var row = place.Row(12, name: "Costs").AtBottom(111, 78, 3, 3);
-        for (var i = 0; i < MostCosts; i++) orders.costs[i] = new(row, Look.Strong, 9);
+        orders.Costs = place.Row(12, name: "Costs").AtBottom(111, 78, 3, 3);
+        for (var i = 0; i < MostCosts; i++) orders.costs[i] = new(orders.Costs, Look.Strong, 9);
         orders.reason = place.Text("", Look.Quiet(Look.Strong) with { Weight = Weight.Bold }, Align.Center, Wrap.Words).Named("Reason").AtBottom(3, KeysHigh, 24, 24);
         var keys = place.Row(12, name: "Keys").AtBottom(3, KeysHigh, 3, 3);
         if (atOnce is not null) orders.AtOnce = keys.SmallPriceKey(Lang.Get("ui_build_at_once"), "", atOnce).Sized(186, KeysHigh);

@@ -36,11 +36,11 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
             if (kind != (int)techType) Init((SpecUnit.TechType)kind);
         };
         tabs = window.Strip.NationTabs(ClickNation);
-        needs = window.Strip.Key(Lang.Get("ui_btn_parts"), Look.Steel, () => UI_Manager.inst!.Open("UI_2/UiFactory_tr"), "crate", Look.Body).At(951, 0, 240, 63).Object;
         desk = new(window.Page, false);
         infosetter = desk.Info;
         infosetter.upgradeinfo = qz_upgradeinfo.Put(desk.Orders, false);
         infosetter.upgradeinfo.grandparent = this;
+        needs = infosetter.upgradeinfo.Costs.CornerKey("crate", Look.Steel, () => UI_Manager.inst!.Open("UI_2/UiFactory_tr")).Hint("ui_btn_parts").Sized(78, 78).Object;
         list = desk.Choice.List(UI_UnitListScrollItem.InResearch, (row, i) => row.Need<UI_UnitListScrollItem>().ShowLesson(units[i], this), 0, 225, Lanes, 15, new(12));
         list.View.Fill();
     }
@@ -104,6 +104,12 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
         else UI_Manager.inst!.Open<UpgradePopup>("UI New/Upgrade Popup")!.Init(SpecUnit.GetSpecWithId(unitid), bs, this);
     }
 
-    public void ClosePop() => Object.Active = false;
+    /// <summary>Whoever came from the army finds it as it is now.</summary>
+    public void ClosePop()
+    {
+        Object.Active = false;
+        ArmyScreens.ShowAgain();
+    }
+
     public void Close() => ClosePop();
 }

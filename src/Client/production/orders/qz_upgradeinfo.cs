@@ -12,6 +12,7 @@ public sealed partial class qz_upgradeinfo : Component
     /// <summary>Gems for having it at once, and the seconds it takes without them.</summary>
     public int ruby, time;
     OrderKeys keys = null!;
+    internal Row Costs => keys.Costs;
     string reason = "";
 
     /// <summary>An order is on its way, and whatever shows the panel can make room.</summary>

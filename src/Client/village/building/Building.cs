@@ -33,7 +33,9 @@ public sealed partial class Building : Component, ISteady
     public Vector2 boundMin, boundMax;
     public bool detailObjectDestroySelf;
     public SpriteView? buildingSprite;
-    public SpriteSet? debrisSprite;
+    public SpriteSet[] debris = [];
+    /// <summary>Neighbours fall in different ways, and in a film each as it fell.</summary>
+    public SpriteSet? debrisSprite => debris.Length == 0 ? null : BuildingModels.ChanceAt(Object.Position).Pick(debris);
     public Template? prefabFxBuildingFire, prefabFxBuildingExplosion, boomPrefabs;
     public List<BuildingVariation> bv = [];
 
@@ -71,6 +73,7 @@ public sealed partial class Building : Component, ISteady
     {
         ResetAllControlState();
         battleStarted = false;
+        ForgetStory();
         UnitBattle.resultPopupState = false;
         UI_VillageMenu.timeEnd = false;
         buildingCount = new int[SpecBuilding.GetSpecCount()];

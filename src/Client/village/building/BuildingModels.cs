@@ -4,7 +4,7 @@ namespace Foothold.Client;
 static class BuildingModels
 {
     const float Height = 0.75f, Margin = 0.2f;
-    const int Towards = 4;
+    const int Towards = 4, RuinLooks = 3;
 
     /// <summary>Again after each login: tables may have brought new rows.</summary>
     public static void Register(World world)
@@ -47,7 +47,7 @@ static class BuildingModels
         {
             (building.specId, building.boundMin, building.boundMax) = (row.id, low, high);
             building.bv = [.. Looks.Levels(Looks.Of(row)).Select(look => new BuildingVariation(look.Level, new(look.Picture, body => Dress(body, middle, row, look.Picture))))];
-            if (Ruin(row) is { } ruin) building.debrisSprite = sprites[ruin];
+            building.debris = [.. Ruins(row).Select(ruin => sprites[ruin])];
         });
 
         // Large houses leave a way around them, and short weapons must reach their middle
@@ -56,7 +56,7 @@ static class BuildingModels
 
     static void Load(Mine mine, SpecBuilding.Info row, World world)
     {
-        mine.type = row.art switch { "gas-trap" => Mine.Type.Gas, "shock-mine" => Mine.Type.Shock, _ => Mine.Type.Explotion };
+        mine.type = (Mine.Type)row.Mine;
         if (mine.type == Mine.Type.Gas) mine.gasObject = world.Templates.Find("Weapon Prefabs/gas");
         else mine.boomEffect = world.Templates.Find(mine.type == Mine.Type.Shock ? "FX/Weapon_Hitting/fx_ShockToUnit_01" : "FX/Weapon_Hitting/fx_ShellToUnit_01");
     }
@@ -69,6 +69,7 @@ static class BuildingModels
     static void Dress(SceneObject body, Vector3 middle, SpecBuilding.Info row, string picture)
     {
         body.LocalPosition = middle;
+        if (row.ex_type == SpecBuilding.exType.RMO) Grow(body);
         var sprites = body.World.Sprites;
         var view = body.Add<SpriteView>(view => view.Picture = sprites[picture]);
         if (!row.attackable) return;
@@ -86,11 +87,23 @@ static class BuildingModels
         });
     }
 
-    /// <summary>What is left when it has fallen.</summary>
-    public static string? Ruin(SpecBuilding.Info row) =>
-        row.destructable && row.ex_type is not (SpecBuilding.exType.MIN or SpecBuilding.exType.DFO) ? $"rubble-{Nearest(Math.Max(row.cells.Wide, row.cells.Deep))}" : null;
+    /// <summary>Nobody planted it in rows: it stands a little beside its cells' middle, and is larger or smaller than its neighbour.</summary>
+    static void Grow(SceneObject body)
+    {
+        var dice = ChanceAt(body.Position);
+        body.LocalPosition += new Vector3(dice.Between(-0.4f, 0.4f), 0, dice.Between(-0.4f, 0.4f));
+        body.LocalScale = new(dice.Between(0.8f, 1.2f));
+    }
 
-    /// <summary>The workshop has rubble and scaffolds for these numbers of cells.</summary>
+    /// <summary>What is left when it has fallen.</summary>
+    public static IEnumerable<string> Ruins(SpecBuilding.Info row) =>
+        row.destructable && row.ex_type is not (SpecBuilding.exType.MIN or SpecBuilding.exType.DFO)
+            ? Enumerable.Range(0, RuinLooks).Select(look => $"{FieldScene.Side.ToLowerInvariant()}-ruin-{Nearest(Math.Max(row.cells.Wide, row.cells.Deep))}-{look}") : [];
+
+    /// <summary>The same for whatever stands there, each time.</summary>
+    public static Dice ChanceAt(Vector3 place) => new((int)MathF.Round(place.X * 97 + place.Z));
+
+    /// <summary>The workshop has ruins and scaffolds for these numbers of cells.</summary>
     static int Nearest(int cells) => cells switch { < 1 => 1, 6 => 7, > 7 => 7, _ => cells };
 
     public static IEnumerable<Template> Scaffolds

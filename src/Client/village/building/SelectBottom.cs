@@ -8,8 +8,8 @@ public static class SelectBottom
     public static readonly Template Rect = new("SelectionRect", root => root.Add<GroundMark>(mark => (mark.Tier, mark.Order) = (Tier.Top, -2))),
         Arrows = new("BuildingArrow", root =>
         {
-            foreach (var (name, turn) in ((string, float)[])[("UpperLeft", 0), ("UpperRight", 90), ("LowerRight", 180), ("LowerLeft", 270)])
-                new SceneObject(name, root) { LocalAngles = new(0, turn, 0) }.Add<GroundMark>(mark => (mark.Shape, mark.Fill, mark.Line, mark.Width, mark.Tier) = (Arrow(), SKColors.White.Fade(.95f), Look.Ink.Fade(.7f), .06f, Tier.Top));
+            foreach (var (name, turn) in ((string, float)[])[("UpperLeft", -45), ("UpperRight", 45), ("LowerRight", 135), ("LowerLeft", 225)])
+                new SceneObject(name, root) { LocalAngles = new(0, turn, 0) }.Add<GroundMark>(mark => (mark.Shape, mark.Fill, mark.Line, mark.Width, mark.Tier) = (Arrow(), SKColors.White.Fade(.95f), Look.Ink.Fade(.7f), .06f, Tier.Standing));
         }),
         Range = new("SelectionRange", root =>
         {
@@ -19,6 +19,8 @@ public static class SelectBottom
 
     public static SceneObject? bottomArrow, rectObj, prevGameObj, rangeObj;
     static readonly Vector3 animScaleStart = new(0.3f, 1, 0.3f);
+    /// <summary>From the middle of the corner's cell to its arrow.</summary>
+    const float OffCorner = 0.8f;
 
     static void Ring(SceneObject root, string name, SKColor colour) =>
         new SceneObject(name, root).Add<GroundMark>(mark => (mark.Fill, mark.Line, mark.Width, mark.Order) = (colour.Fade(.1f), colour.Fade(.85f), .09f, 1));
@@ -72,11 +74,10 @@ public static class SelectBottom
         if (!bottomArrow.Exists()) bottomArrow = Arrows.Make();
         bottomArrow.SetParent(parent, keepWorldPlace: false);
         bottomArrow.LocalPosition = new(0, 0.2f, 0);
-        var middle = (boundMin + boundMax) / 2;
-        bottomArrow.NeedChild("UpperLeft").LocalPosition = new(middle.X, 0, boundMax.Y + 1);
-        bottomArrow.NeedChild("UpperRight").LocalPosition = new(boundMax.X + 1, 0, middle.Y);
-        bottomArrow.NeedChild("LowerLeft").LocalPosition = new(boundMin.X - 1, 0, middle.Y);
-        bottomArrow.NeedChild("LowerRight").LocalPosition = new(middle.X, 0, boundMin.Y - 1);
+        bottomArrow.NeedChild("UpperLeft").LocalPosition = new(boundMin.X - OffCorner, 0, boundMax.Y + OffCorner);
+        bottomArrow.NeedChild("UpperRight").LocalPosition = new(boundMax.X + OffCorner, 0, boundMax.Y + OffCorner);
+        bottomArrow.NeedChild("LowerLeft").LocalPosition = new(boundMin.X - OffCorner, 0, boundMin.Y - OffCorner);
+        bottomArrow.NeedChild("LowerRight").LocalPosition = new(boundMax.X + OffCorner, 0, boundMin.Y - OffCorner);
     }
 
     public static void HideGridArrow()

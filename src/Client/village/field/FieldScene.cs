@@ -70,7 +70,7 @@ static class FieldScene
         if (isBattle) names.Add($"{walls}-hurt");
         if (row.attackable) names.UnionWith(Enumerable.Range(0, isBattle ? HeadFrames : 1).Select(shot => Looks.Head(row, shot)));
         if (BuildingModels.Floor(row) is { } floor) names.Add(floor);
-        if (isBattle && BuildingModels.Ruin(row) is { } ruin) names.Add(ruin);
+        if (isBattle) names.UnionWith(BuildingModels.Ruins(row));
     }
 
     /// <summary>What is fired, what bursts and what burns, and who brings the troops.</summary>

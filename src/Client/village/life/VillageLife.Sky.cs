@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The balloon, the light, and a flag that is large enough for the wind to be seen in it.</summary>
 static partial class VillageLife
 {
-    const float BalloonHeight = 6, FleeSeconds = 9;
+    const float BalloonHeight = 4, FleeSeconds = 9;
     const int FarAndWide = 600;
 
     static void BuildSky(SceneObject life, Landscape land)
@@ -20,7 +20,7 @@ static partial class VillageLife
         balloon.Position = places[0];
         var body = new SceneObject("Body", balloon);
         var picture = Sprites[$"{Side}-balloon"];
-        body.Add<SpriteView>(view => (view.Picture, view.Tier) = (picture, Tier.Flying));
+        body.Add<SpriteView>(view => (view.Picture, view.Shadow, view.Tier) = (picture, Sprites["balloon-shadow"], Tier.Flying));
         var tweens = balloon.World.Tweens;
         tweens.LocalPosition(body).To(new(0, 0.35f, 0), 2.6, Ease.InOutQuad).Repeat(Loop.YoYo);
         body.Add<ClipPlayer>().Add("Ani_Balloon01Click", new("Ani_Balloon01Click", [picture], 0.5f)).Call(0, () => tweens.Scale(body).From(new(1.25f, 0.75f, 1), 0.9, Ease.OutElastic));

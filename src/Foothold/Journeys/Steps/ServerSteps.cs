@@ -116,6 +116,19 @@ static class ServerSteps
                 if (play.ServerRoom.Server.Game.Rewards.Give(Owner(play, players), Goods.Read(code, count), new()) == 0) throw new JourneyFailure($"The player can't take {code}.");
             });
         });
+        // The next login brings the gift of this day
+        words.Step("server day", line =>
+        {
+            var day = (int)line.Number("The day");
+            return play => play.ServerRoom.Server.Door.Between(players => (Owner(play, players).Tree["_gifts"], Owner(play, players).Tree["_visited"]) = (day - 1, 0));
+        });
+        // As often as that the player has done something that one of his goals counts
+        words.Step("server deed", line =>
+        {
+            var (name, count) = (line.Text("The deed"), (long)line.Number("How often"));
+            if (!Enum.TryParse<Deed>(name, out var deed)) throw new JourneyFailure($"Goals count {string.Join(", ", Enum.GetNames<Deed>())}, not {name}.");
+            return play => play.ServerRoom.Server.Door.Between(players => Owner(play, players).Reach(deed, count));
+        });
         // Nobody may enter a village while somebody else attacks it
         words.Step("server attack", line =>
         {

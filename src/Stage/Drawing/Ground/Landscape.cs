@@ -12,7 +12,7 @@ public sealed class Landscape
     static readonly SKColor calm = Look.Hex(0x277998);
 
     readonly Lazy<GroundPicture> ground, swell, crests, grain;
-    readonly List<(string Name, Vector3 At)> plants = [];
+    readonly List<(string Name, Vector3 At, float Size)> plants = [];
     readonly Dictionary<string, Vector3[]> ways = [];
     SpriteBook? unseen;
 
@@ -22,7 +22,7 @@ public sealed class Landscape
         var entry = Lines("index.tsv").First(cells => cells[0] == name);
         ground = Read(entry[1], Number(entry[8]), new(Number(entry[6]), Number(entry[7])));
         (swell, crests, grain) = (Read("water-0", 32), Read("water-1", 32), Read("grain", 64));
-        foreach (var cells in Lines($"{name}.tsv")) plants.Add((cells[0], new(Number(cells[1]), 0, Number(cells[2]))));
+        foreach (var cells in Lines($"{name}.tsv")) plants.Add((cells[0], new(Number(cells[1]), 0, Number(cells[2])), Number(cells[3])));
         if (File.Exists(Path.Combine(folder, $"{name}-ways.tsv")))
             foreach (var cells in Lines($"{name}-ways.tsv")) ways[cells[0]] = [.. cells.Skip(1).Select(Number).Chunk(2).Select(at => new Vector3(at[0], 0, at[1]))];
 
@@ -61,7 +61,7 @@ public sealed class Landscape
         sea.Add<Ground>(g => (g.Picture, g.Order, g.Repeats, g.Drift) = (swell, -2, true, new(0.12f, 0.05f)));
         sea.Add<Ground>(g => (g.Picture, g.Order, g.Repeats, g.Drift) = (crests, -1, true, new(-0.1f, 0.12f)));
         var wood = new SceneObject("Plants", parent) { Layer = plantLayer };
-        foreach (var (name, at) in plants)
-            new SceneObject(name, wood) { LocalPosition = at }.Add<SpriteView>(view => view.Picture = wood.World.Sprites[name]);
+        foreach (var (name, at, size) in plants)
+            new SceneObject(name, wood) { LocalPosition = at, LocalScale = new(size) }.Add<SpriteView>(view => view.Picture = wood.World.Sprites[name]);
     }
 }

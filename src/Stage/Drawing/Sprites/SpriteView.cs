@@ -9,6 +9,9 @@ public sealed class SpriteView : Visual
     /// <summary>How far a shadow lies from below its thing for each unit of height: away from the sun of all pictures.</summary>
     static readonly Vector3 cast = new(0.48f, 0, -0.8f);
 
+    /// <summary>How much paler it gets with each unit.</summary>
+    const float Haze = 0.12f;
+
     public SpriteSet? Picture { get; set; }
 
     /// <summary>The shadow of a kind of thing, for whatever turns. What stands still brings its own.</summary>
@@ -50,9 +53,9 @@ public sealed class SpriteView : Visual
             // The wind reaches one flag after the other
             Put(painting, clip.At(World.Clock.Time + MathF.Abs(at.X + at.Z) * 0.06f), there, brush, flip);
         }
-        // The sun doesn't turn with the picture: sixteen shadows, and none of them mirrored
+        // The sun doesn't turn with the picture: sixteen shadows, and none of them mirrored. From high above they are paler
         if ((Shadow ?? picture.Shadow)?.At(Heading, out _) is { } shadow)
-            painting.Add(Tier.Shadow, shadow, at with { Y = 0 } + cast * at.Y, new() { Size = brush.Size, Colour = SKColors.White.WithAlpha(Colour.Alpha) });
+            painting.Add(Tier.Shadow, shadow, at with { Y = 0 } + cast * at.Y, new() { Size = brush.Size, Colour = SKColors.White.WithAlpha((byte)(Colour.Alpha / (1 + Haze * MathF.Max(0, at.Y)))) });
     }
 
     void Put(Painting painting, SpriteSet picture, Vector3 at, in Brush brush, bool flip)

@@ -17,25 +17,29 @@ public static class Growth
         return wood * Noise.Ramp(3, 6, field.Shore.Inland(at)) * (1 - field.Marks.Open(at));
     }
 
-    public static IEnumerable<(string Sprite, Vector2 At)> All(Field field)
+    public static IEnumerable<(string Sprite, Vector2 At, float Size)> All(Field field)
     {
         foreach (var (_, sprite, places) in field.Plan.Placed)
-            foreach (var at in places) yield return (sprite, at);
+            foreach (var at in places) yield return (sprite, at, 1);
         var dice = new Dice(5);
         var view = field.View;
         var taken = new List<(Vector2 At, float Room)>[64, 64];
-        // The big ones first, then what finds room between them
-        foreach (var (kind, room, tries) in ((string, float, int)[])[("wood", 2.7f, 9000), ("tree", 1.1f, 9000)])
+        // The big ones first, then what finds room between them, and bushes where the wood ends
+        foreach (var (kind, room, tries) in ((string, float, int)[])[("wood", 2.5f, 9000), ("tree", 1, 9000), ("bush", 0.7f, 7000)])
             for (var i = 0; i < tries; i++)
             {
                 var at = view.Ground(dice.Between(0, view.Width), dice.Between(0, view.Height));
-                var (chance, tone, look) = (dice.Next(), Noise.Smooth(new(at * 0.12f, 3)) + dice.Between(-0.15f, 0.15f), (int)(dice.Next() * 3));
+                var (chance, tone, look, size) = (dice.Next(), Noise.Smooth(new(at * 0.12f, 3)) + dice.Between(-0.24f, 0.24f), (int)(dice.Next() * 3), dice.Between(0.8f, 1.2f));
                 var density = Density(field, at);
-                if (kind == "wood" ? density < 0.9f : chance > 0.6f * density + 0.015f) continue;
-                if (field.Shore.Inland(at) < 4 || IsOnCells(at) || IsUsedNear(field, at, room) || !Take(taken, at, room)) continue;
-                yield return kind == "wood"
-                    ? ($"{(tone < 0.42f ? "fir" : tone < 0.66f ? "oak" : "mixed")}-wood-{look}", at)
-                    : ($"{(tone < 0.42f ? "fir" : tone < 0.7f ? "oak" : tone < 0.78f ? "poplar" : tone < 0.86f ? "bush" : "rocks")}-{look}", at);
+                if (kind switch { "wood" => density < 0.8f + 0.19f * chance, "tree" => chance > 0.6f * density + 0.015f, _ => chance > 2 * density * (1 - density) + 0.01f }) continue;
+                if (field.Shore.Inland(at) < 4 || IsOnCells(at) || IsUsedNear(field, at, room) || !Take(taken, at, room * size)) continue;
+                var name = kind switch
+                {
+                    "wood" => tone < 0.4f ? "fir-wood" : tone < 0.62f ? "oak-wood" : "mixed-wood",
+                    "tree" => tone < 0.42f ? "fir" : tone < 0.74f ? "oak" : tone < 0.86f ? "poplar" : "rocks",
+                    _ => "bush",
+                };
+                yield return ($"{name}-{look}", at, size);
             }
     }
 

@@ -68,7 +68,7 @@ public sealed partial class Career
         var (kind, number, count) = goods;
         switch (kind)
         {
-            case GoodsKind.Resource when number == Goods.Gems: gems += count; break;
+            case GoodsKind.Resource when number == Goods.Gems: EarnGems(count); break;
             case GoodsKind.Resource: Gain([.. Enumerable.Range(0, 4).Select(resource => resource == number ? (double)count : 0)]); break;
             case GoodsKind.Equipment:
                 if (FirstPiece == 0) FirstPiece = day;

@@ -27,9 +27,13 @@ public sealed partial class Career
     /// <param name="raids">How a raid on somebody of the same level usually ends.</param>
     /// <param name="stages">How the stages of the campaign were fought, in their order.</param>
     /// <param name="dressed">The same raids with equipment, where they were fought.</param>
-    public Career(Realm realm, string nation, IReadOnlyDictionary<int, Battles.Outcome> raids, IReadOnlyList<Campaign.Stage> stages, Random dice, IReadOnlyDictionary<int, Dressed>? dressed = null, int days = Days)
+    /// <param name="saves">He spends gems on builders and on nothing else.</param>
+    public Career(Realm realm, string nation, IReadOnlyDictionary<int, Battles.Outcome> raids, IReadOnlyList<Campaign.Stage> stages, Random dice, IReadOnlyDictionary<int, Dressed>? dressed = null, int days = Days, bool saves = false)
     {
-        (this.realm, this.nation, this.raids, this.stages, this.dice, army, this.dressed) = (realm, nation, raids, stages, dice, new(realm), dressed ?? new Dictionary<int, Dressed>());
+        (this.realm, this.nation, this.raids, this.stages, this.dice, army, this.dressed, this.saves) = (realm, nation, raids, stages, dice, new(realm), dressed ?? new Dictionary<int, Dressed>(), saves);
+        store = [.. SpecStore.ReadItems(realm.Book.Finished["SpecStoreItems"]).Values];
+        crates = [.. SpecAdmobRewardList.Read(realm.Book.Finished["SpecAdmobRewardList"]).Values];
+        crateLimits = SpecAdmbbBoxList.Read(realm.Book.Finished["SpecAdmobBoxList"]).ToDictionary(box => box.Key, box => box.Value.max_watch_num);
         pieces = TableReader.Rows(realm.Book.Finished["SpecEquipParts"], row => new SpecEquipParts.Info(row));
         kit = new(pieces);
         var start = new FirstHour(realm, nation);
@@ -46,8 +50,11 @@ public sealed partial class Career
             ["collected_gold"] = 2500, ["collected_iron"] = 2500, ["collected_gas"] = 0, ["collected_titanium"] = 0,
         };
         for (day = 1; day <= days; day++)
+        {
             // The first session is the tutorial
             for (var session = day == 1 ? 1 : 0; session < hours.Length; session++) Play(session);
+            EndDay();
+        }
     }
 
     /// <summary>The same before anybody has fought: every battle ends as most of them should.</summary>
@@ -98,12 +105,9 @@ public sealed partial class Career
         }
         Claim();
         if (session == 0) OpenGift();
-        if (builders < 3 && gems >= 100)
-        {
-            gems -= 100;
-            builders++;
-            news.Add("third builder");
-        }
+        OpenCrate();
+        Hire();
+        if (session == 1) Stroll();
         var orders = Spend();
         FitOut();
         Sail();
@@ -189,13 +193,14 @@ public sealed partial class Career
     {
         foreach (var row in realm.Rows("SpecAchievement"))
             if (deeds.TryGetValue(row.Text("cntype"), out var done) && done >= row.Whole("count") && claimed.Add(row))
-                gems += realm.Book.Finished["SpecRewardList"][row.Text("rwdGIgrd")]["1"]["BSCH"]["r_min"].Int;
+                EarnGems(realm.Book.Finished["SpecRewardList"][row.Text("rwdGIgrd")]["1"]["BSCH"]["r_min"].Int);
     }
 
     void OpenGift()
     {
         var text = realm.Row("SpecVars", $"visit_reward{(day - 1) % 28 + 1}").Text(nation == "U" ? "val1" : "val2");
         Take(Goods.Gift(text));
+        if (day <= Trees) EarnGems(luck.Next(MostUnderATree + 1));
     }
 
     double[] Caps()
@@ -215,6 +220,7 @@ public sealed partial class Career
         {
             wallet[resource] = Math.Min(Math.Max(caps[resource], wallet[resource]), wallet[resource] + amounts[resource]);
             deeds[deed[resource]] += amounts[resource];
+            if (resource == 0) goldToday += amounts[resource];
         }
     }
 

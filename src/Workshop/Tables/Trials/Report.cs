@@ -141,6 +141,7 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
             Say($"  {one.Day,6}.{one.Number}     {one.Centre,3}    {one.Orders,3}     {one.Builders}           {full}       {one.Gems,4}  {one.Rank,4:0.0}  {one.Worn,9}  {one.Supplies,8}  {one.Materials,9}  {news}");
         }
         Say($"  longest run of sessions without an order that could be paid: {career.Idle}; crates of parts bought with gold: {career.Crates}\n");
+        WriteShop(nation, career, new Career(realm, nation, even, stages, new(7), dressed, saves: true));
         var end = career.Sessions[^1];
         verdict.Add(($"{nation}: something new in every session of the first week", career.Sessions.TrueForAll(one => one.Day > 7 || one.News.Count > 0)));
         verdict.Add(($"{nation}: every day of the second week brings something new", career.Sessions.GroupBy(one => one.Day).All(day => day.Any(one => one.News.Count > 0))));
@@ -151,5 +152,18 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
         verdict.Add(($"{nation}: what equipment and parts are made of neither piles up nor runs out ({used} of {came} used)", used > 0.5 * came && used < 0.97 * came));
         var rank = end.Rank.ToString("0.0", CultureInfo.InvariantCulture);
         verdict.Add(($"{nation}: the army keeps up with the command centre (rank {rank} at level {end.Centre})", end.Rank >= end.Centre - 2));
+    }
+
+    /// <summary>What the shops are for, and whether somebody who passes them by is better off.</summary>
+    void WriteShop(string nation, Career career, Career saver)
+    {
+        Say($"  SHOP: what he earns and buys in a day, and what he lacks in the evening. Whoever saves holds the gems on the right");
+        Say($"  day   gold earned   gems: earned held saved   short of supplies for   of skill parts   bought");
+        foreach (var (one, other) in career.Shop.Zip(saver.Shop))
+            Say($"  {one.Day,3}   {one.Gold,11:0}   {one.Gems,12} {one.Held,4} {other.Held,5}   {one.Supplies,12} pieces   {one.SkillParts,14}   {string.Join(", ", one.Bought)}");
+        Say($"");
+        verdict.Add(($"{nation}: whoever saves has the fourth builder in the second week (day {saver.FourthBuilder})", saver.FourthBuilder is > 7 and <= 14));
+        verdict.Add(($"{nation}: whoever doesn't save buys something at least every other day", career.Shop.Zip(career.Shop.Skip(1)).All(days => days.First.Bought.Count + days.Second.Bought.Count > 0)));
+        verdict.Add(($"{nation}: there is always something that he lacks", career.Shop.TrueForAll(one => one.Supplies + one.SkillParts > 0)));
     }
 }

@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>Before a building stands, and after it fell.</summary>
+/// <summary>Before a building stands.</summary>
 public static class Sites
 {
     /// <summary>Poles, planks and a hoist around a building site of the given size.</summary>
@@ -39,38 +39,5 @@ public static class Sites
         Kit.Crate(m, half + 0.28f, -half - 0.28f, 1.2f, 0.38f, 20);
         Kit.Ladder(m, new(-half * 0.5f, -half - 0.4f, 0.03f), new(-half * 0.5f, -half - 0.08f, 1.9f));
         Kit.Bars(m.At(half * 0.3f, -half - 0.2f, 0.04f), Material.Of("b5583a", 0.1f), 2);
-    }
-
-    /// <summary>Low, because it lies on the ground and tanks drive over it.</summary>
-    public static void Rubble(Modeler m, int cells, int seed)
-    {
-        var half = cells / 2f - 0.3f;
-        var scorched = Material.Of("6d5f4e", 0.02f, 0, 0).With(Patterns.Speckled(0.5f, 0.4f));
-        Kit.Patch(m, cells, cells, scorched, 0.04f);
-        var dice = new Dice(seed);
-        // Stumps of two walls meet in the far corner
-        for (var i = 0; i < cells * 2; i++)
-        {
-            var t = (i + 0.5f) / (cells * 2) * 2 - 1;
-            float far = half * 0.72f, wide = half * 1.44f / (cells * 2) + 0.02f;
-            m.Box(t * far, far, 0, wide, 0.2f, dice.Between(0.16f, 0.56f) * (1.15f - 0.5f * MathF.Abs(t + 0.6f)), Paints.Brick, 0.03f);
-            m.Box(-far, t * far, 0, 0.2f, wide, dice.Between(0.14f, 0.52f) * (1.15f - 0.5f * MathF.Abs(t - 0.6f)), Paints.Brick, 0.03f);
-        }
-        m.Ball(-0.1f, 0.1f, 0, half * 0.72f, half * 0.7f, 0.34f, scorched, 0);
-        for (var i = 0; i < cells * cells * 6; i++)
-        {
-            var (sin, cos) = MathF.SinCos(dice.Next() * MathF.Tau);
-            var far = half * 0.95f * MathF.Sqrt(dice.Next());
-            var lift = MathF.Max(0, 0.3f * (1 - far / half));
-            var paint = i % 3 == 0 ? Paints.Stone : i % 3 == 1 ? Material.Of("b5583a", 0.05f) : Paints.SmoothConcrete;
-            m.At(cos * far, sin * far, lift, dice.Between(0, 180), dice.Between(-30, 30), dice.Between(-30, 30))
-                .Box(0, 0, -0.05f, dice.Between(0.14f, 0.42f), dice.Between(0.12f, 0.28f), dice.Between(0.1f, 0.22f), paint, 0.03f);
-        }
-        for (var i = 0; i < cells + 1; i++)
-        {
-            var from = new Vector3(dice.Between(-half, half) * 0.7f, dice.Between(-half, half) * 0.7f, 0.1f);
-            var to = from + new Vector3(dice.Between(-0.8f, 0.8f), dice.Between(-0.8f, 0.8f), dice.Between(0.1f, 0.4f));
-            m.Beam(from, to, 0.12f, i % 2 == 0 ? Paints.DarkBeam : Material.Of("3c332c", 0.05f));
-        }
     }
 }

@@ -36,7 +36,8 @@ public static class Village
     [
         .. Buildings(),
         .. Heads.Select(head => new Thing($"{head.Key}-head", [.. Vehicle.Recoil.Select((recoil, i) => new Pose($"{i}", (m, nation) => head.Value(m, nation, recoil), Views.Turning))]) { National = true }),
-        .. ((int[])[1, 2, 3, 4, 5, 7]).SelectMany(cells => (Thing[])[Thing.Still($"rubble-{cells}", m => Sites.Rubble(m, cells, cells)), Thing.Still($"scaffold-{cells}", m => Sites.Scaffold(m, cells))]),
+        .. ((int[])[1, 2, 3, 4, 5, 7]).Select(cells => Thing.Still($"scaffold-{cells}", m => Sites.Scaffold(m, cells))),
+        .. Ruins.All(),
     ];
 
     /// <summary>The name of a building, the level from which it looks so, and the picture of that look.</summary>

@@ -119,15 +119,21 @@ public static class Nature
         for (var i = 0; i < 7; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6 + dice.Between(-0.3f, 0.3f));
-            var far = i == 6 ? 0.1f : dice.Between(1.15f, 1.55f);
-            trees[i % trees.Length](m.At(cos * far, sin * far, 0, dice.Between(0, 360), scale: dice.Between(0.85f, 1.15f)), seed * 7 + i);
+            var far = i == 6 ? dice.Between(0, 0.5f) : dice.Between(0.95f, 1.7f);
+            trees[i % trees.Length](m.At(cos * far, sin * far, 0, dice.Between(0, 360), scale: dice.Between(0.72f, 1.2f)), seed * 7 + i);
         }
     }
 
     /// <summary>Three trees on two by two cells, which a player may clear.</summary>
-    public static void Group(Modeler m, int seed, Action<Modeler, int> tree)
+    public static void Group(Modeler m, int seed, params ReadOnlySpan<Action<Modeler, int>> trees)
     {
         var dice = new Dice(seed);
-        m.Around(3, 0.62f, (one, i) => tree(one.At(0, 0, 0, dice.Between(0, 360), scale: dice.Between(0.72f, 0.95f)), seed * 7 + i), dice.Between(0, 120));
+        for (var i = 0; i < 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + dice.Between(-0.2f, 0.2f)) * MathF.Tau / 3 + seed);
+            var far = dice.Between(0.45f, 0.72f);
+            trees[i % trees.Length](m.At(cos * far, sin * far, 0, dice.Between(0, 360), scale: dice.Between(0.6f, 1)), seed * 7 + i);
+        }
+        Bush(m.At(dice.Between(-0.7f, 0.7f), dice.Between(-0.8f, -0.5f)), seed);
     }
 }

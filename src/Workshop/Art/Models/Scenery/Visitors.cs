@@ -15,6 +15,7 @@ public static class Visitors
     [
         new("gull", [.. beat.Select((lift, i) => Army.Machine($"fly-{i}", (m, _) => Gull(m, lift)) with { Sparse = true }), new Pose("shadow", (m, _) => Gull(m.At(0, 0, 0.1f), 0), Views.Shadow)]),
         Thing.Still("balloon", Balloon),
+        new("balloon", new Pose("shadow", (m, _) => m.Ball(0, 0, 0.5f, 0.7f, 0.7f, 0.5f, Paints.White), Views.Shadow)),
         Thing.Still("flagpole", Flagpole),
         Thing.Still("colours", Colours),
         new("patrol-boat", Army.Machine("", PatrolBoat)) { National = true },

@@ -1,0 +1,88 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>What they say.</summary>
+public sealed partial class Coast
+{
+    const string Greeting = "greet", Chat = "talk", Answer = "answer", Grumble = "grumble", Reply = "reply", SeasonEnd = "season";
+    const string Sentences = "talk_chat";
+
+    /// <summary>So far apart stand two sentences that follow each other: all of them have their turn.</summary>
+    const int Stride = 5;
+    const int RemembersRaids = 3 * 86400;
+
+    /// <summary>Somebody signs in. Called before it counts that he is here.</summary>
+    internal void Welcome(Player player)
+    {
+        if (player.IsSimulated) return;
+        PlanAnew(Greeting, 20, 60, player.Account, (int)Math.Min(int.MaxValue, game.Clock.Second - player.Seen));
+        PlanAnew(Chat, 180, 480, more: dice.Next(1000));
+        if (Season.At(game.Clock).Playing is > 0 and var left) PlanAnew(SeasonEnd, left, left + 60);
+        if (game.Clans.Of(player) is { } clan) PlanAnew(ClanChat, 90, 300, clan.Number, dice.Next(1000));
+    }
+
+    /// <summary>Who has to do with him speaks first: whoever has raided him, was raided by him, or is his friend.</summary>
+    void Greet(Errand errand)
+    {
+        var player = game.Players.Look(errand.Whom)!;
+        var reports = player.Reports.Where(report => game.Clock.Second - report["reg_date"].Long < RemembersRaids).ToArray();
+        if (reports.FirstOrDefault(report => report["my_side"].Text == "D" && game.Clock.Second - report["reg_date"].Long < errand.More) is { } news && Neighbour(news["atk_account_idx"].Int) is { } visitor)
+        {
+            game.Rooms.Talk(visitor, Sentence(news["atk_star_cnt"].Int > 0 ? "talk_overrun" : "talk_held", player));
+            return;
+        }
+        List<(Player Who, string Group)> all = [.. Around(player).Take(1).Select(one => (one, "talk_greeting"))];
+        foreach (var (side, other, group) in ((string, string, string)[])[("D", "atk", "talk_greeting_raider"), ("A", "def", "talk_greeting_victim")])
+            if (reports.FirstOrDefault(report => report["my_side"].Text == side) is { } report && Neighbour(report[$"{other}_account_idx"].Int) is { } one) all.Add((one, group));
+        if (player.Friends.Select(Neighbour).OfType<Player>().OrderBy(_ => dice.Next()).FirstOrDefault() is { } friend) all.Add((friend, "talk_greeting_friend"));
+        if (all.Count == 0) return;
+        var (who, how) = all[dice.Next(all.Count)];
+        game.Rooms.Talk(who, Sentence(how, player));
+    }
+
+    Player? Neighbour(int account) => game.Players.Look(account) is { IsSimulated: true } one ? one : null;
+
+    /// <summary>Small talk, whenever somebody is there to hear it.</summary>
+    void Say(Errand errand)
+    {
+        Plan(Chat, 180, 480, more: errand.More + Stride);
+        if (game.Rooms.Listeners.FirstOrDefault() is not { } listener || Around(listener).Take(2).ToArray() is not [var one, var other]) return;
+        var number = errand.More % game.Phrases.Count(Sentences) + 1;
+        game.Rooms.Talk(one, new("", $"{Sentences}_{number}"));
+        if (dice.Next(3) == 0) Plan(Answer, 8, 20, other.Account, more: number);
+    }
+
+    void SayBack(Errand errand) => game.Rooms.Talk(game.Players.Look(errand.Who)!, new("", $"{Sentences}_{errand.More}_answer"));
+
+    /// <summary>A battle is over.</summary>
+    /// <param name="rises">The raider has come into a higher league.</param>
+    internal void Raided(Player raider, Player target, int stars, bool rises)
+    {
+        if (raider.IsSimulated || !target.IsSimulated) return;
+        PlanOnce(Grumble, 20, 90, target.Account, raider.Account, stars);
+        if (stars > 0) OfferLater(raider, 600);
+        if (rises || stars == 3) CheerFor(raider, rises);
+    }
+
+    void SayAfterRaid(Errand errand)
+    {
+        var (who, raider) = (game.Players.Look(errand.Who)!, game.Players.Look(errand.Whom)!);
+        var sentence = Sentence($"talk_raid_{errand.More}", raider);
+        if (who.IsFriend(raider.Account)) game.Rooms.TalkTo(who, raider, sentence);
+        else game.Rooms.Talk(who, sentence);
+    }
+
+    /// <summary>Somebody has written to his friend. A neighbour answers once, whatever was written in between.</summary>
+    internal void Hear(Player who, Player friend)
+    {
+        if (friend.IsSimulated && !who.IsSimulated) PlanOnce(Reply, 5, 25, friend.Account, who.Account);
+    }
+
+    void WriteBack(Errand errand) => game.Rooms.TalkTo(game.Players.Look(errand.Who)!, game.Players.Look(errand.Whom)!, Sentence("talk_private"));
+
+    void CloseSeason(Errand errand)
+    {
+        if (game.Rooms.Listeners.FirstOrDefault() is { } listener && Around(listener).FirstOrDefault() is { } one) game.Rooms.Talk(one, Sentence("talk_season"));
+    }
+}

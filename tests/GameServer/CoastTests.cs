@@ -1,0 +1,164 @@
+using Foothold.GameServer;
+using Foothold.Rules;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>Neighbours who live, by a clock that a test moves.</summary>
+public sealed class CoastTests : IDisposable
+{
+    readonly Town town = new(new Noon());
+    readonly Resident player;
+
+    /// <summary>The middle of a season, standing still: the server's own clock is put forward.</summary>
+    sealed class Noon : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
+    }
+
+    public CoastTests() => player = town.Settle("Harper", 5);
+
+    public void Dispose()
+    {
+        town.Dispose();
+        Assert.Empty(town.Failures);
+    }
+
+    Game Game => town.Server.Game;
+
+    void Live(int seconds)
+    {
+        for (var second = 0; second < seconds; second++)
+        {
+            Game.Clock.Skip(1);
+            town.Server.Live();
+        }
+    }
+
+    /// <summary>Signs in anew, and reads what was said last.</summary>
+    string[] Hear(string language = "en")
+    {
+        town.Change(player, one => one.Tree["language"] = language);
+        player.Login("U", "Harper");
+        return [.. town.Server.Door.Hear(player.Account, player.User["sess_id"].Text, "BASIC_INFO", Json.NewObject())!.Select(message => Json.Parse(message[2..])[1]["chat_msg"].Text)];
+    }
+
+    Player Neighbour(Func<Player, bool> which) => Game.Store.MadeUp().Select(account => Game.Players.Look(account)!).First(which);
+
+    static (string, object)[] To(Player other) => [("to_account_idx", other.Account), ("to_user_idx", other.Account), ("to_shard_no", 1)];
+
+    [Fact]
+    public void Whoever_signs_in_is_greeted_in_his_language_and_nobody_greets_an_hour_late()
+    {
+        Live(61);
+        var greeting = Assert.Single(Hear());
+        Assert.Contains(Enumerable.Range(1, 4), i => greeting == Game.Phrases.Say("en", $"talk_greeting_{i}", "Harper"));
+        var korean = Assert.Single(Hear("kr"));
+        Assert.Contains(Enumerable.Range(1, 4), i => korean == Game.Phrases.Say("kr", $"talk_greeting_{i}", "Harper"));
+        Game.Clock.Skip(3600);
+        town.Server.Live();
+        Assert.Single(Hear());
+        // Small talk begins anew with him
+        Live(600);
+        Assert.True(Hear().Length > 2);
+    }
+
+    [Fact]
+    public void Whoever_was_raided_has_something_to_say_and_may_want_to_be_a_friend()
+    {
+        Live(61);
+        var village = RaidTests.Attack(player);
+        Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(village)));
+        Live(91);
+        var line = Json.Parse(Game.Store.Lines(Rooms.World, 1).Single());
+        Assert.Equal((village["user"]["nick"].Text, "Harper"), (line["nick"].Text, line["name"].Text));
+        Assert.StartsWith("talk_raid_3_", line["key"].Text);
+        Live(600);
+        Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
+        var request = player.Last["gift_list"].Single(letter => letter["gift_type"].Text == "F");
+        Assert.Equal(village["user"]["account_idx"].Text, request["sender_idx"].Text);
+        Assert.Equal(0, player.Do("/Gift/GiftAction", ("gift_idx", request["gift_idx"].Text), ("action_type", "Y")));
+        Assert.True(Game.Players.Look(request["sender_idx"].Int)!.IsFriend(player.Account));
+    }
+
+    [Fact]
+    public void Neighbours_become_friends_answer_and_send_presents_even_after_a_restart()
+    {
+        Live(30);
+        var (kind, aloof) = (Neighbour(one => (one.Account + player.Account) % 8 != 0), Neighbour(one => (one.Account + player.Account) % 8 == 0));
+        foreach (var one in (Player[])[kind, aloof]) Assert.Equal(0, player.Do("/Friend/Invite_v1", To(one)));
+        town.Restart();
+        player.Address = town.Server.Address;
+        // The new server's clock begins where the test's stands
+        Live(30 + 241);
+        Assert.Equal(0, player.Do("/Friend/BasicInfo"));
+        Assert.Equal((kind.User["nick"].Text, 0), (player.Last["friend"].Single()["nick"].Text, player.Last["friend_ingame_invite"].Count));
+        Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
+        Assert.Equal(("N", aloof.Account), (player.Last["gift_list"].Single()["gift_type"].Text, player.Last["gift_list"].Single()["sender_idx"].Int));
+
+        string[] Talk() => [.. Game.Rooms.Talks(Game.Players.Look(player.Account)!, kind.Account).Select(line => line["nick"].Text)];
+        foreach (var text in (string[])["Hello", "Are you there?"]) town.Server.Door.Hear(player.Account, player.User["sess_id"].Text, "CHAT_FRIEND", Json.Parse($$"""{"chat_msg": "{{text}}", "to_account_idx": {{kind.Account}}}"""));
+        Live(26);
+        Assert.Equal([kind.User["nick"].Text, "Harper", "Harper", kind.User["nick"].Text], Talk());
+
+        Live(500);
+        Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
+        var parcel = player.Last["gift_list"].First();
+        Assert.Equal(("U", kind.Account, "8"), (parcel["gift_type"].Text, parcel["sender_idx"].Int, parcel["item_id"].Text));
+        Assert.Equal(0, player.Do("/Gift/GiftAction", ("gift_idx", parcel["gift_idx"].Text), ("action_type", "Y")));
+    }
+
+    [Fact]
+    public void They_lead_clans_and_come_to_those_of_players()
+    {
+        Live(30);
+        Assert.Equal(0, player.Do("/Clan/Search", ("search_type", 0), ("page", 1), ("offset", 10)));
+        var clans = player.Last["clan_list"].ToArray();
+        Assert.Equal((6, 3, 2), (clans.Length, clans.Count(clan => clan["c_join_type"].Int == 0), clans.Count(clan => clan["c_join_type"].Int == 1)));
+        Assert.All(clans, clan => Assert.True(clan["c_member_cnt"].Int >= 8 && clan["c_introduce"].Text.Length > 0));
+
+        town.Change(player, one => (one.User["match_score"], one.User["res_0"]) = (400, 10000));
+        var wolves = clans.First(clan => clan["c_join_type"].Int == 1 && clan["c_join_medal"].Int <= 400)["clan_idx"].Text;
+        Assert.Equal(0, player.Do("/Clan/Application", ("apply_type", 1), ("target_clan_idx", wolves)));
+        Live(301);
+        Assert.Equal(0, player.Do("/Clan/MyClanInfo"));
+        Assert.Equal((wolves, 4), (player.Last["clan"]["clan_idx"].Text, player.Last["clan"]["member_grade"].Int));
+        Assert.Equal(0, player.Do("/Clan/Secession", ("target_clan_idx", wolves)));
+
+        Assert.Equal(0, player.Do("/Clan/Create", ("c_name", "Late Birds"), ("c_mark", "0|0|0"), ("c_introduce", "Yawn"), ("c_join_type", 1), ("c_join_medal", 1)));
+        var own = player.Last["clan"]["clan_idx"].Text;
+        Live(241);
+        Assert.Equal(0, player.Do("/Clan/ApplicationList", ("target_clan_idx", own)));
+        var applicant = player.Last["clan_application"].Single();
+        Assert.Equal(0, player.Do("/Clan/Join", ("apply_type", 3), ("target_clan_idx", own), ("apply_idx", applicant["apply_idx"].Text)));
+        Live(16);
+        Assert.Equal(0, player.Do("/Clan/GetBoard", ("clan_idx", own)));
+        Assert.Equal("MRI MRA MSG", string.Join(' ', player.Last["board_list"].Select(entry => entry["msg_type"].Text)));
+    }
+
+    [Fact]
+    public void They_climb_with_the_season_and_its_best_are_paid_once()
+    {
+        Live(600);
+        // Whatever they have done, the next battle goes as it would have gone
+        using (var quiet = new Town(new Noon()))
+        {
+            quiet.Settle("Harper", 5);
+            Assert.Equal(quiet.Server.Game.Dice.Next(), Game.Dice.Next());
+        }
+        var strong = Neighbour(one => one.User["hq_lv"].Int == 18);
+        var (early, worth) = (strong.User["match_score"].Int, strong.Tree["_strength"].Int);
+        Game.Clock.Skip(25 * 86400);
+        Live(30);
+        var late = Game.Players.Look(strong.Account)!.User["match_score"].Int;
+        Assert.True(early < late && Math.Abs(late - worth) <= 60, $"{early}, {late} of {worth}");
+
+        town.Change(player, one => one.User["match_score"] = 100_000);
+        Game.Clock.Skip(5 * 86400);
+        player.Login("U", "Harper");
+        player.Login("U", "Harper");
+        Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
+        var prize = player.Last["gift_list"].Single(letter => letter["title"].Text == "mail_season_reward");
+        Assert.Equal(("R", "4", "500"), (prize["gift_type"].Text, prize["item_id"].Text, prize["item_cnt"].Text));
+    }
+}
