@@ -7,7 +7,7 @@ public sealed partial class UI_VillageMenu : Component
 {
     public const float LinesBelowTop = 174, LinesWide = 960, LinesApart = 12;
     const float LinesAboveEdge = 12;
-    const int MostLines = 5, MostOverWindows = 2;
+    const int MostLines = 5, MostOverWindows = 1;
 
     public static UI_VillageMenu? instance;
     public static bool timeEnd, isShowPopUp, isRetreat;

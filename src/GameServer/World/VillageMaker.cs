@@ -92,7 +92,7 @@ public sealed class VillageMaker(Game game)
         {
             var unit = game.Tables.Unit(tech["spec_unit_id"].Int)!;
             // A player has learned what the schools below his centre teach
-            tech["tech_lv"] = Math.Clamp(player.IsSimulated ? centre : unit.techBuildingLv.Count(needed => needed < centre), 1, unit.maxLevel);
+            tech["tech_lv"] = Math.Clamp(player.IsSimulated ? centre : Math.Min(centre - 1, unit.techBuildingLv.Count(needed => needed < centre)), 1, unit.maxLevel);
         }
         Guard(player, centre);
 
