@@ -64,6 +64,24 @@ public sealed class CoastTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_was_raided_has_something_to_say_and_may_want_to_be_a_friend()
+    {
+        Live(61);
+        var village = RaidTests.Attack(player);
+        Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(village)));
+        Live(91);
+        var line = Json.Parse(Game.Store.Lines(Rooms.World, 1).Single());
+        Assert.Equal((village["user"]["nick"].Text, "Harper"), (line["nick"].Text, line["name"].Text));
+        Assert.StartsWith("talk_raid_3_", line["key"].Text);
+        Live(600);
+        Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
+        var request = player.Last["gift_list"].Single(letter => letter["gift_type"].Text == "F");
+        Assert.Equal(village["user"]["account_idx"].Text, request["sender_idx"].Text);
+        Assert.Equal(0, player.Do("/Gift/GiftAction", ("gift_idx", request["gift_idx"].Text), ("action_type", "Y")));
+        Assert.True(Game.Players.Look(request["sender_idx"].Int)!.IsFriend(player.Account));
+    }
+
+    [Fact]
     public void Neighbours_become_friends_answer_and_send_presents_even_after_a_restart()
     {
         Live(30);

@@ -23,7 +23,7 @@ public sealed class RaidTests : IDisposable
     static int[] Wallet(Json user) => [.. Enumerable.Range(0, 4).Select(i => user[$"res_{i}"].Int)];
 
     /// <summary>Everything has fallen, and everything was carried away, or so they say.</summary>
-    static (string, object)[] Report(Json village, int stars = 3, int loot = 1_000_000, string live = "[]", string? destroyed = null) =>
+    internal static (string, object)[] Report(Json village, int stars = 3, int loot = 1_000_000, string live = "[]", string? destroyed = null) =>
     [
         ("tar_account_idx", village["user"]["account_idx"].Text), ("win", "Y"), ("star_cnt", stars), ("report_idx", -1), ("live_unit_json_v2", live),
         ("plunder_res_0", loot), ("plunder_res_1", loot), ("plunder_res_2", loot), ("plunder_res_3", loot),
@@ -31,7 +31,7 @@ public sealed class RaidTests : IDisposable
         ("bld_destroy_amount", destroyed ?? $"[{string.Join(',', village["building"].CountBy(one => one["spec_bld_id"].Text).Select(kind => $$"""{"id": "{{kind.Key}}", "cnt": "{{kind.Value}}"}"""))}]"),
     ];
 
-    static Json Attack(Resident player)
+    internal static Json Attack(Resident player)
     {
         Assert.Equal(0, player.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1)));
         var village = player.Last["opposite_info"];

@@ -18,6 +18,8 @@ public sealed partial class LeftMenu : Component
     public LeagueClassLayer leagueClass = null!;
     public Json? seasonInfo;
     public bool leagueEnd;
+    /// <summary>When the season ends or the next one begins.</summary>
+    double seasonTurns;
 
     public static LeftMenu Put(Component parent)
     {
@@ -62,7 +64,7 @@ public sealed partial class LeftMenu : Component
 
     void SetRank(string score, Json data)
     {
-        if (seasonInfo is not null)
+        if (seasonInfo is not null && UserData.ServerTime() < seasonTurns)
         {
             Show(score, data);
             return;
@@ -70,6 +72,7 @@ public sealed partial class LeftMenu : Component
         WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), answer =>
         {
             (seasonInfo, leagueEnd) = (answer.data, answer.data["season_state"].Text.Contains('N'));
+            seasonTurns = UserData.ServerTime() + answer.data[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
             Show(score, data);
         }, asker: this);
     }
@@ -100,7 +103,10 @@ public sealed partial class LeftMenu : Component
 
     public void HideArlam() => questAlram.Active = false;
 
-    public void ViewLeadEffect(int type) => UI_VillageMenu.SayOverWindows(Lang.Get(type > 0 ? "ui_league_up_msg" : "ui_league_down_msg"));
+    public void ViewLeadEffect(int type)
+    {
+        if (SpecLeague.GetSpecWithId(UserData.instance!.data!["user_pvp_record_season"]["league_grade"].Int) is { league_name: { } league }) UI_VillageMenu.SayOverWindows(Lang.Get(type > 0 ? "ui_league_up_msg" : "ui_league_down_msg", Lang.Get(league)));
+    }
 
     public void CheckActivateGoogleplayButton() => googleplayUIButton.Active = qz_socialhandler.Instance?.IsGoogleplayAuthenticated() == true && !qz_tutorialmanager.isTutorialRunning && !qz_tutorialmanager.playIntro;
     public void OpenGoogleplayUI() => qz_socialhandler.Instance?.CheckAchieve();

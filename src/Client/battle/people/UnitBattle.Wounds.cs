@@ -121,6 +121,7 @@ public sealed partial class UnitBattle
         else if (!isDefender && UI_VillageMenu.instance.OrNone() is { iconCount: <= 0 } menu && !UnitCreate.remainUnit)
         {
             if (qz_tutorialmanager.playIntro) qz_tutorialmanager.instance.OrNone()?.TriggerOnce();
+            else if (qz_tutorialmanager.isTutorialRunning) Building.GiveUp();
             else if (!resultPopupState)
             {
                 menu.SetOverlayMessage(Lang.Get("ui_toast_attack_fail_alarm"), (float)EndSeconds);

@@ -5,7 +5,7 @@ public sealed partial class UnitCreate : Component, ISteady
 {
     public enum DropType { rand, air }
 
-    const double RampSeconds = 0.25, OutSeconds = 0.2, ShownSeconds = 1.4;
+    const double ShownSeconds = 1.4;
 
     /// <summary>Somebody is still to come.</summary>
     public static bool remainUnit;
@@ -20,7 +20,7 @@ public sealed partial class UnitCreate : Component, ISteady
     public SceneObject[] ptc = [];
     /// <summary>The ramp, from closed to down.</summary>
     public SpriteSet[] ramp = [];
-    public float moveTime = 3;
+    public double moveTime = Fighting.BoatSeconds;
     public DropUnitButton? dub;
 
     public static void Init() => remainUnit = true;
@@ -48,7 +48,7 @@ public sealed partial class UnitCreate : Component, ISteady
         foreach (var step in ramp)
         {
             Object.Need<SpriteView>().Picture = step;
-            yield return Wait.Seconds(RampSeconds);
+            yield return Wait.Seconds(Fighting.Ramp);
         }
         UnitDrop();
     }
@@ -78,7 +78,7 @@ public sealed partial class UnitCreate : Component, ISteady
         for (var i = 0; i < holder.count; i++)
         {
             Land(holder, dropPosi, dub);
-            yield return Wait.Seconds(OutSeconds);
+            yield return Wait.Seconds(Fighting.Jump);
         }
         Object.Destroy();
     }

@@ -6,7 +6,6 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class qz_pvpbattle : Component
 {
-    public const double BattleSeconds = 180;
     const int Attacked = 403;
 
     /// <summary>What a search costs, by the level of the command centre.</summary>
@@ -182,7 +181,7 @@ public sealed partial class qz_pvpbattle : Component
             VillageMain.instance!.FieldIsReady();
             camera.InitCamera();
             camera.InitCameraMovingArea();
-            UI_VillageMenu.instance!.StartTimer((float)BattleSeconds);
+            UI_VillageMenu.instance!.StartTimer((float)Fighting.Seconds);
             qz_socialhandler.Instance?.AdbrixOneTimeExperiences("PVP_first");
         }));
     }

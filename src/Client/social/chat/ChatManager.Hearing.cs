@@ -83,8 +83,8 @@ public sealed partial class ChatManager
 
     void OnQuit(Json data)
     {
-        var why = data.Has("chat_msg") ? Markup.Escape(data["chat_msg"].Text.Replace("\\n", "\n", StringComparison.Ordinal)) : Lang.Get("Quit by system");
-        PopUp.ShowAlert(Lang.Get("app_quit_by_system", why), World.Quit);
+        // The key of this alert asks whether one wants to leave; here nobody is asked
+        PopUp.ShowAlert(data.Has("chat_msg") ? Markup.Escape(data["chat_msg"].Text.Replace("\\n", "\n", StringComparison.Ordinal)) : Lang.Get("Quit by system"), World.Quit);
     }
 
     void OnSignal(int type)

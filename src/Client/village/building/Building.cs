@@ -73,6 +73,7 @@ public sealed partial class Building : Component, ISteady
     {
         ResetAllControlState();
         battleStarted = false;
+        ForgetStory();
         UnitBattle.resultPopupState = false;
         UI_VillageMenu.timeEnd = false;
         buildingCount = new int[SpecBuilding.GetSpecCount()];

@@ -54,7 +54,7 @@ public sealed partial class TFGrid
         }
         if (UI_BuyResource.instance.OrNone() is { } offer)
         {
-            offer.Close();
+            offer.Cancel();
             return true;
         }
         return qz_tutorialmanager.isTutorialRunning && qz_tutorialmanager.instance!.ResumeTutorial();
@@ -62,7 +62,8 @@ public sealed partial class TFGrid
 
     public bool Backbutton_CloseMiddleDepth(bool param)
     {
-        foreach (var child in UI_Manager.inst!.popup.Children.Reverse().ToArray())
+        // Windows that hide during a visit come back with whoever hid them
+        foreach (var child in UI_Manager.inst!.popup.Children.Where(child => child.Active).Reverse().ToArray())
         {
             if (param && child.Get<ILeavable>() is { } screen)
             {
@@ -74,7 +75,7 @@ public sealed partial class TFGrid
                 inner();
                 return true;
             }
-            if (child.Get<qz_levelupScreenEffect>() is not null || child.Name.Contains("WorldUITarget") || child.Name.Contains("Admob view popup") || qz_tutorialmanager.isTutorialRunning) continue;
+            if (child.Get<qz_levelupScreenEffect>() is not null || child.Get<qz_tutorialObjectScript>() is not null || child.Name.Contains("Admob view popup") || qz_tutorialmanager.isTutorialRunning) continue;
             child.Destroy();
             return true;
         }
