@@ -94,7 +94,7 @@ public static partial class Game
         // The army
         .. ArmyScreens.Templates,
         // The tour
-        TourScreen.Template, TourScreen.Opening, qz_worldUITarget.Template, qz_popupsimple.Template,
+        TourScreen.Template, TourScreen.Opening, .. TourFocus.Templates, qz_worldUITarget.Template, qz_popupsimple.Template,
         // Greetings
         qz_attendanceConfirm.Template,
         pell.NewsPopup.Template, pell.PopupProduct.Template, UI_Popup_RateUs.Template,

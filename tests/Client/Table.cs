@@ -65,17 +65,18 @@ sealed class Table : IDisposable
     }
 
     /// <summary>From nothing to a village, by the road that every login takes.</summary>
-    public void Login(string nation = "U")
+    /// <param name="isNew">He has never seen the game, and the tour waits for him.</param>
+    public void Login(string nation = "U", bool isNew = false)
     {
         var there = false;
-        BeginLogin(nation, () => there = true);
+        BeginLogin(nation, () => there = true, isNew);
         Until(() => there, "the login");
     }
 
     /// <summary>The same, and on until he can play there.</summary>
-    public void EnterVillage(string nation = "U")
+    public void EnterVillage(string nation = "U", bool isNew = false)
     {
-        Login(nation);
+        Login(nation, isNew);
         World.Scenes.Load("Default");
         Until(() => VillageMain.isReadyToPlay, "the village");
     }
@@ -83,7 +84,7 @@ sealed class Table : IDisposable
     /// <summary>What the server keeps about whoever plays here.</summary>
     public GameServer.Player Player => Town.Server.Game.Players.Find(UserData.account_idx)!;
 
-    public void BeginLogin(string nation, UserData.SettingComplete there)
+    public void BeginLogin(string nation, UserData.SettingComplete there, bool isNew = false)
     {
         Installer.DoInstall(null, () =>
             WWWHelper.Post2GameServer("/PatchInfo", new(), answer =>
@@ -92,7 +93,7 @@ sealed class Table : IDisposable
                         WWWHelper.Post2GameServer("/User/Login", new()
                         {
                             ["platform_type"] = "AN", ["platform_user_id"] = World.Settings.DeviceId, ["game_nation"] = nation, ["nick"] = World.Settings.DeviceId[..8],
-                        }, login => User.SetData(login.data, () => SkipTour(there)))))), null);
+                        }, login => User.SetData(login.data, isNew ? there : () => SkipTour(there)))))), null);
     }
 
     /// <summary>Whoever sits here knows the game.</summary>

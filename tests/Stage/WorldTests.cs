@@ -109,6 +109,20 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void A_delay_that_begins_in_a_step_is_as_long_after_a_loading_as_before()
+    {
+        new SceneObject("Asks").Add<Stepper>(one => one.Count = () => one.CallAfter(1, () => notes.Add("late")));
+        world.Clock.HoldsSteps = true;
+        for (var i = 0; i < 20; i++) world.Advance(0.1);
+        world.Clock.HoldsSteps = false;
+        for (var i = 0; i < 9; i++) world.Advance(0.1);
+        Assert.Empty(notes);
+        world.Advance(0.1);
+        world.Advance(0.1);
+        Assert.NotEmpty(notes);
+    }
+
+    [Fact]
     public void A_template_is_whole_before_its_parts_are_created()
     {
         var template = new Template("UI/Popup", o =>

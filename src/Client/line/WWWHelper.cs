@@ -62,6 +62,7 @@ public sealed partial class WWWHelper : Component
     static int generation;
     /// <summary>Sent and not answered.</summary>
     static readonly List<Attempt> waiting = [];
+    public static bool IsWaiting => waiting.Count > 0;
 
     /// <summary>A new login begins: whatever is still under way belongs to nobody any more.</summary>
     public static void BeginGeneration()

@@ -98,7 +98,7 @@ public sealed partial class UserData
             uniqueIdBuilding = _building["bd_idx"].Int, buildingSpecId = _building["spec_bld_id"].Int, unitbattles = [],
         };
         if (qz_tutorialdata.playIntro) holder.lv = _building["act_lv"].Int;
-        else if ((isMyData ? data!["tech_unit"] : GetPVPData("tech_unit")) is { Exists: true } known) holder.lv = known.FirstOrDefault(tech => tech["spec_unit_id"].Int == holder.unitSpecId)?["tech_lv"].Int ?? 0;
+        else if (ShownSide("tech_unit", isMyData) is { } known) holder.lv = known.FirstOrDefault(tech => tech["spec_unit_id"].Int == holder.unitSpecId)?["tech_lv"].Int ?? 0;
         else
         {
             holder.lv = 1;

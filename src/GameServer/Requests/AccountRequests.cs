@@ -85,6 +85,7 @@ public sealed class AccountRequests
         game.Coast.Welcome(player);
         player.Attend();
         game.Raids.Abandon(player);
+        player.CatchUp();
         player.TurnSeason();
         if (!player.Tree.Has("_counts")) player.Recall();
         player.WelcomeBack();
@@ -143,7 +144,7 @@ public sealed class AccountRequests
         if (step == "END_skip" && player.Tree["unit_deck"]["id1"].Int < 0)
         {
             player.Muster();
-            return player.Done().With(player, "unit_deck", "ship_arrange");
+            return player.Done().With(player, "unit_deck");
         }
         if (step != LastStep || player.Tree["_taught"].Bool) return player.Done();
         player.Tree["_taught"] = true;

@@ -45,7 +45,6 @@ public sealed class ShipRequests
         {
             if (player.MayEnd(yard, fields.IsCash, GemPrices.OfBuilding).Refuses(out var refusal)) return refusal;
             var built = player.Ship(yard["act_spec_id"].Int)!;
-            // It may have been raised from its own screen meanwhile
             built["lv"] = Math.Max(1, built["lv"].Int);
             player.OpenSlots(built);
             Player.End(yard);
@@ -54,13 +53,13 @@ public sealed class ShipRequests
         return player.Ship(fields.Int("spec_ship_id")) is { } ship ? Fleet(Tell(player.Done(yard), ship).With(player, "ship_v2_skill"), player) : ResultCode.ERR_NOT_FOUND;
     }
 
-    /// <summary>A new ship takes the first free berth, if there is one. Who isn't built yet holds none up.</summary>
+    /// <summary>A new ship takes the first free berth, if there is one.</summary>
     void Berth(Player player, int ship)
     {
         var fleet = player.Tree["ship_arrange"];
         if (fleet.Any(moored => moored.Int == ship)) return;
         for (var slot = 0; slot < Math.Min(SpecShip.dockCount, game.Tables.Berths(player.Level(exType.HAR))); slot++)
-            if (fleet[$"slot{slot}"].Int is var moored && (moored < 0 || player.Ship(moored)?["lv"].Int < 1))
+            if (fleet[$"slot{slot}"].Int < 0)
             {
                 fleet[$"slot{slot}"] = ship;
                 return;
@@ -85,6 +84,7 @@ public sealed class ShipRequests
         if (player.Ship(fields.Int("spec_ship_id")) is not { } ship) return ResultCode.ERR_NOT_FOUND;
         var (row, step) = (game.Tables.Ship(ship["spec_ship_id"].Int)!, ship["lv"].Int);
         if (step >= row.levelLimit) return ResultCode.ERR_LEVEL_OVER_LIMIT;
+        if (step == 0 && player.Makes(ActState.Ship, row.id)) return ResultCode.ERR_ACT_STATE;
         if (step > 0 && player.Level(exType.SYD) < SpecBuilding.Info.At(row.maxLevel, step)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (!player.Take("parts", Player.PartsFor(row.needPartsId, row.partsNumbers, step))) return ResultCode.ERR_NOT_ENOUGH_PARTS;
         if (player.Pay(row.StepPrice(step), fields.IsCash).Refuses(out var refusal)) return refusal;

@@ -30,7 +30,16 @@ public sealed class Clock(TimeProvider source)
     /// No physics steps come, while frames and game time go on: a field is being built, and nothing on it may begin before the
     /// whole field stands.
     /// </summary>
-    public bool HoldsSteps { get; set; }
+    public bool HoldsSteps
+    {
+        get;
+        set
+        {
+            field = value;
+            // The steps begin again at the moment where the frames are: a delay that is counted from a step and ends with a frame would be too short
+            if (!value) steps = Math.Max(steps, (long)Math.Round((frameTime - owed) / Beat));
+        }
+    }
 
     /// <summary>Game time in seconds. In the middle of a physics step it is the moment of that step, however long the frame is.</summary>
     public double Time => isStepping ? StepTime : frameTime;

@@ -3,8 +3,7 @@ namespace Foothold.Client;
 /// <summary>Whom it shoots at, and how.</summary>
 public sealed partial class BuildingBattle
 {
-    const double LookSeconds = 1, TurnSeconds = 0.05;
-    /// <summary>At rest, thrown back, half way home, at rest.</summary>
+    /// <summary>Thrown back, half way home, at rest: a picture for each part of a shot.</summary>
     static readonly int[] recoil = [1, 1, 2, 0];
 
     static readonly List<Collider> near = [];
@@ -19,7 +18,7 @@ public sealed partial class BuildingBattle
         {
             if (targetHealth is null) FindTarget();
             else yield return Run(Attack());
-            yield return Wait.Seconds(LookSeconds);
+            yield return Wait.Seconds(Fighting.GunLook);
         }
     }
 
@@ -93,7 +92,7 @@ public sealed partial class BuildingBattle
         while (dirHeadSnap != goal)
         {
             head.Heading = dirHeadSnap = dirHeadSnap + way & 15;
-            if (dirHeadSnap != goal) yield return Wait.Seconds(TurnSeconds);
+            if (dirHeadSnap != goal) yield return Wait.Seconds(Fighting.GunTurn);
         }
     }
 

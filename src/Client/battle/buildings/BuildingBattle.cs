@@ -14,7 +14,7 @@ public sealed partial class BuildingBattle : Component, ISteady
     public SpriteView? headSprite, bodySprite;
     /// <summary>At rest, thrown back by a shot, half way home.</summary>
     public SpriteSet[] buildingSprites = [];
-    public float frameAttackInterval = 0.07f;
+    public float frameAttackInterval = Fighting.ShotFrame;
     public Template? muzzlePrefab;
 
     public int level, magazine, dirHeadSnap;

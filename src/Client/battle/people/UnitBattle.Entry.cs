@@ -6,7 +6,7 @@ namespace Foothold.Client;
 public sealed partial class UnitBattle
 {
     const string UsualMuzzle = "FX/Muzzle/fx_muzzle_rifle_01";
-    const float TableSpeed = 0.005f, YardStop = 0.1f, YardRadius = 0.01f;
+    const float YardStop = 0.1f, YardRadius = 0.01f;
     const double YardSeconds = 0.3;
 
     /// <summary>Makes it one of a squad, at the squad's level and with its equipment.</summary>
@@ -55,7 +55,7 @@ public sealed partial class UnitBattle
     {
         var row = spec!;
         maxHp = SpecBuilding.Info.At(row.hp, level - 1) * More(worn?.hp);
-        initMoveSpeed = row.moveSpeed * TableSpeed * More(worn?.moveSpeed);
+        initMoveSpeed = row.moveSpeed * Fighting.Pace * More(worn?.moveSpeed);
         (weaponType, shootNum, atkSpeed, atkDelay) = (row.weaponType, row.shootNum, row.atkSpeed, row.atkDelay);
         (atkMaxRange, atkMinRange) = (row.atkMaxRange + Math.Max(0, worn?.atkMaxRange ?? 0), row.atkMinRange + Math.Max(0, worn?.atkMinRange ?? 0));
         (hp, hpPercentage, moveSpeed, magazine) = (maxHp, 1, initMoveSpeed, (int)shootNum);
@@ -135,7 +135,7 @@ public sealed partial class UnitBattle
             StartUpdateHeadDirection();
             return;
         }
-        if (qz_demomanager.IsRecording && !isDefender) WriteBirth("X", false);
+        if (qz_demomanager.IsRecording && !isDefender) WriteBirth(false);
         unitUpdateCrt = Run(UnitUpdate());
         if (IsMedic) Run(FindTargetMedic());
         if (_dub is not null) Join(_dub);

@@ -49,7 +49,7 @@ public sealed class qz_mapselectListItem : Component
         button.Clicked += GoBattle;
         stageNumber = this.Text("", Look.OnField(Look.Heading), Align.Center).Hang(.5f, 1, 78, 66, 0, -9);
         var row = this.Row(0, along: Align.Center, name: "Stars").Hang(.5f, 0, 108, 33);
-        stars = [.. Enumerable.Range(0, 3).Select(_ => row.Picture(qz_uifixdata.mapselect_star, 33).Object)];
+        stars = [.. Enumerable.Range(0, 3).Select(_ => row.Picture(qz_tutorialdata.starSprite, 33).Object)];
         locked = this.Picture(qz_uifixdata.mapselect_locker, 36).Hang(.5f, 1, 36, 36, 0, -24).Object;
         infos = [stageNumber.Object];
 

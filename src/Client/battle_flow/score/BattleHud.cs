@@ -9,7 +9,7 @@ static class BattleHud
     const float Edge = 24, BarHigh = 150;
 
     /// <summary>What the menu over the field must know of it.</summary>
-    public sealed record Parts(SceneObject Land, SceneObject Air, SceneObject Clock, Label Time, UI_MenuSkill Skills, SceneObject Hint, Label HintWords, Image HintIcon, SceneObject Alarm);
+    public sealed record Parts(SceneObject Land, SceneObject Air, SceneObject Clock, Label Time, UI_MenuSkill Skills, SceneObject Everybody, SceneObject Hint, Label HintWords, Image HintIcon, SceneObject Alarm);
 
     public static Parts Build(Box battle)
     {
@@ -23,7 +23,7 @@ static class BattleHud
         BuildLoot(fight, status);
         var (clock, time) = BuildScore(fight, status);
         BuildOrders(fight, status);
-        var (land, air) = BuildArmy(fight);
+        var (land, air, everybody) = BuildArmy(fight);
         var skills = BuildFleet(fight);
         PreviewHud.Put(battle, fight.Object);
         var hint = fight.Plate("Hint").Hang(.5f, 0, 0, 60, 0, 198);
@@ -31,7 +31,7 @@ static class BattleHud
         var icon = hint.Picture("boat", 42);
         var words = hint.Text("", Look.OnDark(Look.Strong));
         hint.Object.Active = false;
-        return new(land, air, clock, time, skills, hint.Object, words, icon, alarm.Object);
+        return new(land, air, clock, time, skills, everybody, hint.Object, words, icon, alarm.Object);
     }
 
     static void BuildFoe(Box battle, qz_battleresource status)
@@ -89,15 +89,15 @@ static class BattleHud
         }
     }
 
-    static (SceneObject Land, SceneObject Air) BuildArmy(Box battle)
+    static (SceneObject Land, SceneObject Air, SceneObject Everybody) BuildArmy(Box battle)
     {
         var army = battle.Plate("Army", 18).Hang(0, 0, 0, BarHigh, Edge, Edge);
         army.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(12)));
         var land = army.Row(6, name: "Land");
         var air = army.Row(6, name: "Air");
         army.Object.Add<SquadKeys>();
-        army.IconKey("everyone", Lang.Get("ui_battle_deploy_all"), Look.Steel, UI_VillageMenu.ClickAllBtn, Look.Tiny).Sized(SquadCard.Width, SquadCard.Height);
-        return (land.Object, air.Object);
+        var everybody = army.IconKey("everyone", Lang.Get("ui_battle_deploy_all"), Look.Steel, UI_VillageMenu.ClickAllBtn, Look.Tiny).Sized(SquadCard.Width, SquadCard.Height);
+        return (land.Object, air.Object, everybody.Object);
     }
 
     static UI_MenuSkill BuildFleet(Box battle)

@@ -13,6 +13,7 @@ public sealed partial class EquipSystem : Component
 
     const int Lanes = 8;
     const float Gap = 15, KeysHigh = 99, Away = 240;
+    const double Leaving = 0.6;
 
     /// <summary>The order of the lists of buildings.</summary>
     public static EquipSortType savedEquipSortType = EquipSortType.GRADE;
@@ -83,7 +84,8 @@ public sealed partial class EquipSystem : Component
             return;
         }
         _focusEquipSlot = -1;
-        Object.Active = false;
+        World.Tweens.Alpha(layer).To(0, Leaving).InRealTime();
+        World.Tweens.Position(box).To(new(Away, 0), Leaving, Ease.InOutExpo).InRealTime().Then(() => Object.Active = false);
         CloseAction?.Invoke();
     }
 

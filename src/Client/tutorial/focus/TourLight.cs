@@ -4,29 +4,24 @@ namespace Foothold.Client;
 public sealed class TourLight : Component
 {
     public string key = "";
-    Box frame = null!;
+    qz_tutorialInputBlock frame = null!;
 
-    /// <summary>What it shows lies where a speaker usually stands.</summary>
-    public bool IsLow { get; private set; }
+    /// <summary>Where on the screen that part is, in pixels.</summary>
+    public Area? Place => frame.HasTarget ? World.Interface.OnScreen(frame.target!) : null;
 
     protected override void OnCreated()
     {
         Object.Add<Layer>(layer => (layer.IsUpright, layer.Touchable) = (true, false));
         var shade = this.Put<Spotlight>("Shade");
-        frame = this.Group("Frame").At(0, 0, 1, 1);
-        frame.Surface(TourSurfaces.Halo(false), "Halo");
-        (shade.Bright, shade.Margin, shade.Strength) = (frame, 9, .55f);
-        Follow();
-        World.Tweens.Scale(frame.Object).From(new(1.15f), .3, Ease.OutBack).InRealTime();
+        var box = this.Group("Frame").At(0, 0, 1, 1);
+        box.Surface(TourSurfaces.Halo(false), "Halo");
+        (shade.Bright, shade.Margin, shade.Strength) = (box, 9, .55f);
+        frame = box.Object.Add<qz_tutorialInputBlock>();
+        OnFrame();
+        frame.Follow();
+        World.Tweens.Scale(box.Object).From(new(1.15f), .3, Ease.OutBack).InRealTime();
     }
 
-    protected override void OnFrame() => Follow();
-
-    void Follow()
-    {
-        if (qz_tutorialmanager.instance.OrNone()?.GetObject(key) is not { ActiveInTree: true } target) return;
-        IsLow = World.Interface.OnScreen(target).Middle.Y < World.ScreenSize.Y * .45f;
-        var (area, scale) = (World.Interface.OnScreen(target), World.Interface.Scale);
-        frame.At(area.X / scale, (World.ScreenSize.Y - area.Top) / scale, area.Width / scale, area.Height / scale);
-    }
+    /// <summary>Lists make their cards anew.</summary>
+    protected override void OnFrame() => frame.target = qz_tutorialmanager.instance.OrNone()?.GetObject(key);
 }

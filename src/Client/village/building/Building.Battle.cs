@@ -7,6 +7,8 @@ public sealed partial class Building
     const double EndSeconds = 2, RepairSeconds = 1, WireSeconds = 0.1;
 
     public SceneObject? repairAni;
+    /// <summary>So many are after it; counted anew whenever somebody looks around.</summary>
+    internal int seekers;
     readonly List<Collider> atWire = [];
 
     static bool IsPlayback => qz_demomanager.IsPlayback;
@@ -24,6 +26,7 @@ public sealed partial class Building
     {
         if (hasDestroyed || IsPlayback || health?.defenceWire == true) return 0;
         if (qz_tutorialmanager.playIntro) damage = SoftenIntro(damage);
+        else if (qz_tutorialmanager.isTutorialRunning) damage = SoftenTutorial(damage);
         hp -= damage;
         hpPercentage = hp / maxHp;
         if (qz_demomanager.IsRecording) Note(RecordType.HP_BUILDING);
@@ -114,7 +117,7 @@ public sealed partial class Building
 
     static void EndBattle()
     {
-        VillageMain.battleGameOver = true;
+        BattleCourse.Now.isOver = true;
         VillageMain.instance!.CallAfter(EndSeconds, GameOver);
     }
 

@@ -4,11 +4,14 @@ namespace Foothold.Client;
 public sealed partial class Building
 {
     const int Tower = 25, Howitzer = 32, Mortar = 31, Radar = 55;
-    const float Step = 0.016f, SufferEvery = 0.5f, SufferPart = 0.1f;
+    const float Step = 0.016f, SufferEvery = 0.5f, SufferPart = 0.1f, LastPart = 0.1f;
 
-    public static bool isAirforceAttacked, tfdestroyCheckOnce, tfAllDestroyed, wtdestroyed, mineDestroyed;
+    public static bool isAirforceAttacked, tfdestroyCheckOnce, tfAllDestroyed, wtdestroyed, isRadarDown, mineDestroyed;
     public float effectResourceTime, tutorialDOTTimestack = 9999;
     public bool isAttackedInIntro;
+
+    /// <summary>Each battle tells its own story.</summary>
+    static void ForgetStory() => isAirforceAttacked = tfdestroyCheckOnce = tfAllDestroyed = wtdestroyed = isRadarDown = mineDestroyed = false;
 
     float SoftenIntro(float damage)
     {
@@ -21,6 +24,9 @@ public sealed partial class Building
         return specId != Tower ? damage : damage * (ud!.MyNation().Contains('G') ? 0.025f : 0.05f);
     }
 
+    /// <summary>The tower on the beach stops everybody who comes on foot, however many they are: it stands until the base gives up.</summary>
+    float SoftenTutorial(float damage) => specBldInfo!.ex_type == SpecBuilding.exType.DFB && specId != Mortar ? Math.Min(damage, hp - maxHp * LastPart) : damage;
+
     void FallInIntro()
     {
         var tutorial = qz_tutorialmanager.instance.OrNone();
@@ -30,12 +36,16 @@ public sealed partial class Building
                 if (tfdestroyCheckOnce)
                 {
                     tutorial?.TriggerNextTutorial();
-                    tutorial?.KillSpecificUnits(3, 28);
+                    tutorial?.KillSpecificUnits(3);
+                    tutorial?.KillSpecificUnits(28);
                     tfAllDestroyed = true;
                 }
                 tfdestroyCheckOnce = true;
                 break;
-            case Radar: tutorial?.TriggerOnce(); break;
+            case Radar:
+                isRadarDown = true;
+                tutorial?.TriggerOnce();
+                break;
             case Tower:
                 tutorial?.TriggerOnce();
                 wtdestroyed = true;
@@ -53,8 +63,13 @@ public sealed partial class Building
             mineDestroyed = tfdestroyCheckOnce = true;
         }
         if (specId == Mortar) tutorial.TriggerNextTutorial();
-        if (!specBldInfo!.isCommandCenter) return;
         // Nobody has to watch two paratroopers take down a whole base
+        if (specBldInfo!.isCommandCenter) GiveUp();
+    }
+
+    /// <summary>The first own battle ends with a victory.</summary>
+    public static void GiveUp()
+    {
         qz_battleresource.currentStageResource?.Surrender();
         EndBattle();
     }

@@ -10,7 +10,7 @@ public sealed partial class VillageCamera
     static readonly Dictionary<string, (View Start, View End)> camAnimatePos = new()
     {
         ["PVP_ENTER"] = (new(31.1f, 23.7f, 25), new(31.1f, 23.7f, 25)), ["PLAYER"] = (new(31, 23, 30), new(12, 24, 15)),
-        ["PVP_FIGHT1"] = (new(-40, 28, 30), new(-40, 28, 20)), ["PVP_FIGHT2"] = (new(-40, 28, 20), new(10, 19, 18)),
+        ["PVP_FIGHT1"] = (new(-40, 28, 30), new(-40, 28, 20)), ["PVP_FIGHT2"] = (new(-40, 28, 20), new(10, 19, 14)),
     },
     perspectiveCamAnimatePos = new()
     {
@@ -102,7 +102,8 @@ public sealed partial class VillageCamera
     /// <summary>One step of a critically damped spring.</summary>
     void Focus()
     {
-        var (time, omega) = (Clock.FrameTime, 2 / SmoothSeconds);
+        // Time may stand still while somebody speaks of what lies there
+        var (time, omega) = (qz_tutorialmanager.isTutorialRunning ? Clock.RealFrameTime : Clock.FrameTime, 2 / SmoothSeconds);
         var x = omega * time;
         var rest = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
         var away = cameraPivot.Position - focusPos;
@@ -115,6 +116,7 @@ public sealed partial class VillageCamera
     public void VillageCameraSizeTween(float _size, Action? _callback, float _time)
     {
         var tween = isOrtho ? World.Tweens.Size(villViewCamera).To(_size, _time) : World.Tweens.LocalPosition(Object).Z.To(_size, _time);
+        if (qz_tutorialmanager.isTutorialRunning) tween.InRealTime();
         if (_callback is not null) tween.Then(_callback);
     }
 }

@@ -54,7 +54,7 @@ public sealed partial class TFGrid
         }
         if (UI_BuyResource.instance.OrNone() is { } offer)
         {
-            offer.Close();
+            offer.Cancel();
             return true;
         }
         return qz_tutorialmanager.isTutorialRunning && qz_tutorialmanager.instance!.ResumeTutorial();
@@ -75,7 +75,7 @@ public sealed partial class TFGrid
                 inner();
                 return true;
             }
-            if (child.Get<qz_levelupScreenEffect>() is not null || child.Name.Contains("WorldUITarget") || child.Name.Contains("Admob view popup") || qz_tutorialmanager.isTutorialRunning) continue;
+            if (child.Get<qz_levelupScreenEffect>() is not null || child.Get<qz_tutorialObjectScript>() is not null || child.Name.Contains("Admob view popup") || qz_tutorialmanager.isTutorialRunning) continue;
             child.Destroy();
             return true;
         }

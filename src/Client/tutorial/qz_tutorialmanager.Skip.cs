@@ -1,0 +1,57 @@
+namespace Foothold.Client;
+
+/// <summary>Whoever knows all this already.</summary>
+public sealed partial class qz_tutorialmanager
+{
+    float scaleBefore = 1;
+
+    public void ShowSkipTutorial()
+    {
+        if (screen.IsAsking) return;
+        scaleBefore = Clock.Scale;
+        screen.AskToSkip(Lang.Get(playIntro ? "ui_tutorial_1st_skip_desc" : "ui_tutorial_2nd_skip_desc"));
+        Clock.Scale = 0;
+        // Its rest would last as long as time stands
+        TFGrid.instance!.backbuttonNotAble = false;
+    }
+
+    /// <summary>Nobody retreats from a battle of the tour; he may skip it, where that can be skipped.</summary>
+    public static bool AnswerBackKey()
+    {
+        if (!isTutorialRunning || instance.OrNone() is not { } tour) return false;
+        if (tour.screen.CanSkip) tour.ShowSkipTutorial();
+        return true;
+    }
+
+    /// <summary>He stays. False if nobody had asked.</summary>
+    public bool ResumeTutorial()
+    {
+        if (!screen.IsAsking) return false;
+        screen.StopAsking();
+        Clock.Scale = scaleBefore;
+        return true;
+    }
+
+    /// <summary>Time stands still until the server has it.</summary>
+    public void SkipTutorial()
+    {
+        screen.StopAsking();
+        // What this step still wanted to tell the server or to go on with would bring the tour back
+        keeping?.Stop();
+        EndStep();
+        var social = qz_socialhandler.Instance;
+        if (playIntro) Tell("1", _ =>
+        {
+            OffTutorial();
+            LeaveIntro();
+            social?.AdbrixOneTimeExperiences("Tuto_Intro_Skipped");
+        });
+        else Tell("END_skip", _ =>
+        {
+            OffTutorial();
+            TFGrid.instance!.CloseWindows();
+            VillageCamera.instance!.GroundClick(Vector2.Zero);
+            social?.AdbrixOneTimeExperiences("Tuto_Main_Skipped");
+        });
+    }
+}

@@ -1,0 +1,70 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>One thing lies in the light, and a press there is all there is to do.</summary>
+public sealed partial class TourScreen
+{
+    const float Hop = 15, ArrowSize = 84, ArrowAway = 12;
+
+    public qz_tutorialTipBalloon tipObject = null!;
+    SceneObject guideArrow = null!;
+    qz_tutorialInputBlock focusFrame = null!;
+    Spotlight light = null!;
+    Surface buttonParticle = null!;
+    Button inputReceiver = null!;
+    Tween? hopping;
+
+    void BuildLight()
+    {
+        // Keys lie where they lie, whatever the language
+        var upright = this.Group("Pointer");
+        upright.Object.Add<Layer>(layer => layer.IsUpright = true);
+        light = upright.Put<Spotlight>("Light");
+        var frame = upright.Group("Frame").At(0, 0, 1, 1);
+        focusFrame = frame.Object.Add<qz_tutorialInputBlock>();
+        light.Bright = frame;
+        buttonParticle = frame.Surface(TourSurfaces.Halo(false), "Halo");
+        buttonParticle.StopsTouches = false;
+        inputReceiver = frame.Put<Button>("Receiver");
+        inputReceiver.Object.Add<Tint>(tint => tint.Colour = SKColors.Transparent);
+        inputReceiver.Clicked += inputReceiver.Object.Add<tutohelper>().Input;
+        var arrow = frame.Group("Arrow");
+        arrow.Picture("chosen", ArrowSize).Fill();
+        guideArrow = arrow.Object;
+        tipObject = qz_tutorialTipBalloon.Put(upright);
+    }
+
+    /// <summary>What is to be pressed; none, and the light goes out.</summary>
+    public void PointAt(SceneObject? target)
+    {
+        focusFrame.target = target;
+        var isSeen = focusFrame.HasTarget;
+        if (isSeen != focusFrame.Object.Active)
+        {
+            (focusFrame.Object.Active, light.Object.Active) = (isSeen, isSeen);
+            hopping?.Stop();
+            if (isSeen) hopping = World.Tweens.Shift(guideArrow.Need<Box>()).From(new(0, Hop), .4).Repeat(Loop.YoYo).InRealTime();
+        }
+        tipObject.Object.Active = isSeen && tipObject.HasWords;
+        if (isSeen) HangArrow();
+    }
+
+    /// <summary>Over what lies high up on the screen there is no room for an arrow.</summary>
+    void HangArrow()
+    {
+        var (area, scale) = (World.Interface.OnScreen(focusFrame.target!), World.Interface.Scale);
+        var top = (World.ScreenSize.Y - area.Top) / scale;
+        var isBelow = top < ArrowSize + ArrowAway + Hop;
+        guideArrow.Need<Box>().Hang(.5f, isBelow ? 0 : 1, ArrowSize, ArrowSize, 0, isBelow ? -ArrowSize - ArrowAway : ArrowSize + ArrowAway);
+        guideArrow.LocalScale = new(1, isBelow ? -1 : 1, 1);
+        if (tipObject.Object.Active) tipObject.Stand(area.Middle.X / scale, top - ArrowSize - Hop - 2 * ArrowAway);
+    }
+
+    /// <summary>A place on the ground is round, a key isn't. Both can be missed by a little.</summary>
+    public void SetFrame(qz_tutorialmanager.FrameSet frame)
+    {
+        (buttonParticle.Recipe, light.Radius, light.Margin) = (TourSurfaces.Halo(frame.IsRound), frame.IsRound ? 75 : 27, frame.IsRound ? 9 : 12);
+        inputReceiver.Hang(.5f, .5f, frame.Size.X, frame.Size.Y);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Foothold.Client;
+
+/// <summary>The way out is always in reach.</summary>
+public sealed partial class TourScreen
+{
+    const float SkipWide = 210, SkipHigh = 66, CrossWide = 135, Apart = 12;
+
+    SceneObject tutorialSkipper = null!;
+    Button skipKey = null!;
+    Label question = null!, askerName = null!;
+    Image asker = null!;
+
+    /// <summary>Some steps can't be left.</summary>
+    public bool CanSkip { get; set; }
+
+    public bool IsAsking => tutorialSkipper.Active;
+
+    void BuildSkip()
+    {
+        skipKey = this.Key(Lang.Get("ui_btn_skip"), Look.Steel, () => qz_tutorialmanager.instance.OrNone()?.ShowSkipTutorial(), "speed", Look.Small);
+        tutorialSkipper = this.Group("Skipper").Object;
+        tutorialSkipper.Dim(.7f);
+        var window = tutorialSkipper.Case(new(900, 480), "", closes: false);
+        askerName = window.Title;
+        var scene = window.Page.Group("Scene").Fill(0, 0, 0, 123);
+        scene.Object.Add<Layer>(layer => layer.Clips = true);
+        asker = scene.Picture("finch", 324).Hang(0, 0, 324, 324, 12, -63);
+        question = window.Page.Text("", Look.OnPaper(Look.Heading, Weight.Bold), wrap: Wrap.Words).Fill(351, 24, 36, 129).Named("Msg");
+        var answers = window.Page.Row(18, along: Align.Center).AtBottom(24, 90, 24, 24);
+        answers.Key(Lang.Get("ui_btn_skip"), Look.Steel, () => qz_tutorialmanager.instance.OrNone()?.SkipTutorial()).Sized(399, 90);
+        answers.Key(Lang.Get("ui_btn_continue"), Look.Amber, () => qz_tutorialmanager.instance.OrNone()?.ResumeTutorial()).Sized(399, 90);
+        tutorialSkipper.Active = false;
+    }
+
+    public void AskToSkip(string text)
+    {
+        TFUtil.SetUiText(question, text);
+        TFUtil.SetUiText(askerName, Name);
+        asker.Picture = Who;
+        tutorialSkipper.Active = true;
+    }
+
+    public void StopAsking() => tutorialSkipper.Active = false;
+
+    /// <summary>On a window it lies on the steel beside the cross, if its name leaves room there; on the field below the player's plate or beside the retreat.</summary>
+    void PlaceSkip()
+    {
+        // The question has the same key
+        skipKey.Object.Active = CanSkip && !IsAsking;
+        if (!skipKey.Object.Active) return;
+        Case? front = null;
+        foreach (var window in World.All<Case>())
+            if (window.Object.GetInParents<Canvas>()!.Order == Screens.Popups && window.Object.Need<Box>().Size.X > Case.Small.X) front = window;
+        if (front is not null && World.Interface.OnScreen(front.Object) is var place && EndOf(place) - CrossWide - SkipWide is var start && start > EndOf(World.Interface.OnScreen(front.Title.Object.Parent!)) + Apart)
+            skipKey.At(start, (World.ScreenSize.Y - place.Top) / World.Interface.Scale + 15, SkipWide, SkipHigh);
+        else if (TFGrid.gridMyVill) skipKey.At(132, 171, SkipWide, SkipHigh);
+        else skipKey.At(168, 240, SkipWide, SkipHigh);
+    }
+
+    /// <summary>Where a line of text would end there, seen from where it begins.</summary>
+    float EndOf(Area place) => (World.Interface.RightToLeft ? World.ScreenSize.X - place.X : place.Right) / World.Interface.Scale;
+}

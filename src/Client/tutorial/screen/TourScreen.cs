@@ -1,0 +1,63 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>What the tour lays over everything else: somebody who speaks, a light on the key that is to be pressed, and the way out.</summary>
+public sealed partial class TourScreen : Component
+{
+    /// <summary>Over all windows and questions, but below the one whether to quit.</summary>
+    const int Order = 21;
+
+    public static readonly Template Template = new("UI New/Tour", root => root.OnCanvas(Order).Add<TourScreen>().Build())
+    {
+        Sample = root =>
+        {
+            var screen = root.Need<TourScreen>();
+            screen.Show(true);
+            screen.Say(Lang.Get("NPCA_dlog_sc2_03"));
+        },
+    };
+
+    SceneObject focus = null!;
+
+    static string Who => UserData.instance!.MyNation().Contains('G') ? "lund" : "finch";
+
+    static string Name => Lang.Get(Who == "lund" ? "ui_tutorial_gr_adjutant_name" : "ui_tutorial_us_adjutant_name");
+
+    void Build()
+    {
+        // Whatever lies below waits until the tour points at it
+        this.Tint(SKColors.Transparent).Fill();
+        focus = this.Group("Focus").Object;
+        BuildLight();
+        BuildSpeech();
+        BuildSkip();
+        Show(false);
+    }
+
+    public void Show(bool isSeen)
+    {
+        Object.Active = isSeen;
+        if (isSeen) return;
+        qz_tutorialTimedObject.FlushObjects();
+        Say(null);
+        tipObject.Hide();
+        PointAt(null);
+    }
+
+    /// <summary>A part of the screen in the light, or news, for a second or until something else is shown.</summary>
+    /// <param name="then">After that second.</param>
+    public void ShowFocus(string path, qz_tutorialTimedObject.OnTimeComplete? then)
+    {
+        qz_tutorialTimedObject.FlushObjects();
+        if (qz_bundlemanager.GetSafePrefab(path)?.Make(focus) is { } overlay) overlay.GetOrAdd<qz_tutorialTimedObject>().SetDelayType(then, 1);
+    }
+
+    protected override void OnFrame()
+    {
+        // The end of a battle is the player's own to look at, and no step points at a message: whoever gets one can always answer it
+        var isOver = !TFGrid.gridMyVill && BattleCourse.Now.isReported;
+        Object.Need<Canvas>().Order = isOver ? Screens.Hud : PopUp.IsShown ? Screens.Messages - 1 : Order;
+        PlaceSkip();
+    }
+}
