@@ -55,7 +55,7 @@ public sealed partial class qz_popupReplayList : Component
         {
             isReceivingData = false;
             Init(answer.data);
-        }, _ => Close(), this);
+        }, _ => Object.Destroy(), this);
     }
 
     public void Init(Json data)
