@@ -20,10 +20,10 @@ public sealed class qz_selectnational : Component
     internal void Build(Action chosen)
     {
         Object.Add<Layer>().Clips = true;
-        usPort = Portrait("officer", Look.American);
-        germanPort = Portrait("marshal", Look.German);
+        usPort = Portrait("side-u", Look.American, "ui_nation_u");
+        germanPort = Portrait("side-g", Look.German, "ui_nation_g");
         var row = this.Row(24, along: Align.Center).At(732, 30, 690, 120);
-        sides = [Side(row, "star", Look.American, USSelcte), Side(row, "plain", Look.German, GermanSelect)];
+        sides = [Side(row, "star", "flag-u", "ui_nation_u", USSelcte), Side(row, "plain", "flag-g", "ui_nation_g", GermanSelect)];
         words = this.Text("", Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).At(762, 162, 630, 114);
         statbar = this.Put<StatShape>().At(957, 336, 246, 246);
         for (var i = 0; i < curv.Length; i++)
@@ -35,21 +35,24 @@ public sealed class qz_selectnational : Component
         germanButton = Join(chosen);
     }
 
-    SceneObject Portrait(string face, Coat side)
+    /// <summary>Some of them before their flag, and what they call themselves.</summary>
+    SceneObject Portrait(string people, Coat side, string name)
     {
-        var port = this.Group(face).Hang(.5f, .5f, 660, 780, Aside);
-        port.Face(face, side.High).Hang(.5f, .5f, 600, 600, 0, 45);
-        var flag = port.Emblem(side).Hang(.5f, 0, 180, 180, 0, 6).Object;
+        var port = this.Group(people).Hang(.5f, .5f, 660, 780, Aside);
+        port.Face(people, side.High).Hang(.5f, .5f, 642, 642, 0, 33);
+        var plate = port.Plate("Side").Hang(.5f, 0, 420, 102, 0, 24);
+        plate.Emblem(side).Hang(0, .5f, 84, 84, 12);
+        plate.Text(Lang.Get(name), Look.OnDark(Look.Title, Weight.Heavy), Align.Center).Fill(102, 6, 30, 6);
+        var flag = plate.Object;
         if (side == Look.American) usFlag = flag;
         else gerFlag = flag;
         return port.Object;
     }
 
-    static KeyFace Side(Row sides, string icon, Coat side, Action chosen)
+    static KeyFace Side(Row sides, string emblem, string flag, string name, Action chosen)
     {
-        var key = sides.Key("", Look.Steel, chosen).Sized(210, 114);
-        key.Emblem(side).Hang(.5f, .5f, 90, 90, 0, 4);
-        key.Object.Name = icon;
+        var key = sides.Key(Lang.Get(name), Look.Steel, chosen, flag, Look.Heading).Sized(318, 105);
+        key.Object.Name = emblem;
         return key.Object.Need<KeyFace>();
     }
 

@@ -51,7 +51,7 @@ public sealed class ResourceBox : Component, ISteady
         do yield return Stage.Wait.Seconds(Fighting.LootLook);
         while (!SomebodyIsNear());
         // What is taken after the report would never be counted
-        if (!UI_VillageMenu.isShowPopUp) Take();
+        if (!BattleCourse.Now.isReported) Take();
     }
 
     bool SomebodyIsNear()
@@ -74,6 +74,7 @@ public sealed class ResourceBox : Component, ISteady
         }
         VillageMain.res!.PlusRes([res!.gold_stolen, res.iron_stolen, res.gas_stolen, res.titanium_stolen]);
         qz_battleresource.RefreshResources();
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("box"), 0, 100);
         Effect.Instance.ResourceAction(types, bd!.Object.Position, amounts, caps);
         if (qz_demomanager.IsRecording) qz_demomanager.AddRecord(new() { recordType = RecordType.RES_BOX_DEAD, recordId = recordId, extraData = qz_battleresource.currentResRecord });
         bd.HealthDestroy(true);

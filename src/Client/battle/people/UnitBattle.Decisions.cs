@@ -17,7 +17,7 @@ public sealed partial class UnitBattle
     IEnumerator<Wait> UnitUpdate()
     {
         double pause = World.Dice.Between(QuickestLook, SlowestLook);
-        while (!health.hasDestroyed && !VillageMain.battleGameOver && Object.ActiveInTree)
+        while (!health.hasDestroyed && !BattleCourse.Now.isOver && Object.ActiveInTree)
         {
             if (health.buffType == Health.BuffType.Stun)
             {
@@ -25,7 +25,7 @@ public sealed partial class UnitBattle
                 curState = State.Idle;
                 WriteAct(targetPos);
             }
-            else if (UI_VillageMenu.isRetreat && isLoad)
+            else if (BattleCourse.Now.isRetreat && isLoad)
             {
                 if (Withdraw()) yield break;
             }

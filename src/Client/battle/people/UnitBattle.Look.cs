@@ -8,6 +8,7 @@ public sealed partial class UnitBattle
 {
     const int Landwards = 2, OnParade = 10;
     const double BodySeconds = 0.2;
+    static readonly float sameSide = MathF.Cos(float.DegreesToRadians(18));
 
     public SpriteSet[] unitSprites = [], headSprites = [];
     public int[] idleFrameIndices = [0], moveFrameIndices = [0], attackFrameIndices = [0];
@@ -47,6 +48,9 @@ public sealed partial class UnitBattle
         if (way.X != 0 || way.Z != 0) Turn(Headings.Of(way));
     }
 
+    /// <summary>The side that is seen will do a little beyond its sixteenth, or whoever walks between two of them would tremble.</summary>
+    bool Shows(Vector3 way) => Vector3.Dot(Vector3.Normalize(way with { Y = 0 }), Headings.Way(dirBodySnap)) > sameSide;
+
     public void StartBodyUpdate()
     {
         oldPos = Object.Position;
@@ -61,7 +65,7 @@ public sealed partial class UnitBattle
             var velocity = IsPlayback ? curState == State.Attacking ? Vector3.Zero : actualVelocity : navAgent.Velocity;
             if (curState != State.Attacking && (velocity.X != 0 || velocity.Z != 0))
             {
-                Turn(Headings.Of(velocity));
+                if (!Shows(velocity)) Turn(Headings.Of(velocity));
                 if (curState == State.Idle) curState = State.Moving;
             }
             else if (curState == State.Moving) curState = State.Idle;

@@ -33,19 +33,28 @@ public sealed partial class UnitBattle
 
     static bool IsTarget(Health one) => one is { hasDestroyed: false, defenceWire: false, isResBox: false } && (one.attackerBle || one.isMine && one.Get<Mine>()?.isView == true);
 
-    /// <summary>Nothing is in reach: then the nearest house of the whole field.</summary>
+    /// <summary>Around one house there isn't room for more.</summary>
+    const int Crowd = 12;
+
+    /// <summary>Nothing is in reach: then the nearest house of the whole field, but another one where a dozen are at work already.</summary>
     Health? NearestOfAll()
     {
-        Health? best = null;
-        var most = float.MaxValue;
+        Health? best = null, free = null;
+        float most = float.MaxValue, mostFree = float.MaxValue;
+        foreach (var house in Building.bldList) house.seekers = 0;
+        // The story of the opening battle counts on all of them being together
+        if (!qz_tutorialdata.playIntro)
+            foreach (var other in unitList)
+                if (other.targetHealth.OrNone()?.bld is { } wanted) wanted.seekers++;
         foreach (var house in Building.bldList)
         {
             if (house.health is not { hasDestroyed: false, defenceWire: false } one || one.team == health.team) continue;
             if (weaponType == Weapon.WeaponType.Stun && (!one.defenceMode || IsTaken(one))) continue;
             var distance = Vector3.DistanceSquared(one.Object.Position, Object.Position);
             if (distance < most) (best, most) = (one, distance);
+            if (house.seekers < Crowd && distance < mostFree) (free, mostFree) = (one, distance);
         }
-        return best;
+        return free ?? best;
     }
 
     /// <summary>One to stun it is enough.</summary>

@@ -63,7 +63,6 @@ public sealed partial class TFGrid
         prefabLanding = qz_bundlemanager.GetSafePrefab("Unit/LandingCraft");
         prefabParachute = qz_bundlemanager.GetSafePrefab("Unit/Parachute_new");
         dropGoundFX = qz_bundlemanager.GetSafePrefab("FX/DropFlag");
-        UnitCreate.Init();
     }
 
     internal void FindLandingZones()

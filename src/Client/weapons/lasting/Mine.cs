@@ -112,7 +112,7 @@ public sealed partial class Mine : Component, ISteady
                 }
                 if (type == Type.Explotion && i % 3 == 0) yield return Wait.Frame;
             }
-        boom.Show(Object.Position);
+        GoOff(type);
         bld!.MineBoom();
     }
 
@@ -124,6 +124,12 @@ public sealed partial class Mine : Component, ISteady
         Effect.Instance.Run(Effect.Instance.FX_Mine(Object.Position));
         yield return Wait.Seconds(Fighting.Fuse);
         if ((Type)_type == Type.Gas) mp.PopObject()?.Get<Smoke>()?.PlayInit(Object.Position, _timer, _range, mp);
+        GoOff((Type)_type);
+    }
+
+    void GoOff(Type kind)
+    {
         boom.Show(Object.Position);
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find($"mine.{(int)kind}"), 1, 100);
     }
 }
