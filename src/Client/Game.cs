@@ -53,14 +53,14 @@ public static partial class Game
     public static SKImage Icon(int size)
     {
         using var surface = SKSurface.Create(new SKImageInfo(size, size));
-        Recipes.Emblem(Look.American).Paint(surface.Canvas, SKRect.Create(size, size).Inset(size * 0.04f));
+        Recipes.Emblem(Nations.Ulmira).Paint(surface.Canvas, SKRect.Create(size, size).Inset(size * 0.04f));
         return surface.Snapshot();
     }
 
     /// <summary>All templates and scenes, so that each can be found by name.</summary>
     public static void Register(World world)
     {
-        world.Interface.Pictures.Drawn = GameIcons.Find;
+        (world.Interface.Pictures.Drawn, world.Interface.Coat) = (GameIcons.Find, Nations.Ulmira);
         world.Scenes.Add("Intro", GameIntro.Build);
         world.Scenes.Add("Login", LoginMng.Build);
         world.Scenes.Add("NoneScene", () => { });

@@ -168,7 +168,7 @@ public sealed partial class UnitBattle
         // Houses that were turned against their owner, and all of them for guards who were
         if (isDefender)
             foreach (var house in Building.bldList)
-                if (house.health is { isResBox: false } one && one.IsFoeOf(side)) Consider(one);
+                if (house.health is { } one && one.IsTargetOf(side)) Consider(one);
         if (best is null) return;
         (targetTr, targetHealth, _randomRange) = (best.Object, best, Vector3.Zero);
 
