@@ -9,8 +9,8 @@ public sealed partial class UI_VillageMenu
     public static void ShowResultPopup()
     {
         qz_pvpbattle.Exited();
-        if (qz_tutorialdata.playIntro || isShowPopUp) return;
-        isShowPopUp = VillageMain.battleGameOver = true;
+        if (qz_tutorialmanager.playIntro || BattleCourse.Now.isReported) return;
+        (BattleCourse.Now.isOver, BattleCourse.Now.isReported) = (true, true);
         var menu = instance!;
         SoundMng.inst.OrNone()?.ResetSound();
         menu.StopTimer();
@@ -22,7 +22,6 @@ public sealed partial class UI_VillageMenu
             menu.DoExitBattle(null);
             return;
         }
-        stage.end = timeEnd ? BattleEnd.TimeUp : isRetreat ? BattleEnd.Retreat : BattleEnd.NobodyLeft;
         World.Current.Clock.Scale = 0;
         var before = menu.Stores;
         if (stage.isPVP) menu.ReportRaid(stage, before);

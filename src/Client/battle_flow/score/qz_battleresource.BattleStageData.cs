@@ -14,8 +14,6 @@ public sealed partial class qz_battleresource
 
         public int goldGained, ironGained, gasGained, titaniumGained, goldLeft, ironLeft, gasLeft, titaniumLeft, goldStores = 1, ironStores = 1, gasStores = 1, titaniumStores = 1;
         public int medalGained, mat_spec_id = -1, mat_num, parts_spec_id = -1, parts_num;
-        /// <summary>Why it was over.</summary>
-        public BattleEnd end;
         /// <summary>How much of each resource the stores took in at the end; none before that.</summary>
         public int[]? received;
         /// <summary>Stars that are won for good, "Y" or "N".</summary>

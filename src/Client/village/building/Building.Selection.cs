@@ -8,8 +8,6 @@ public sealed partial class Building
 
     public static void SetIsMyBld(bool state) => villCamera!.SetIsMyVill(state);
 
-    public static void SetBattleStart(bool state) => battleStarted = state;
-
     /// <summary>The mouse rests on it, or has left it again: whatever grows a little can be clicked.</summary>
     public void OnPoint(bool isOver)
     {
@@ -48,7 +46,7 @@ public sealed partial class Building
             sObj?.PlayEffect(SoundObject.SoundType.select);
             LeaveOther();
         }
-        else if (battleStarted) return;
+        else if (IsPlayback) return;
         SetSelectionState();
     }
 
