@@ -97,6 +97,39 @@ public sealed class TourTests : IDisposable
         Assert.Equal(1, table.World.Clock.Scale);
     }
 
+    /// <summary>The second is just about to stop it, in the third it stands.</summary>
+    [Theory]
+    [InlineData("INTRO_2")]
+    [InlineData("INTRO_11")]
+    [InlineData("INTRO_15")]
+    [InlineData("20")]
+    public void Time_goes_on_for_whoever_skips(string step)
+    {
+        table.EnterVillage(isNew: true);
+        PlayTo(step);
+        Tour.ShowSkipTutorial();
+        Tour.SkipTutorial();
+        table.Until(() => TFGrid.gridMyVill && VillageMain.isReadyToPlay && Tour.currentKey is "1" or "20", "the village");
+        table.Play(2);
+        Assert.Equal(1, table.World.Clock.Scale);
+    }
+
+    [Fact]
+    public void Time_goes_on_after_a_battle_that_ends_before_its_story()
+    {
+        table.EnterVillage(isNew: true);
+        PlayTo("INTRO_1");
+        Tour.SkipTutorial();
+        PlayTo("b_5");
+        Tour.ShowSkipTutorial();
+        Tour.ResumeTutorial();
+        table.Play(1);
+        Assert.InRange(table.World.Clock.Scale, 0.001, 0.1);
+        UI_VillageMenu.ShowResultPopup();
+        PlayTo("r1_1");
+        Assert.Equal(1, table.World.Clock.Scale);
+    }
+
     /// <summary>How many dice are tried. After a change of soldiers, towers or mines: FOOTHOLD_DICE=20 dotnet test ... --filter-method "*whatever_the_dice*"</summary>
     static int Dice => int.TryParse(Environment.GetEnvironmentVariable("FOOTHOLD_DICE"), out var wanted) ? wanted : 2;
 

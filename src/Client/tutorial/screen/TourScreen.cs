@@ -35,6 +35,9 @@ public sealed partial class TourScreen : Component
         Show(false);
     }
 
+    /// <summary>Its result is the player's own to look at.</summary>
+    public static bool IsBattleOver => !TFGrid.gridMyVill && UI_VillageMenu.isShowPopUp;
+
     public void Show(bool isSeen)
     {
         Object.Active = isSeen;
@@ -55,9 +58,8 @@ public sealed partial class TourScreen : Component
 
     protected override void OnFrame()
     {
-        // The end of a battle is the player's own to look at, and no step points at a message: whoever gets one can always answer it
-        var isOver = !TFGrid.gridMyVill && UI_VillageMenu.isShowPopUp;
-        Object.Need<Canvas>().Order = isOver ? Screens.Hud : PopUp.IsShown ? Screens.Messages - 1 : Order;
+        // No step points at a message: whoever gets one can always answer it
+        Object.Need<Canvas>().Order = IsBattleOver ? Screens.Hud : PopUp.IsShown ? Screens.Messages - 1 : Order;
         PlaceSkip();
     }
 }
