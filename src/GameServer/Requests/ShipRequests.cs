@@ -49,7 +49,7 @@ public sealed class ShipRequests
             built["lv"] = Math.Max(1, built["lv"].Int);
             player.OpenSlots(built);
             Player.End(yard);
-            if (player.IsTaught) player.Moor(built["spec_ship_id"].Int);
+            player.Moor(built["spec_ship_id"].Int);
         }
         return player.Ship(fields.Int("spec_ship_id")) is { } ship ? Fleet(Tell(player.Done(yard), ship).With(player, "ship_v2_skill"), player) : ResultCode.ERR_NOT_FOUND;
     }
