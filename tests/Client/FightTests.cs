@@ -1,3 +1,4 @@
+using Foothold.Client;
 using Xunit;
 
 namespace Foothold.Tests;
@@ -6,7 +7,7 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class FightTests
 {
-    const int GoldMine = 16, Rifleman = 0, LightTank = 10, ScoutCar = 11, Watchtower = 25, Nest = 27, FlameBunker = 28, Sapper = 5, MineRoller = 19, BlastMine = 43, Wire = 49;
+    const int GoldMine = 16, Rifleman = 0, LightTank = 10, ScoutCar = 11, Watchtower = 25, Nest = 27, FlameBunker = 28, FlameTrooper = 6, Sapper = 5, MineRoller = 19, BlastMine = 43, Wire = 49;
 
     [Fact]
     public void A_rifleman_walks_up_to_a_house_and_shoots_it_down()
@@ -82,5 +83,18 @@ public sealed class FightTests
         Assert.True(man.hp < man.maxHp);
         Assert.Equal(bunker.maxHp, bunker.hp);
         Assert.InRange(mine.hpPercentage, 0.5f, 1);
+    }
+
+    /// <summary>A tower in the middle of a closed ring of houses, and a weapon that doesn't reach over them.</summary>
+    [Fact]
+    public void Who_is_sent_at_what_nobody_can_get_at_takes_the_next_best()
+    {
+        var ring = string.Concat(Enumerable.Range(-2, 5).SelectMany(x => Enumerable.Range(-2, 5).Where(z => Math.Max(Math.Abs(x), Math.Abs(z)) == 2).Select(z => $", {GoldMine} 10 {26 + 3 * x} {26 + 3 * z}")));
+        using var range = new Range($"{Watchtower} 1 26 26{ring}");
+        var (tower, man) = (Range.The(Watchtower), range.Send(FlameTrooper, 1, 12, 26));
+        (man.maxHp, man.hp) = (1e6f, 1e6f);
+        man.SetFlareTarget(tower.health, tower.Object.Position, float.PositiveInfinity);
+        range.Until(() => Building.bldList.Exists(house => house.specId == GoldMine && house.hp < house.maxHp), "the first hit on the ring", 30);
+        Assert.Equal(tower.maxHp, tower.hp);
     }
 }

@@ -78,9 +78,6 @@ public sealed class TourTests : IDisposable
     static int Mines() => World.Current.All<Mine>().Count(mine => !mine.Object.Need<Health>().hasDestroyed);
     static int Alive(params int[] kinds) => UnitBattle.unitList.Count(unit => kinds.Contains(unit.specId));
 
-    /// <summary>The windows of the intelligence office don't stand yet.</summary>
-    static readonly string[] missing = ["INTEL_UNIT_SEND", "SELECT_INTEL", "SEND_SPY", "INTEL_REWARD", "RECEIVE_INTEL_REWARD"];
-
     /// <summary>Who renames a key, or makes a window anew, takes the tour along.</summary>
     [Theory]
     [InlineData("U")]
@@ -90,7 +87,7 @@ public sealed class TourTests : IDisposable
         table.EnterVillage(nation, isNew: true);
         PlayTo("u14");
         Assert.True(faults.Count == 0, string.Join("\n", faults));
-        Assert.Equal(missing, Tour.tutorialList.Values.Select(step => step.buttonObject).Where(name => name != "none").Except(lit));
+        Assert.Equal([], Tour.tutorialList.Values.Select(step => step.buttonObject).Where(name => name != "none").Except(lit));
         table.Play(Patience);
         Tour.OnDialogueInput();
         table.Until(() => UserData.tutorial_progress == "END_1" && !qz_tutorialmanager.isTutorialRunning, "the end of the tour");

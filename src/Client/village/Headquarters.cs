@@ -33,7 +33,7 @@ static class Headquarters
     {
         var nation = UserData.instance!.MyNation();
         world.Interface.Pictures.Aliases = Looks.Icons(nation);
-        world.Interface.Coat = nation.Contains('G') ? Look.German : Look.American;
+        world.Interface.Coat = Nations.Of(nation);
     }
 
     static void BuildCamera()

@@ -9,7 +9,6 @@ public sealed partial class UI_VillageMenu : Component
     const int MostLines = 5;
 
     public static UI_VillageMenu? instance;
-    public static bool timeEnd, isShowPopUp, isRetreat;
 
     public SceneObject[] myVillageShowGroup = [], battleShowGroup = [];
     public SceneObject timerLabel = null!, overlayMessage = null!, overlayGrid = null!, popupGradeOverlayGrid = null!, UnitButtonLayer = null!, UGUILandGrid = null!, UGUIAirGrid = null!;

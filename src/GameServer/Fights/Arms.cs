@@ -6,9 +6,6 @@ namespace Foothold.GameServer;
 /// <summary>What a row of the tables says about a weapon, of a unit or of a building.</summary>
 public sealed class Arms(Json row, int levels)
 {
-    /// <summary>What one shot takes, besides the pause behind it.</summary>
-    const double ShotSeconds = 0.28;
-
     readonly float[] damage = row.Floats("damageShot", levels);
     float strength = 1, toMan = row["toMan"].Float, toCar = row["toAC"].Float, toTank = row["toTank"].Float, toHouse = row["tosteel"].Float;
     /// <summary>What burns hurts several times, and what heals helps several times.</summary>
@@ -26,7 +23,7 @@ public sealed class Arms(Json row, int levels)
     /// <summary>How long a shock or a cloud of gas lasts.</summary>
     public readonly float Lasts = row.Floats("addDamageTime", levels).FirstOrDefault();
 
-    public double Pause => Between + ShotSeconds;
+    public double Pause => Between + Fighting.Shot;
 
     /// <param name="target">What it is made of.</param>
     public float Damage(int level, string? target) => ticks * strength * SpecBuilding.Info.At(damage, level - 1) * target switch { "Man" => toMan, "Ac" => toCar, "Tank" => toTank, _ => toHouse };

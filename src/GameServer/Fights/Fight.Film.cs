@@ -7,9 +7,6 @@ namespace Foothold.GameServer;
 /// <summary>The battle as a film, in the lines that the game writes of its own.</summary>
 sealed partial class Fight
 {
-    /// <summary>What a unit can do, by the numbers of the lines.</summary>
-    enum Deed { Idle, Moving, Attacking, Dead = 5 }
-
     /// <summary>A scratch isn't seen.</summary>
     const float Scratch = 0.02f;
     const string Field = "MyVillage";
@@ -20,7 +17,7 @@ sealed partial class Fight
 
     void Write(in DemoRecord record) => tape.Add(record, (float)clock);
 
-    void Write(Fighter man, Deed deed, Vector3 target, Vector3 place) =>
+    void Write(Fighter man, UnitDeed deed, Vector3 target, Vector3 place) =>
         Write(new() { recordType = RecordType.ACT_UNIT, recordId = man.Number, state = (int)deed, objectPosition = place, targetPosition = target, health = Math.Max(0, man.Health / man.Full) });
 
     void WriteBirth(BuildingRow row, int level, Vector3 place, int number) =>
@@ -33,7 +30,7 @@ sealed partial class Fight
         Write(new()
         {
             recordType = RecordType.GEN_UNIT, recordId = man.Number, prefabId = man.Row.prefabId, objectPosition = man.Place,
-            extraData = string.Create(CultureInfo.InvariantCulture, $"{arms.Between:G7}|{man.Row.id}|{arms.Salvo}|{arms.Reload:G7}|{(man.IsGuard ? 'B' : 'X')}|{man.Speed:G7}"),
+            extraData = new UnitBirth(arms.Between, man.Row.id, arms.Salvo, arms.Reload, man.IsGuard, man.Speed).ToString(),
         });
     }
 
@@ -42,14 +39,14 @@ sealed partial class Fight
     void WriteShell(int ship, Vector3 from, Vector3 goal)
     {
         Write(new() { recordType = RecordType.ACT_SHIP, recordId = ship, extraData = "0" });
-        Write(new() { recordType = RecordType.SKILL, recordId = number++, prefabId = "weapon_skill_00", objectPosition = from, targetPosition = goal, extraData = $"100|{Text(NavalGun)}|{Text(shellLevel)}" });
+        Write(new() { recordType = RecordType.SKILL, recordId = number++, prefabId = "weapon_skill_00", objectPosition = from, targetPosition = goal, extraData = new SkillCast(SkillCast.By.Gun, NavalGun, shellLevel).ToString() });
     }
 
-    void WriteBoat(Vector3 goal) => Write(new() { recordType = RecordType.EFFECT, prefabId = "LandingCraft", objectPosition = goal with { X = goal.X - SeaWay } });
+    void WriteBoat(Vector3 goal) => Write(new() { recordType = RecordType.EFFECT, prefabId = "LandingCraft", objectPosition = goal with { X = goal.X - Fighting.BoatWay } });
 
     void WriteMine(House mine) => Write(new()
     {
-        recordType = RecordType.MINE_BOOM, recordId = mine.Number, state = mine.Row.art switch { "gas-trap" => 1, ShockMine => 2, _ => 0 }, timer = mine.Arms.Lasts, range = mine.Arms.Blast,
+        recordType = RecordType.MINE_BOOM, recordId = mine.Number, state = (int)mine.Row.Mine, timer = mine.Arms.Lasts, range = mine.Arms.Blast,
     });
 
     static bool IsWorthTelling(float health, ref float told)

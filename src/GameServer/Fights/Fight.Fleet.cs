@@ -7,9 +7,7 @@ namespace Foothold.GameServer;
 sealed partial class Fight
 {
     const int NavalGun = 0;
-    const double BetweenShells = 0.2, BetweenCasts = 4;
-    /// <summary>How a shell flies: its speed at the muzzle, and how much it gains in a second.</summary>
-    const float ShellSpeed = 24, ShellGain = 10;
+    const double BetweenCasts = 4;
 
     static readonly Vector3 berth = new(-24, 0, 46);
     static readonly Vector3 muzzle = Vector3.UnitY;
@@ -39,7 +37,7 @@ sealed partial class Fight
         while (shells.TryPeek(out var shell) && shell.Time <= clock)
         {
             var far = Vector3.Distance(ship.Place, shells.Dequeue().Goal);
-            flying.Enqueue((clock + (MathF.Sqrt(ShellSpeed * ShellSpeed + 2 * ShellGain * far) - ShellSpeed) / ShellGain, shell.Goal));
+            flying.Enqueue((clock + Fighting.Flight(far), shell.Goal));
             WriteShell(ship.Number, ship.Place + muzzle, shell.Goal);
         }
         while (flying.TryPeek(out var shell) && shell.Time <= clock) Burst(flying.Dequeue().Goal);
@@ -51,7 +49,7 @@ sealed partial class Fight
             if (house is { HasGun: true, HasFallen: false, Aim.IsThere: true } && (goal is null || house.Arms.Damage(house.Level, "Man") > goal.Arms.Damage(goal.Level, "Man"))) goal = house;
         if (goal is null) return;
         energy -= row.Costs[Math.Min(casts++, row.Costs.Length - 1)];
-        for (var i = 0; i < row.Arms.Salvo; i++) shells.Enqueue((clock + BetweenShells * i, goal.Place));
+        for (var i = 0; i < row.Arms.Salvo; i++) shells.Enqueue((clock + Fighting.BetweenShells * i, goal.Place));
     }
 
     void Burst(Vector3 place)

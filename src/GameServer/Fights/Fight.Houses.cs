@@ -7,10 +7,8 @@ namespace Foothold.GameServer;
 /// <summary>What the base does: guns fire, mines go off, houses fall, and what lay in them is carried away.</summary>
 sealed partial class Fight
 {
-    const double GunLook = 1, TurnSeconds = 0.05, MineLook = 0.5, Fuse = 1;
-    const float OnMine = 0.7f, NearLoot = 4;
+    const float OnMine = 0.7f;
     const int Mixed = 4;
-    const string ShockMine = "shock-mine";
 
     void Act(House house)
     {
@@ -28,7 +26,7 @@ sealed partial class Fight
         if (gun.Aim is not { IsThere: true } || !arms.Reaches(gun.Aim.To(gun.Place))) gun.Aim = First(gun.Place, arms);
         if (gun.Aim is not { } aim)
         {
-            gun.Ready = clock + GunLook;
+            gun.Ready = clock + Fighting.GunLook;
             return;
         }
         var side = SideOf(aim.Place - gun.Place);
@@ -36,7 +34,7 @@ sealed partial class Fight
         {
             Write(new() { recordType = RecordType.MOVE_BUILDING_HEAD, recordId = gun.Number, subDir = side });
             var turn = side - gun.Side & 15;
-            (gun.Side, gun.Ready) = (side, clock + TurnSeconds * Math.Min(turn, 16 - turn));
+            (gun.Side, gun.Ready) = (side, clock + Fighting.GunTurn * Math.Min(turn, 16 - turn));
             return;
         }
         gun.Ready = clock + arms.Pause;
@@ -62,7 +60,7 @@ sealed partial class Fight
         {
             foreach (var man in men)
                 if (man.IsThere && !(arms.SparesMen && man.Row.attribute == "Man") && man.To(mine.Place) < OnMine) mine.Aim = man;
-            mine.Ready = clock + (mine.Aim is null ? MineLook : Fuse);
+            mine.Ready = clock + (mine.Aim is null ? Fighting.MineLook : Fighting.Fuse);
             if (mine.Aim is not null) WriteMine(mine);
             return;
         }
@@ -70,7 +68,7 @@ sealed partial class Fight
             if (man.IsThere && man.To(mine.Place) < arms.Blast)
             {
                 Hurt(man, arms.Damage(mine.Level, man.Row.attribute));
-                if (mine.Row.art == ShockMine) man.Ready = clock + arms.Lasts;
+                if (mine.Row.Mine == MineKind.Shock) man.Ready = clock + arms.Lasts;
             }
         Fall(mine);
     }
@@ -106,7 +104,7 @@ sealed partial class Fight
         if (house.IsMine) return;
         ground.Wall(house.Row.cells, house.Place, false);
         if (house.Loot is null) return;
-        (house.Box, house.BoxLook) = (number++, clock + GunLook);
+        (house.Box, house.BoxLook) = (number++, clock + Fighting.LootLook);
         var kind = house.Row.isCommandCenter || house.Row.resType is < 0 or > Mixed ? Mixed : house.Row.resType;
         Write(new() { recordType = RecordType.RES_BOX, recordId = house.Box, objectPosition = house.Place, extraData = Text(kind) });
     }
@@ -115,8 +113,8 @@ sealed partial class Fight
     void Guard(House ruin)
     {
         if (clock < ruin.BoxLook) return;
-        ruin.BoxLook = clock + GunLook;
-        if (Nearest(men, ruin.Place, NearLoot) is null) return;
+        ruin.BoxLook = clock + Fighting.LootLook;
+        if (Nearest(men, ruin.Place, Fighting.LootReach) is null) return;
         for (var i = 0; i < taken.Length; i++) taken[i] += ruin.Loot![i];
         (ruin.Taken, ruin.Loot) = (ruin.Loot!.Sum(), null);
         Write(new() { recordType = RecordType.RES_BOX_DEAD, recordId = ruin.Box, extraData = string.Join('|', taken.Select(Text)) });

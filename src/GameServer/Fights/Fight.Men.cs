@@ -92,7 +92,7 @@ sealed partial class Fight
         {
             var (corner, aside) = (ground.Next(man.Place, to), Aside(0.4f));
             man.Corner = ground.IsFree(corner + aside) ? corner + aside : corner;
-            Write(man, Deed.Moving, goal, man.Corner.Value);
+            Write(man, UnitDeed.Moving, goal, man.Corner.Value);
         }
         var (way, step) = (man.Corner.Value - man.Place, man.Speed * (float)Step);
         if (way.Length() > step) man.Place += way / way.Length() * step;
@@ -103,7 +103,7 @@ sealed partial class Fight
     {
         if (man.Corner is null) return;
         man.Corner = null;
-        Write(man, Deed.Idle, default, man.Place);
+        Write(man, UnitDeed.Idle, default, man.Place);
     }
 
     void Withdraw(Fighter man)
@@ -122,7 +122,7 @@ sealed partial class Fight
         if (man.Foe is null && man.Aim!.HasFallen || arms.Heals && man.Foe is { } whole && whole.Health >= whole.Full) return;
         man.Ready = clock + arms.Pause;
         if (--man.Magazine <= 0) (man.Magazine, man.Ready) = (arms.Salvo, man.Ready + arms.Reload);
-        Write(man, Deed.Attacking, at, man.Place);
+        Write(man, UnitDeed.Attacking, at, man.Place);
         if (arms.Heals) Heal(man);
         else if (man.Foe is { } foe) Hurt(man.IsGuard ? men : guards, foe, arms, man.Level);
         else if (arms.Stuns) man.Aim!.Ready = clock + arms.Lasts;
@@ -152,7 +152,7 @@ sealed partial class Fight
     {
         if (!man.Lives) return;
         man.Health -= damage * (1 - man.Cover);
-        if (man.Health <= 0) Write(man, Deed.Dead, default, man.Place);
+        if (man.Health <= 0) Write(man, UnitDeed.Dead, default, man.Place);
         else if (IsWorthTelling(man.Health / man.Full, ref man.Told)) Write(new() { recordType = RecordType.HP_UNIT, recordId = man.Number, health = man.Told });
     }
 }

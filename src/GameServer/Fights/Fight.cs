@@ -12,10 +12,10 @@ namespace Foothold.GameServer;
 /// </summary>
 sealed partial class Fight
 {
-    const double Step = 0.1, Limit = 180, EndSeconds = 2, Boat = 4, OneByOne = 0.2, BetweenBoats = 1.5;
+    const double Step = 0.1, EndSeconds = 2, Boat = Fighting.BoatSeconds + Fighting.RampSteps * Fighting.Ramp, BetweenBoats = 1.5;
     /// <summary>So often a raider looks whether he gets anywhere. Who doesn't goes home.</summary>
     const double Patience = 15, Progress = 0.012;
-    const float Beach = -12.5f, SeaWay = 20, Margin = 4;
+    const float Beach = -12.5f, Margin = 4;
     /// <summary>How many places a raider looks at before he lands.</summary>
     const int Scouts = 4;
 
@@ -92,7 +92,7 @@ sealed partial class Fight
             var (time, place) = (1 + BetweenBoats * turn, new Vector3(Beach, 0, Math.Clamp(middle + (turn % 2 == 0 ? 2 : -2) * turn, 4, 48)));
             boats.Enqueue((time, place));
             var outfit = new Outfit(row.Arms, _ => 0);
-            for (var i = 0; i < squad["ori"].Int; i++) men.Add(new(row, level, outfit, squad["slot"].Int, false, place, time + Boat + OneByOne * i));
+            for (var i = 0; i < squad["ori"].Int; i++) men.Add(new(row, level, outfit, squad["slot"].Int, false, place, time + Boat + Fighting.Jump * i));
             turn++;
         }
     }
@@ -117,7 +117,7 @@ sealed partial class Fight
     {
         var (look, left, end) = (Boat + 3 * Patience, HealthOf(houses), 0.0);
         var whole = left;
-        while (clock < Limit && (end == 0 || clock < end))
+        while (clock < Fighting.Seconds && (end == 0 || clock < end))
         {
             clock += Step;
             while (boats.TryPeek(out var boat) && boat.Time <= clock) WriteBoat(boats.Dequeue().Place);

@@ -29,11 +29,7 @@ public sealed partial class Player
         tree["ship_v2"] = Json.NewArray();
         foreach (var ship in start["ship"][nation].Keys) tree["ship_v2"].Add(player.NewShip(int.Parse(ship, CultureInfo.InvariantCulture), start["ship"][nation][ship].Int));
         tree["ship_arrange"] = Slots("slot", 0, 4, -1);
-        tree["ship_v2_skill"] = Counts("s", game.Tables.Skills.Select(skill => skill.id), start["ship_v2_skill"]);
-        tree["ship_v2_skill_parts"] = Counts("sp", game.Tables.Skills.Select(skill => skill.id), start["ship_v2_skill_parts"]);
-        tree["parts"] = Counts("p", game.Tables.Parts.Select(part => part.id), start["parts"]);
-        tree["material"] = Counts("m", game.Tables.Materials.Select(material => material.id), start["material"]);
-        tree["user_upgrade_parts"] = Counts("id", game.Tables.UpgradeParts.Select(part => part.id), start["user_upgrade_parts"]);
+        player.CountAll();
         tree["user_equip_parts"] = Json.NewArray();
         var deck = tree["unit_deck"] = Slots("id", 1, 10, -1);
         for (var slot = 1; slot <= 10; slot++) (deck[$"n{slot}"], deck[$"np{slot}"]) = (0, 0);
@@ -43,8 +39,6 @@ public sealed partial class Player
         foreach (var key in (string[])["atk_cnt_for_shield", "league_grade"]) tree["user_pvp_record"][key] = 0;
         tree["user_shield_time"] = 0;
         tree["pvp_record"]["best_score"] = 0;
-        tree["achieve_his"] = Counts("a", game.Tables.Goals.Keys);
-        tree["achieve_rwd"] = Counts("r", game.Tables.Goals.Keys);
         tree["friends"]["friend_list"] = Json.NewArray();
         tree["gift_count"] = 0;
         tree["visit_reward"]["visit_gift_received"] = 0;
@@ -107,17 +101,5 @@ public sealed partial class Player
         var slots = Json.NewObject();
         for (var slot = from; slot < from + count; slot++) slots[$"{name}{slot}"] = value;
         return slots;
-    }
-
-    /// <summary>A count for every id there is: the game takes a missing one for an error.</summary>
-    static Json Counts<T>(string prefix, IEnumerable<T> ids, Json? held = null)
-    {
-        var counts = Json.NewObject();
-        foreach (var id in ids)
-        {
-            var key = string.Create(CultureInfo.InvariantCulture, $"{prefix}{id}");
-            counts[key] = held?[key].Int ?? 0;
-        }
-        return counts;
     }
 }

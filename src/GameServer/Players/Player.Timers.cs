@@ -69,12 +69,18 @@ public sealed partial class Player
     /// <summary>Academy, factory and naval base make units and ships known as they grow; a transport dock has its first cargo before it stands.</summary>
     public void Grant(exType kind)
     {
-        var level = Level(kind);
         if (kind == exType.TRD && Of(kind).Any() && tree["user_reward_transport"]["state"].Text.Length == 0)
         {
             OfferVoyage();
             AddNews("user_reward_transport", 0);
         }
+        Know(kind);
+    }
+
+    /// <summary>Units and ships that are in reach with the buildings of a kind.</summary>
+    void Know(exType kind)
+    {
+        var level = Level(kind);
         foreach (var unit in game.Tables.Units)
             if (unit.ComesWith(kind, level, Nation)) KnowUnit(unit.id);
         foreach (var ship in game.Tables.Ships)

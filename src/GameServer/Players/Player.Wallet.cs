@@ -53,23 +53,17 @@ public sealed partial class Player
     /// <summary>Adds up to what the stores hold, and tells how much that was.</summary>
     public int Earn(int resource, int amount)
     {
-        var taken = Keep(resource, amount);
+        var held = User[$"res_{resource}"].Int;
+        var taken = Math.Clamp(Caps()[resource] - held, 0, Math.Max(0, amount));
+        User[$"res_{resource}"] = held + taken;
         Count(Deed.collected_gold + resource, taken);
         return taken;
     }
 
-    /// <summary>Half of what was paid comes back for what isn't made yet. Nobody has earned that.</summary>
+    /// <summary>Half of what was paid comes back for what isn't made yet. It was his own, so it finds room in full stores, too.</summary>
     public void Refund(int[] price)
     {
-        for (var i = 0; i < 4 && i < price.Length; i++) Keep(i, price[i] / 2);
-    }
-
-    int Keep(int resource, int amount)
-    {
-        var held = User[$"res_{resource}"].Int;
-        var taken = Math.Clamp(Caps()[resource] - held, 0, Math.Max(0, amount));
-        User[$"res_{resource}"] = held + taken;
-        return taken;
+        for (var i = 0; i < 4 && i < price.Length; i++) User[$"res_{i}"] = User[$"res_{i}"].Int + price[i] / 2;
     }
 
     public void EarnGems(int gems) => User["cash_free"] = User["cash_free"].Int + gems;

@@ -34,6 +34,9 @@ public sealed partial class Player(Json tree, Game game)
     /// <summary>The highest level of a kind; 0 while there is none.</summary>
     public int Level(exType kind) => Of(kind).Select(building => building["lv"].Int).DefaultIfEmpty(0).Max();
 
+    /// <summary>Whether a building works on this unit or ship.</summary>
+    public bool Makes(int state, int id) => Buildings.Any(building => building["act_state"].Int == state && building["act_spec_id"].Int == id);
+
     public int FreeBuilders => tree["engineer"]["open_cnt"].Int - Buildings.Count(building => building["act_state"].Int == ActState.Building);
 
     public Json? Tech(int unit) => tree["tech_unit"].FirstOrDefault(tech => tech["spec_unit_id"].Int == unit);
@@ -90,6 +93,7 @@ public sealed partial class Player(Json tree, Game game)
     /// <summary>What others may see: the village and who lives there.</summary>
     public Json Village()
     {
+        LeaveOut();
         var village = Json.NewObject();
         foreach (var key in (string[])["user", "building", "user_vill_obj", "tech_unit", "user_equip_parts", "ship_v2", "ship_arrange", "ship_v2_skill", "player_code", "user_pvp_record_season"])
             if (tree.Has(key)) village[key] = Section(key);

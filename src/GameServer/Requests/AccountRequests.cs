@@ -85,6 +85,7 @@ public sealed class AccountRequests
         game.Coast.Welcome(player);
         player.Attend();
         game.Raids.Abandon(player);
+        player.CatchUp();
         player.TurnSeason();
         if (!player.Tree.Has("_counts")) player.Recall();
         player.WelcomeBack();

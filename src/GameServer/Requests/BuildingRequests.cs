@@ -113,7 +113,7 @@ public sealed class BuildingRequests
             case ActState.Building when level == 0:
                 player.Refund(row.Price(0));
                 player.Buildings.Remove(building);
-                return player.Done();
+                return player.Done().With("upd_user_equip_parts", Json.NewArray(player.TakeOff().Select(item => item.Copy())));
             case ActState.Building:
                 player.Refund(building.Has("_was") ? row.Price(level - 1) : row.Price(level));
                 if (building.Has("_was")) building["spec_bld_id"] = building["_was"].Int;

@@ -26,7 +26,8 @@ public sealed class ResearchRequests
         var parts = Player.PartsFor(unit.needPartsId, unit.partsNumbers, step);
         int[] price = [SpecBuilding.Info.At(unit.researchCost, step), 0, 0, 0];
         if (fields.Int("bd_idx") > 0) return Study(player, fields, unit, parts, price, step);
-        // Raised from the unit's own screen: parts instead of time
+        // Raised from the unit's own screen: parts instead of time. The last step may be under way already
+        if (step + 1 == unit.maxLevel && player.Makes(ActState.Research, unit.id)) return ResultCode.ERR_ACT_STATE;
         if (!player.Take("parts", parts)) return ResultCode.ERR_NOT_ENOUGH_PARTS;
         if (player.Pay(price, fields.IsCash == 1 ? 1 : 0).Refuses(out var refusal)) return refusal;
         return player.Done().With("upd_tech_unit", player.RaiseUnit(unit.id)).With(player, "parts");

@@ -45,7 +45,6 @@ public sealed class ShipRequests
         {
             if (player.MayEnd(yard, fields.IsCash, GemPrices.OfBuilding).Refuses(out var refusal)) return refusal;
             var built = player.Ship(yard["act_spec_id"].Int)!;
-            // It may have been raised from its own screen meanwhile
             built["lv"] = Math.Max(1, built["lv"].Int);
             player.OpenSlots(built);
             Player.End(yard);
@@ -72,6 +71,7 @@ public sealed class ShipRequests
         if (player.Ship(fields.Int("spec_ship_id")) is not { } ship) return ResultCode.ERR_NOT_FOUND;
         var (row, step) = (game.Tables.Ship(ship["spec_ship_id"].Int)!, ship["lv"].Int);
         if (step >= row.levelLimit) return ResultCode.ERR_LEVEL_OVER_LIMIT;
+        if (step == 0 && player.Makes(ActState.Ship, row.id)) return ResultCode.ERR_ACT_STATE;
         if (step > 0 && player.Level(exType.SYD) < SpecBuilding.Info.At(row.maxLevel, step)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (!player.Take("parts", Player.PartsFor(row.needPartsId, row.partsNumbers, step))) return ResultCode.ERR_NOT_ENOUGH_PARTS;
         if (player.Pay(row.StepPrice(step), fields.IsCash).Refuses(out var refusal)) return refusal;

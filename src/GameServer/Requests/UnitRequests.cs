@@ -31,17 +31,17 @@ public sealed class UnitRequests
         var count = player.RoomFor(garrison, unit);
         if (count < 1 || fields.Int("train_cnt") != count) return ResultCode.ERR_ADD_COUNT;
         if (fields.Int("unit_lv") != player.TechLevel(unit.id)) return ResultCode.ERR_PARAMS;
-        return Order(player, garrison, unit, count, fields.IsCash).Refuses(out var refusal) ? refusal : player.Done(garrison);
+        if (player.PayGold(player.TrainCost(unit, count), fields.IsCash).Refuses(out var refusal)) return refusal;
+        Order(player, garrison, unit, count);
+        return player.Done(garrison);
     }
 
-    static ResultCode Order(Player player, Json garrison, SpecUnit.Info unit, int count, int is_cash)
+    static void Order(Player player, Json garrison, SpecUnit.Info unit, int count)
     {
-        if (player.PayGold(player.TrainCost(unit, count), is_cash).Refuses(out var refusal)) return refusal;
         player.Begin(garrison, ActState.Training, unit.id, player.TechLevel(unit.id), count, (double)count * unit.trainTime, unit.trainTime);
         garrison["res_upd_time"] = garrison["act_start"].Long;
         if (garrison["holding_unit_id"].Int != unit.id) garrison["holding_units"] = 0;
         garrison["holding_unit_id"] = unit.id;
-        return ResultCode.RESULT_CODE_OK;
     }
 
     static Answer Update(Player player, Fields fields)
@@ -63,12 +63,16 @@ public sealed class UnitRequests
 
     Answer Supply(Player player, Fields fields)
     {
-        var wanting = player.Of(exType.DUB).Where(garrison => garrison["act_state"].Int == ActState.Idle && garrison["lv"].Int > 0 && game.Tables.Unit(garrison["holding_unit_id"].Int) is { } unit && player.RoomFor(garrison, unit) > 0).ToList();
-        foreach (var garrison in wanting)
-        {
-            var unit = game.Tables.Unit(garrison["holding_unit_id"].Int)!;
-            if (Order(player, garrison, unit, player.RoomFor(garrison, unit), fields.IsCash).Refuses(out var refusal)) return refusal;
-        }
+        var wanting = (from garrison in player.Of(exType.DUB)
+                       where garrison["act_state"].Int == ActState.Idle && garrison["lv"].Int > 0
+                       let unit = game.Tables.Unit(garrison["holding_unit_id"].Int)
+                       where unit is not null
+                       let count = player.RoomFor(garrison, unit)
+                       where count > 0
+                       select (Post: garrison, Unit: unit, Count: count)).ToList();
+        // One price for all of them: gems are rounded up only once
+        if (player.PayGold(wanting.Sum(want => player.TrainCost(want.Unit, want.Count)), fields.IsCash).Refuses(out var refusal)) return refusal;
+        foreach (var (post, unit, count) in wanting) Order(player, post, unit, count);
         return player.Done([.. player.Of(exType.DUB)]);
     }
 

@@ -105,11 +105,8 @@ public sealed class BuildingRow(Json row) : SpecBuilding.Info(row)
 /// <summary>A row of the unit table, with how somebody of this kind fights.</summary>
 public sealed class UnitRow(Json row) : SpecUnit.Info(row)
 {
-    /// <summary>A step of the table, in cells a second.</summary>
-    const float TableSpeed = 0.005f;
-
     public Arms Arms { get; } = new(row, row["maxLevel"].Int);
-    public float Speed { get; } = row["moveSpeed"].Float * TableSpeed;
+    public float Speed { get; } = row["moveSpeed"].Float * Fighting.Pace;
 }
 
 /// <summary>A row of the skill table, with what a ship fires for it.</summary>

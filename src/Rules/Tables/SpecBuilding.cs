@@ -35,6 +35,9 @@ public abstract class SpecBuilding
         /// <summary>What a command centre adds to all production, as a part of it.</summary>
         public float[]? produceIncrease;
 
+        /// <summary>What it does when somebody steps on it, if it is a mine.</summary>
+        public MineKind Mine => art switch { "gas-trap" => MineKind.Gas, "shock-mine" => MineKind.Shock, _ => MineKind.Blast };
+
         public Info(Json row)
         {
             id = row["id"].Int;

@@ -3,8 +3,7 @@ namespace Foothold.Client;
 /// <summary>Whom it shoots at, and how.</summary>
 public sealed partial class BuildingBattle
 {
-    const double LookSeconds = 1, TurnSeconds = 0.05;
-    /// <summary>At rest, thrown back, half way home, at rest.</summary>
+    /// <summary>Thrown back, half way home, at rest: a picture for each part of a shot.</summary>
     static readonly int[] recoil = [1, 1, 2, 0];
 
     static readonly List<Collider> near = [];
@@ -19,7 +18,7 @@ public sealed partial class BuildingBattle
         {
             if (targetHealth is null) FindTarget();
             else yield return Run(Attack());
-            yield return Wait.Seconds(LookSeconds);
+            yield return Wait.Seconds(Fighting.GunLook);
         }
     }
 
@@ -29,8 +28,7 @@ public sealed partial class BuildingBattle
         if (health!.buffType == Health.BuffType.Stun || health.etcType == Health.EtcType.InSmoke) return;
         foreach (var collider in World.Space.InSphere(Object.Position, atkMaxRange, Layers.Fighting, near))
         {
-            if (collider.Object.Get<Health>() is not { } one || one == health || !one.IsFoeOf(health.team) || one.isResBox || one.isMine || one.defenceWire || !IsInRange(one)) continue;
-            if (one.bld?.specBldInfo?.btn_type == SpecBuilding.btnType.DFA) continue;
+            if (collider.Object.Get<Health>() is not { } one || !one.IsTargetOf(health.team) || !IsInRange(one)) continue;
             targetHealth = one;
             return;
         }
@@ -39,7 +37,7 @@ public sealed partial class BuildingBattle
     bool IsInRange(Health one) => Vector3.DistanceSquared(one.Object.Position, Object.Position) is var distance && distance <= atkMaxRange * atkMaxRange && distance >= atkMinRange * atkMinRange;
 
     bool HasTarget() => health is { hasDestroyed: false, isResBox: false } own && own.buffType != Health.BuffType.Stun
-        && targetHealth is { IsDestroyed: false } one && one.Object.ActiveInTree && one.IsFoeOf(own.team) && one.etcType != Health.EtcType.InSmoke && IsInRange(one);
+        && targetHealth is { IsDestroyed: false } one && one.Object.ActiveInTree && one.IsTargetOf(own.team) && one.etcType != Health.EtcType.InSmoke && IsInRange(one);
 
     IEnumerator<Wait> Attack()
     {
@@ -89,11 +87,10 @@ public sealed partial class BuildingBattle
     IEnumerator<Wait> TurnTo(int goal)
     {
         if (headSprite is not { } head) yield break;
-        var way = (goal - dirHeadSnap & 15) < Sides / 2 ? 1 : Sides - 1;
         while (dirHeadSnap != goal)
         {
-            head.Heading = dirHeadSnap = dirHeadSnap + way & 15;
-            if (dirHeadSnap != goal) yield return Wait.Seconds(TurnSeconds);
+            head.Heading = dirHeadSnap = Headings.Next(dirHeadSnap, goal);
+            if (dirHeadSnap != goal) yield return Wait.Seconds(Fighting.GunTurn);
         }
     }
 

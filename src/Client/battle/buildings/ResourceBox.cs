@@ -7,8 +7,6 @@ public sealed class ResourceBox : Component, ISteady
 {
     public enum ResType { gold, iron, gas, titanium, all }
 
-    const double LookSeconds = 1;
-
     public static readonly Template Template = new("Building/Res_Box", root =>
     {
         root.Add<SpriteView>(view => view.Picture = root.World.Sprites["supplies"]);
@@ -18,7 +16,7 @@ public sealed class ResourceBox : Component, ISteady
     static readonly string[] imgs = ["gold", "iron", "gas", "titanium", "supplies"];
 
     public ResType resType;
-    public float range = 4;
+    public float range = Fighting.LootReach;
     public int recordId;
     public qz_battleresource.Stealable? res;
     public Building? bd;
@@ -50,10 +48,10 @@ public sealed class ResourceBox : Component, ISteady
 
     IEnumerator<Wait> Wait()
     {
-        do yield return Stage.Wait.Seconds(LookSeconds);
+        do yield return Stage.Wait.Seconds(Fighting.LootLook);
         while (!SomebodyIsNear());
         // What is taken after the report would never be counted
-        if (!UI_VillageMenu.isShowPopUp) Take();
+        if (!BattleCourse.Now.isReported) Take();
     }
 
     bool SomebodyIsNear()
@@ -76,6 +74,7 @@ public sealed class ResourceBox : Component, ISteady
         }
         VillageMain.res!.PlusRes([res!.gold_stolen, res.iron_stolen, res.gas_stolen, res.titanium_stolen]);
         qz_battleresource.RefreshResources();
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("box"), 0, 100);
         Effect.Instance.ResourceAction(types, bd!.Object.Position, amounts, caps);
         if (qz_demomanager.IsRecording) qz_demomanager.AddRecord(new() { recordType = RecordType.RES_BOX_DEAD, recordId = recordId, extraData = qz_battleresource.currentResRecord });
         bd.HealthDestroy(true);

@@ -5,10 +5,9 @@ namespace Foothold.Client;
 /// <summary>What it does for a skill.</summary>
 public sealed partial class ShipBattle
 {
-    const double ShotSeconds = 0.2, MarkSeconds = 1;
+    const double MarkSeconds = 1;
     const float LeastMark = 1.3f;
     static readonly Vector3 planesCome = new(0, 20, -100);
-
 
     PoolManager Shots => getSkillDic[skill_id][0];
 
@@ -45,7 +44,7 @@ public sealed partial class ShipBattle
         var points = new Vector3[Math.Max(1, wp.shootNum)];
         Array.Fill(points, _toPos);
         Mark(_toPos, wp);
-        Run(FireCr(ShotSeconds, Shots, points, wp));
+        Run(FireCr(Fighting.BetweenShells, Shots, points, wp));
     }
 
     void TargetCheck(List<SceneObject> _targets, int _skillid, Weapon.Property _wp)
@@ -54,7 +53,7 @@ public sealed partial class ShipBattle
         for (var i = 0; i < points.Length; i++) Mark(points[i] = World.Dice.Pick(_targets).Position, _wp, scatters: false);
         // Each was aimed at by itself
         _wp.targetRange = 0;
-        Run(FireCr(ShotSeconds, getSkillDic[_skillid][0], points, _wp));
+        Run(FireCr(Fighting.BetweenShells, getSkillDic[_skillid][0], points, _wp));
     }
 
     /// <summary>As large as what will happen there. Planes that strafe come along a line that is always as long.</summary>
@@ -81,9 +80,9 @@ public sealed partial class ShipBattle
             SoundMng.inst.OrNone()?.SkillEffect(skill);
             var missile = shell.Need<Missile>();
             missile.attackSpeed = missile.deleteTime = _wp.duration;
-            FleetModels.Dress(missile, skill);
+            FleetSkills.Dress(missile, skill);
             var from = shell.Position;
-            Note(shell, from, missile.Init(_toPos[i], _wp, _m, null), 100, skill);
+            Note(shell, from, missile.Init(_toPos[i], _wp, _m, null), SkillCast.By.Gun, skill);
             yield return Wait.Seconds(_time);
         }
     }
@@ -94,13 +93,13 @@ public sealed partial class ShipBattle
         var wp = Begin(skillInfo);
         if (Throw(wp, _toPos) is not { } shot) return;
         if (qz_demomanager.IsRecording) qz_demomanager.AddRecord(new() { recordType = RecordType.ACT_SHIP, recordId = recordId, extraData = "ONLY_MUZZLE" });
-        Note(shot, shot.Position, _toPos, 102, skill_id);
+        Note(shot, shot.Position, _toPos, SkillCast.By.Flare, skill_id);
     }
 
     /// <summary>Whatever acts for a while where it comes down.</summary>
     public void CastSkill_Heal(SpecSkill.Info skillInfo, Vector3 _toPos)
     {
-        if (Throw(Begin(skillInfo), _toPos) is { } shot) Note(shot, shot.Position, _toPos, 103, skill_id);
+        if (Throw(Begin(skillInfo), _toPos) is { } shot) Note(shot, shot.Position, _toPos, SkillCast.By.Help, skill_id);
     }
 
     SceneObject? Throw(Weapon.Property wp, Vector3 to)
@@ -124,16 +123,16 @@ public sealed partial class ShipBattle
         run.Init(_toPos, wp, Shots);
         run.loopSound = SoundMng.inst.OrNone()?.AirPlan(skill_id);
         Mark(_toPos, wp);
-        Note(plane, plane.Position, _toPos, 101, skill_id);
+        Note(plane, plane.Position, _toPos, SkillCast.By.Plane, skill_id);
     }
 
-    static void Note(SceneObject what, Vector3 from, Vector3 to, int form, int skill)
+    static void Note(SceneObject what, Vector3 from, Vector3 to, SkillCast.By way, int skill)
     {
         if (!qz_demomanager.IsRecording) return;
         qz_demomanager.AddRecord(new()
         {
             recordType = RecordType.SKILL, recordId = qz_demomanager.GetCurrentRecordId(), prefabId = what.Name, objectPosition = from, targetPosition = to,
-            extraData = string.Create(CultureInfo.InvariantCulture, $"{form}|{skill}|{UI_MenuSkill.Level}"),
+            extraData = new SkillCast(way, skill, UI_MenuSkill.Level).ToString(),
         });
     }
 }

@@ -66,7 +66,7 @@ public sealed partial class UnitPlane : Component, ISteady
     {
         targetPosi = _p;
         if (planName != PlanName.Transpot) return;
-        loopSound = SoundMng.inst.OrNone()?.TransPort(World.Sounds.FindAny("plane.transport"));
+        loopSound = SoundMng.inst.OrNone()?.TransPort(World.Sounds.Find("transport"));
         targetPosi += new Vector3(0, 20, 0);
         Fly(targetPosi, targetPosi + Object.Forward * Vector3.Distance(Object.Position, targetPosi), 4, Ease.Linear, null, () =>
         {

@@ -6,7 +6,7 @@ namespace Foothold.Client;
 public sealed partial class UnitBattle
 {
     const string UsualMuzzle = "FX/Muzzle/fx_muzzle_rifle_01";
-    const float TableSpeed = 0.005f, YardStop = 0.1f, YardRadius = 0.01f;
+    const float YardStop = 0.1f, YardRadius = 0.01f;
     const double YardSeconds = 0.3;
 
     /// <summary>Makes it one of a squad, at the squad's level and with its equipment.</summary>
@@ -37,7 +37,7 @@ public sealed partial class UnitBattle
             if (!Building.isMyBld && spec.nation is { } nation && UserData.instance!.MyNation().Contains(nation)) BattleMarks.Foe.Make(Object).LocalScale = new(villageRadius / BattleMarks.ManRadius);
         }
         else MakeMark();
-        if (qz_tutorialdata.playIntro && !isDefender) qz_tutorialmanager.instance.OrNone()?.runningUnits.Add(this);
+        if (qz_tutorialmanager.playIntro && !isDefender) qz_tutorialmanager.instance.OrNone()?.runningUnits.Add(this);
         if (qz_demomanager.IsRecording) qz_demomanager.Enlist(this);
         sphereCollider.Enabled = !Building.isMyBld;
         if (!Building.isMyBld)
@@ -55,7 +55,7 @@ public sealed partial class UnitBattle
     {
         var row = spec!;
         maxHp = SpecBuilding.Info.At(row.hp, level - 1) * More(worn?.hp);
-        initMoveSpeed = row.moveSpeed * TableSpeed * More(worn?.moveSpeed);
+        initMoveSpeed = row.moveSpeed * Fighting.Pace * More(worn?.moveSpeed);
         (weaponType, shootNum, atkSpeed, atkDelay) = (row.weaponType, row.shootNum, row.atkSpeed, row.atkDelay);
         (atkMaxRange, atkMinRange) = (row.atkMaxRange + Math.Max(0, worn?.atkMaxRange ?? 0), row.atkMinRange + Math.Max(0, worn?.atkMinRange ?? 0));
         (hp, hpPercentage, moveSpeed, magazine) = (maxHp, 1, initMoveSpeed, (int)shootNum);
@@ -86,7 +86,7 @@ public sealed partial class UnitBattle
     /// <summary>Missions of a stage ask how many of its guards have fallen.</summary>
     void CountGuard()
     {
-        if (qz_battleresource.currentStageResource is not { isPVP: false } stage || qz_tutorialdata.playIntro) return;
+        if (qz_battleresource.currentStageResource is not { isPVP: false } stage || qz_tutorialmanager.playIntro) return;
         var kind = spec!.id.ToString(CultureInfo.InvariantCulture);
         if (stage.missionUnit.TryGetValue(kind, out var known)) known.genCount++;
         else stage.missionUnit[kind] = new(1, 0);
@@ -135,7 +135,7 @@ public sealed partial class UnitBattle
             StartUpdateHeadDirection();
             return;
         }
-        if (qz_demomanager.IsRecording && !isDefender) WriteBirth("X", false);
+        if (qz_demomanager.IsRecording && !isDefender) WriteBirth(false);
         unitUpdateCrt = Run(UnitUpdate());
         if (IsMedic) Run(FindTargetMedic());
         if (_dub is not null) Join(_dub);

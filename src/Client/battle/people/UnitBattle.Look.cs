@@ -8,12 +8,13 @@ public sealed partial class UnitBattle
 {
     const int Landwards = 2, OnParade = 10;
     const double BodySeconds = 0.2;
+    static readonly float sameSide = MathF.Cos(float.DegreesToRadians(18));
 
     public SpriteSet[] unitSprites = [], headSprites = [];
     public int[] idleFrameIndices = [0], moveFrameIndices = [0], attackFrameIndices = [0];
     /// <summary>The place in the attack at which the shot leaves.</summary>
     public int frameAttackMoment;
-    public float frameIdleInterval = 0.2f, frameMoveInterval = 0.1f, frameAttackInterval = 0.07f;
+    public float frameIdleInterval = 0.2f, frameMoveInterval = 0.1f, frameAttackInterval = Fighting.ShotFrame;
 
     public int dirBodySnap, dirHeadSnap, nowAngleIndex, curIdleIndex, curMoveIndex;
     /// <summary>How fast it really moves, in a recorded battle.</summary>
@@ -47,6 +48,9 @@ public sealed partial class UnitBattle
         if (way.X != 0 || way.Z != 0) Turn(Headings.Of(way));
     }
 
+    /// <summary>The side that is seen will do a little beyond its sixteenth, or whoever walks between two of them would tremble.</summary>
+    bool Shows(Vector3 way) => Vector3.Dot(Vector3.Normalize(way with { Y = 0 }), Headings.Way(dirBodySnap)) > sameSide;
+
     public void StartBodyUpdate()
     {
         oldPos = Object.Position;
@@ -61,7 +65,7 @@ public sealed partial class UnitBattle
             var velocity = IsPlayback ? curState == State.Attacking ? Vector3.Zero : actualVelocity : navAgent.Velocity;
             if (curState != State.Attacking && (velocity.X != 0 || velocity.Z != 0))
             {
-                Turn(Headings.Of(velocity));
+                if (!Shows(velocity)) Turn(Headings.Of(velocity));
                 if (curState == State.Idle) curState = State.Moving;
             }
             else if (curState == State.Moving) curState = State.Idle;
@@ -110,15 +114,15 @@ public sealed partial class UnitBattle
     /// <summary>One sixteenth after the other, the shorter way round.</summary>
     void TurnHead()
     {
-        var left = HeadGoal() - dirHeadSnap & 15;
-        if (left == 0)
+        var goal = HeadGoal();
+        if (goal == dirHeadSnap)
         {
             headTurn = 0;
             return;
         }
         if ((headTurn += (float)Clock.Step * headMoveSpeed) < 1) return;
         headTurn--;
-        SetHeadDir(dirHeadSnap + (left <= 8 ? 1 : 15) & 15);
+        SetHeadDir(Headings.Next(dirHeadSnap, goal));
     }
 
     void SetHeadDir(int _dirSnap)

@@ -20,7 +20,7 @@ public sealed partial class UnitBattle
             return;
         }
         TryAnotherPlace();
-        Go(Aim);
+        if (targetTr is not null) Go(Aim);
     }
 
     /// <summary>Towards a place.</summary>
@@ -49,7 +49,12 @@ public sealed partial class UnitBattle
         if (targetHealth!.hitTargetType != Health.HitTargetType.Building) return;
         var left = Vector3.Distance(Object.Position, Aim);
         if (left < nearest - Nearer) (nearest, nearestSince) = (left, Clock.Time);
-        else if (Clock.Time > nearestSince + Patience) (_randomRange, nearest, nearestSince) = (Beside(targetHealth), float.MaxValue, Clock.Time);
+        else if (Clock.Time > nearestSince + Patience)
+        {
+            // It can't be got at: then it does what it likes
+            if (isCompulsion && navAgent.HasArrived) LoseTarget();
+            else (_randomRange, nearest, nearestSince) = (Beside(targetHealth), float.MaxValue, Clock.Time);
+        }
     }
 
     /// <summary>Somewhere near a place: who comes together doesn't stand in one heap.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>What it tells the recorder, and how it plays its part in a recorded battle.</summary>
@@ -9,21 +7,20 @@ public sealed partial class UnitBattle
 
     static bool IsPlayback => qz_demomanager.IsPlayback;
 
-    /// <param name="marker">X attacks, B defends.</param>
-    void WriteBirth(string marker, bool atStart)
+    void WriteBirth(bool atStart)
     {
         recordId = qz_demomanager.GetCurrentRecordId();
         qz_demomanager.AddRecord(new()
         {
             recordType = RecordType.GEN_UNIT, recordId = recordId, prefabId = prefabName, objectPosition = Object.Position, health = 1,
-            extraData = string.Create(CultureInfo.InvariantCulture, $"{atkSpeed:G7}|{specId}|{(int)shootNum}|{atkDelay:G7}|{marker}|{initMoveSpeed:G7}"),
+            extraData = new UnitBirth(atkSpeed, specId, (int)shootNum, atkDelay, isDefender, initMoveSpeed).ToString(),
         }, atStart);
     }
 
     /// <summary>Guards stand there before the battle begins.</summary>
     public void ForceSetInitpos()
     {
-        if (isDefender) WriteBirth("B", true);
+        if (isDefender) WriteBirth(true);
     }
 
     void WriteAct(Vector3 target) => WriteAct(target, curState);

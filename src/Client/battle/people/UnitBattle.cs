@@ -6,7 +6,10 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UnitBattle : Component, ISteady
 {
-    public enum State { Idle, Moving, Attacking, SeekingNear, Stun, Dead, Win }
+    public enum State
+    {
+        Idle = UnitDeed.Idle, Moving = UnitDeed.Moving, Attacking = UnitDeed.Attacking, SeekingNear = UnitDeed.SeekingNear, Stun = UnitDeed.Stun, Dead = UnitDeed.Dead, Win = UnitDeed.Win,
+    }
 
     /// <summary>The attackers who are ashore and alive.</summary>
     public static readonly List<UnitBattle> unitList = [];
@@ -16,9 +19,6 @@ public sealed partial class UnitBattle : Component, ISteady
 
     /// <summary>All of them hang on it, and go with it.</summary>
     public static SceneObject? unitContainner;
-
-    /// <summary>The end of the battle was asked for.</summary>
-    public static bool resultPopupState;
 
     // What the template says
     public int specId;

@@ -51,7 +51,7 @@ public sealed partial class UnitCreate
         if (qz_demomanager.IsRecording)
             qz_demomanager.AddRecord(new()
             {
-                recordType = RecordType.SKILL, prefabId = "TransportAirPlane", objectPosition = plane.Object.Position, targetPosition = goal, extraData = "900", recordId = qz_demomanager.GetCurrentRecordId(),
+                recordType = RecordType.SKILL, prefabId = "TransportAirPlane", objectPosition = plane.Object.Position, targetPosition = goal, extraData = new SkillCast(SkillCast.By.Transport, -1, 0).ToString(), recordId = qz_demomanager.GetCurrentRecordId(),
             });
         plane.Init(goal);
     }

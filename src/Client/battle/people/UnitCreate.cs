@@ -5,25 +5,19 @@ public sealed partial class UnitCreate : Component, ISteady
 {
     public enum DropType { rand, air }
 
-    const double RampSeconds = 0.25, OutSeconds = 0.2, ShownSeconds = 1.4;
-
-    /// <summary>Somebody is still to come.</summary>
-    public static bool remainUnit;
+    const double ShownSeconds = 1.4;
 
     public DropType dropType;
     public Vector3 dropPosi;
     public VillageUnitStats.UnitHolder? unitHolder;
-    public SceneObject? unitIcons;
     public Sound? move, open;
     public bool droped;
     /// <summary>Wake and smoke, as long as it moves.</summary>
     public SceneObject[] ptc = [];
     /// <summary>The ramp, from closed to down.</summary>
     public SpriteSet[] ramp = [];
-    public float moveTime = 3;
+    public double moveTime = Fighting.BoatSeconds;
     public DropUnitButton? dub;
-
-    public static void Init() => remainUnit = true;
 
     /// <summary>Sails to where it was sent.</summary>
     public void DropInit(Vector3 ps, DropUnitButton? dub)
@@ -48,7 +42,7 @@ public sealed partial class UnitCreate : Component, ISteady
         foreach (var step in ramp)
         {
             Object.Need<SpriteView>().Picture = step;
-            yield return Wait.Seconds(RampSeconds);
+            yield return Wait.Seconds(Fighting.Ramp);
         }
         UnitDrop();
     }
@@ -78,7 +72,7 @@ public sealed partial class UnitCreate : Component, ISteady
         for (var i = 0; i < holder.count; i++)
         {
             Land(holder, dropPosi, dub);
-            yield return Wait.Seconds(OutSeconds);
+            yield return Wait.Seconds(Fighting.Jump);
         }
         Object.Destroy();
     }
@@ -91,7 +85,7 @@ public sealed partial class UnitCreate : Component, ISteady
     /// <summary>One more of a squad sets foot on the field. Whoever comes when all is over stays away.</summary>
     static void Land(VillageUnitStats.UnitHolder holder, Vector3 place, DropUnitButton? squad)
     {
-        if (UI_VillageMenu.isShowPopUp) return;
+        if (BattleCourse.Now.isReported) return;
         if (UI_VillageMenu.instance!.poolUnits.GetValueOrDefault(holder.uniqueIdBuilding)?.PopObject() is { } one)
         {
             one.Position = place;

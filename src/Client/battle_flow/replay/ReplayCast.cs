@@ -22,7 +22,7 @@ static class ReplayCast
                     break;
                 case RecordType.GEN_UNIT when units[record.prefabId!].FirstOrDefault() is { } unit:
                     people.Add(unit);
-                    if (IsGuard(record)) home ??= Of(unit.nation);
+                    if (UnitBirth.Read(record.extraData).IsGuard) home ??= Of(unit.nation);
                     else guests ??= Of(unit.nation);
                     break;
             }
@@ -32,8 +32,6 @@ static class ReplayCast
     }
 
     static string? Of(string? nation) => nation is "G" or "U" ? nation : null;
-
-    public static bool IsGuard(in DemoRecord birth) => birth.extraData?.Split('|') is [_, _, _, _, "B", ..];
 
     /// <summary>By the path of its template.</summary>
     public static SpecShip.Info? ShipOf(string path) => Array.Find(SpecShip.GetAllSpecs(), row => path.StartsWith($"Ship/Ship{row.id:D2}_", StringComparison.Ordinal));

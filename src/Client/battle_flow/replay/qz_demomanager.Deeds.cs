@@ -3,9 +3,6 @@ namespace Foothold.Client;
 /// <summary>Hands each line of a recorded battle to whom it tells of, when its time has come.</summary>
 public sealed partial class qz_demomanager
 {
-    const float BoatWay = 20;
-    const int Dead = 5;
-
     /// <summary>The next line that waits for its time.</summary>
     static int actionCount;
     static int unitLostCount;
@@ -38,7 +35,7 @@ public sealed partial class qz_demomanager
             case RecordType.ACT_UNIT:
                 if (!replayObject.ContainsKey(rec.recordId) || UnitOf(rec) is not { } unit) break;
                 unit.UnitForceActByRecord(rec);
-                if (rec.state == Dead) DemoUI.ShowLost(++unitLostCount);
+                if (rec.state == (int)UnitDeed.Dead) DemoUI.ShowLost(++unitLostCount);
                 break;
             case RecordType.HP_UNIT or RecordType.SUB_HEAD_MOVE or RecordType.SUB_HEAD_ATTACK or RecordType.UNIT_ROTATE: UnitOf(rec)?.UnitForceActByRecord(rec); break;
             case RecordType.BANISH_UNIT:
@@ -84,21 +81,20 @@ public sealed partial class qz_demomanager
         var known = rec.prefabId is "LandingCraft" or "Parachute_new";
         var one = Make((known ? "Unit/" : "Weapon Prefabs/") + rec.prefabId, UnitBattle.unitContainner);
         one.Position = rec.objectPosition;
-        if (rec.prefabId == "LandingCraft") one.Need<UnitCreate>().DropInit(new(rec.objectPosition.X + BoatWay, 0, rec.objectPosition.Z), null);
+        if (rec.prefabId == "LandingCraft") one.Need<UnitCreate>().DropInit(new(rec.objectPosition.X + Fighting.BoatWay, 0, rec.objectPosition.Z), null);
         else if (known) one.Need<UnitCreate>().ComeDown();
     }
 
     static void Enter(in DemoRecord rec)
     {
         var unit = Make("Unit/" + rec.prefabId, UnitBattle.unitContainner).Need<UnitBattle>();
-        var told = Parts(rec);
+        var told = UnitBirth.Read(rec.extraData);
         unit.StartBodyUpdate();
-        if (told.Length >= 2) unit.ForceSetWeapon(ToInt(told[1]));
+        if (told.Row >= 0) unit.ForceSetWeapon(told.Row);
         unit.StartUpdateHeadDirection();
-        unit.atkSpeed = ToFloat(told[0]);
-        (unit.shootNum, unit.atkDelay) = (told.Length >= 3 ? ToFloat(told[2]) : 1, told.Length >= 4 ? ToFloat(told[3]) : 1);
-        if (told.Length >= 5 && told[4] == "B") unit.health.team = Health.Team.B;
-        if (told.Length >= 6) unit.navAgent.Speed = unit.initMoveSpeed = unit.moveSpeed = ToFloat(told[5]);
+        (unit.atkSpeed, unit.shootNum, unit.atkDelay) = (told.Between, told.Salvo, told.Reload);
+        if (told.IsGuard) unit.health.team = Health.Team.B;
+        if (told.Speed > 0) unit.navAgent.Speed = unit.initMoveSpeed = unit.moveSpeed = told.Speed;
         replayObject[rec.recordId] = unit.Object;
         unit.UnitForceActByRecord(rec);
     }

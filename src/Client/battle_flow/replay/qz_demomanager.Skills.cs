@@ -33,7 +33,7 @@ public sealed partial class qz_demomanager
         try
         {
             one.Position = rec.objectPosition;
-            Cast(one, pool, rec.targetPosition, Parts(rec));
+            Cast(one, pool, rec.targetPosition, SkillCast.Read(rec.extraData));
         }
         catch (Exception e)
         {
@@ -42,16 +42,16 @@ public sealed partial class qz_demomanager
         }
     }
 
-    static void Cast(SceneObject one, PoolManager pool, Vector3 goal, string[] told)
+    static void Cast(SceneObject one, PoolManager pool, Vector3 goal, SkillCast told)
     {
-        if (told[0] == "900")
+        if (told.Way == SkillCast.By.Transport)
         {
             (one.Position, one.Rotation) = (goal + planesCome, Quaternion.Identity);
             one.Need<UnitPlane>().Init(goal);
             return;
         }
-        var how = Weapon.ConvertSpecSkillToWeapon(SpecSkill.GetSpecWithId(ToInt(told[1])), ToInt(told[2]));
-        if (told[0] == "101")
+        var how = Weapon.ConvertSpecSkillToWeapon(SpecSkill.GetSpecWithId(told.Skill), told.Level);
+        if (told.Way == SkillCast.By.Plane)
         {
             one.Rotation = Quaternion.Identity;
             one.Need<UnitPlane>().Init(goal, how, pool);
@@ -59,7 +59,7 @@ public sealed partial class qz_demomanager
         }
         var shot = one.Need<Missile>();
         (shot.deleteTime, shot.attackSpeed) = (how.duration, how.atkSpeed);
-        FleetModels.Dress(shot, ToInt(told[1]));
+        FleetSkills.Dress(shot, told.Skill);
         // It is known where it came down
         how.targetRange = 0;
         if (shot.finishType == Missile.FinishType.Boom) shot.RecordtInit(one.Position, goal, pool, how);

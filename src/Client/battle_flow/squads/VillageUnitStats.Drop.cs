@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Sends a squad: by boat where there is water, on foot where there is none, or by air.</summary>
 public sealed partial class VillageUnitStats
 {
-    const float BoatWay = 20, BoatWide = 1.8f;
+    const float BoatWide = 1.8f;
 
     public static void DropUnit(Vector3 worldPos)
     {
@@ -53,8 +53,8 @@ public sealed partial class VillageUnitStats
     static void SendBoat(UnitHolder holder, Vector3 goal, DropUnitButton squad)
     {
         if (TFGrid.prefabLanding?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } boat) return;
-        boat.Object.Position = new(goal.X - BoatWay, 0, goal.Z);
-        (boat.unitHolder, boat.unitIcons) = (holder, squad.Object);
+        boat.Object.Position = new(goal.X - Fighting.BoatWay, 0, goal.Z);
+        boat.unitHolder = holder;
         Note("LandingCraft", boat.Object.Position);
         boat.DropInit(goal, squad);
     }

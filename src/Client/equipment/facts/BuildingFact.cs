@@ -36,6 +36,8 @@ static class BuildingFact
     static string Bonus(string key, Json worn) => key switch
     {
         "creategold" or "createiron" or "creategas" or "createtitanium" => More(worn["increaseoutput"].Float), "damagerange" => More(worn["damageRange"].Float),
+        // Better shells are better against everybody
+        "damageshot" or "dps" => More(MathF.Min(worn["toMan"].Float, MathF.Min(worn["toAC"].Float, worn["toTank"].Float))),
         "atkmaxrange" when worn["atkMaxRange"].Float is > 0 and var far => $"+ {Fact.Text(far)}", _ => "",
     };
 

@@ -14,7 +14,9 @@ public sealed partial class qz_unitupgradewithparts
     public Button upgradeButton = null!;
     public SceneObject maxLevelReached = null!;
     qz_shipspecificdata? specificdata;
-    Label toLevel = null!, gate = null!;
+    Label toLevel = null!, gate = null!, left = null!;
+    /// <summary>Stands in place of the key while a building works on this very step.</summary>
+    Bar work = null!;
     /// <summary>Everything that is gone at the highest level.</summary>
     Box next = null!;
 
@@ -31,6 +33,8 @@ public sealed partial class qz_unitupgradewithparts
         upgradeButton = keys.Key(Lang.Get("ui_btn_upgrade"), Look.Amber, ProceedUpgrade, "up", Look.Heading).Growing().High(99).Named("BtnUpgrade").Taught($"UPGRADE_{kind}_NEW");
         var closed = keys.Well(Look.BadPale, "Gate").Growing().High(99);
         gate = closed.Text("", Look.OnPaper(Look.Strong, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words).Fill(24, 6, 24, 6);
+        work = keys.Progress(0, Look.FillGood, stripes: true).Growing().High(99).Named("Making");
+        left = work.Text("", Look.OnField(Look.Strong), Align.Center).Fill(12, 0, 12, 0);
         var best = keys.Row(18, along: Align.Center, name: "MaxLevel").Growing().High(99);
         best.Picture("medal", 84);
         best.Text(Lang.Get("ui_max_level"), Look.OnPaper(Look.Heading, Weight.Heavy));
@@ -46,6 +50,7 @@ public sealed partial class qz_unitupgradewithparts
         var hasNext = level < highest;
         (next.Object.Active, maxLevelReached.Active, gate.Object.Parent!.Active, upgradeButton.Object.Active) = (hasNext, !hasNext, hasNext && missing.Length > 0, hasNext && missing.Length == 0);
         (needparts1, needparts2) = (Show(partsGroup1, 0), Show(partsGroup2, 1));
+        ShowWork();
         if (!hasNext) return;
         TFUtil.SetUiText(toLevel, Lang.Get("ui_upgrade_to_level", World.Language.Number(targetlevel)));
         TFUtil.SetUiText(gate, missing);
@@ -62,6 +67,32 @@ public sealed partial class qz_unitupgradewithparts
             notEnoughParts |= held < needed;
             group.Show(part.icon_name!, Lang.Get(part.name), held, needed);
             return part;
+        }
+    }
+
+    /// <summary>The building's work on the first step of a ship, or on the last one of a soldier: both would be paid for nothing here.</summary>
+    Making? UnderWay => IsVisit ? null : isShipInfo ? isUnlock ? Making.Of(ActState.Ship, openedDataSpecShip!.id) : null : isMax && openedDataSpec is { } unit ? Making.Of(ActState.Research, unit.id) : null;
+
+    void ShowWork()
+    {
+        var making = maxLevelReached.Active ? null : UnderWay;
+        work.Object.Active = making is not null;
+        if (making is not { } far) return;
+        // What it took is paid
+        next.Object.Active = gate.Object.Parent!.Active = upgradeButton.Object.Active = false;
+        (work.Value, left.Text) = (far.Part, $"{Lang.Get(isShipInfo ? "ui_making" : "ui_researching")} · {far.Left}");
+    }
+
+    protected override void OnStarted() => Run(Watch());
+
+    IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            if (!work.Object.Active) continue;
+            if (UnderWay is null) RefreshData();
+            else ShowWork();
         }
     }
 
@@ -100,6 +131,7 @@ public sealed partial class qz_unitupgradewithparts
     public void ProceedUpgrade()
     {
         // What is short can be bought beside its price, but no shipyard
+        if (UnderWay is not null) return;
         if (gate.Object.ActiveInTree) ShowMessage(gate.Text);
         else if (notEnoughParts) upgradeButton.Refuse(Lang.Get("ui_toast_shortage_parts_alarm"));
         else if (isShipInfo) RaiseShip(openedDataSpecShip!);

@@ -30,7 +30,7 @@ public sealed class qz_upgradestatitem : Component
     public void SetData(string statname, string current, string? after, string? equipVal, string? iconsprite)
     {
         TFUtil.SetUiText(stat.Name, statname);
-        var grows = !string.IsNullOrEmpty(after) && after != current && !TFGrid.IsVisiting;
+        var grows = !string.IsNullOrEmpty(after) && after != current;
         stat.Show(current, grows ? after! : "", bonus: equipVal ?? "");
         (stat.Icon.Object.Active, stat.Icon.Picture) = (iconsprite is not null, iconsprite);
     }
@@ -46,7 +46,7 @@ public sealed class qz_upgradestatitem : Component
     /// <param name="grows">Beside the value stands that of the next level, if it is another one.</param>
     internal void Show(Fact fact, int level, bool grows, bool hasBar = true)
     {
-        var (now, next) = (fact.At(level), fact.At(grows ? level + 1 : level));
+        var (now, next) = (fact.At(level), fact.At(grows && !TFGrid.IsVisiting ? level + 1 : level));
         SetData(fact.Name, fact.Show(now), next == now ? null : fact.Show(next), fact.Bonus, fact.Icon);
         if (hasBar) SetBar(fact.Length(now), fact.Length(next));
         // It gets dearer with the level, and not better

@@ -47,7 +47,7 @@ sealed class EquipSlots : Component
         {
             var isChosen = list._focusEquipSlot == place;
             if (wearer!.ItemAt(place) is { } item) m_equipSlotArr[place].Show(KitWords.Tile(item), KitWords.NameOf(item), KitWords.EffectOf(item), isChosen);
-            else m_equipSlotArr[place].Show(null, Lang.Get("ui_skill_free"), Lang.Get("ui_equip_choose"), isChosen);
+            else m_equipSlotArr[place].Show(null, Lang.Get("ui_skill_free"), TFGrid.IsVisiting ? "" : Lang.Get("ui_equip_choose"), isChosen);
         }
     }
 

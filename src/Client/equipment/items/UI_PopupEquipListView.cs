@@ -43,8 +43,9 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
 
     void Build()
     {
-        m_baseScreener = this.Dim();
-        Object.Add<Button>().Clicked += CloseUI;
+        // Only the ground beside the window closes it
+        m_baseScreener = this.Group("Ground").Dim();
+        m_baseScreener.Object.Add<Button>().Clicked += CloseUI;
         var window = this.Case(new(Wide, High), Lang.Get("ui_store_room"), strip: Case.TabStrip);
         window.Jolts = false;
         window.Closing += CloseUI;

@@ -75,6 +75,8 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     void ShowPage(int page)
     {
         for (var i = 0; i < layerList.Length; i++) layerList[i].Active = i == page;
+        if (layerList[page] == layer_shield) layer_shield.Need<shieldMarketLayer>().Init();
+        if (layerList[page] == layer_arnory) layer_arnory.Need<pell.LayerArnory>().Init();
         GetControl().Clear();
         if (page > 0) GetControl().Push(Back);
         Refresh();
@@ -111,17 +113,8 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     public void Package() => Arnory();
     public void Walker() => Turn(3);
 
-    public void Shield()
-    {
-        Turn(2);
-        layer_shield.Need<shieldMarketLayer>().Init();
-    }
-
-    public void Arnory()
-    {
-        Turn(1);
-        layer_arnory.Need<pell.LayerArnory>().Init();
-    }
+    public void Shield() => Turn(2);
+    public void Arnory() => Turn(1);
 
     public void BlackMarket() => OpenBlackMarket("random");
     public void OpenBlackMarket(string partstype) => UI_Manager.inst.OrNone()?.Open<blackmarketscript>("UI_2/blackmarketLayer0103")?.OpenWith(partstype);

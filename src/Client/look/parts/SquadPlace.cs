@@ -3,7 +3,8 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>How a place for a squad looks: nobody there, not open yet, or so many of so many, who could be better.</summary>
-public sealed record Muster(string? Picture, int Count = 0, int Room = 0, bool Selected = false, string Lock = "", bool Airborne = false, bool CanRise = false);
+/// <param name="Extra">How many more land than were trained.</param>
+public sealed record Muster(string? Picture, int Count = 0, int Room = 0, bool Selected = false, string Lock = "", bool Airborne = false, bool CanRise = false, int Extra = 0);
 
 /// <summary>
 /// A squad on the parade ground. As many figures stand there as the squad is full, the missing ones are shadows: losses are seen before a number
@@ -58,7 +59,7 @@ public sealed class SquadPlace : Component
         }
         (airborne.Active, Rise.Object.Active) = (squad.Airborne, squad.CanRise);
         (plate.Object.Active, empty.Active, locked.Active, pointer.Active) = (squad.Picture is not null, squad.Picture is null && !isLocked, isLocked, squad.Selected);
-        (count.Text, reason.Text) = ($"×{World.Language.Number(squad.Count)}", squad.Lock);
+        (count.Text, reason.Text) = ($"×{World.Language.Number(squad.Count)}{(squad.Extra > 0 ? $" +{World.Language.Number(squad.Extra)}" : "")}", squad.Lock);
         (bar.Value, bar.Colour) = (part, part >= 1 ? Look.FillGood : part > .5f ? Look.FillWarn : Look.FillBad);
     }
 

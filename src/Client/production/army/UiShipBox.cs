@@ -52,8 +52,9 @@ public sealed class UiShipBox : Component
         hasShip = myShip is not null;
         linkType = IsForeign(info) ? UiTotalDeployMent.ToIntel : UiTotalDeployMent.ToBuilding;
         var (level, isThere) = (myShip?["lv"].Int ?? 0, screen.GetShipDeck(info.id));
-        var reason = !hasShip ? Missing(info) : level > 0 ? "" : Lang.Get("ui_msg_need_const_ship");
-        card!.Show(new(info.Icon, Lang.Get(info.name), level, ud.CheckShipUpgradable(info), hasShip ? Mark.None : Mark.Locked, reason, level > 0 ? [new("energy", Energy(level))] : null,
+        var making = level > 0 ? null : Making.Of(ActState.Ship, info.id);
+        var reason = !hasShip ? Missing(info) : level > 0 || making is not null ? "" : Lang.Get("ui_msg_need_const_ship");
+        card!.Show(new(info.Icon, Lang.Get(info.name), level, ud.CheckShipUpgradable(info), hasShip ? Mark.None : Mark.Locked, reason, level > 0 ? [new("energy", Energy(level))] : null, making?.Left ?? "", making?.Part ?? 0,
             Skills: [.. UserData.SkillsOf(myShip).Select(skill => skill.Icon)], AtSea: true, Count: isThere && level > 0 ? Lang.Get("ui_ship_in_fleet") : ""));
         card.More.Object.Active = hasShip;
         if (info.id != SpecShip.FirstOf(ud.MyNation()) || qz_tutorialmanager.instance.OrNone() is not { } teacher) return;
@@ -84,13 +85,11 @@ public sealed class UiShipBox : Component
         return myShip!["lv"].Int is > 0 and var level ? info.Energy(level) : 0;
     }
 
-    /// <summary>A ship that isn't built yet may already have its berth.</summary>
     internal void ShowBerth(int ship, bool isSelected, string reason)
     {
         spec_id = ship;
-        var level = myShip?["lv"].Int ?? 0;
         berth!.Show(ship < 0 || !hasShip ? new(null, Lang.Get(isSelected ? "ui_fleet_choose" : "ui_fleet_berth_free"), Selected: isSelected, Lock: reason)
-            : level > 0 ? new(info.Icon, Lang.Get(info.name), Energy(level), level, isSelected) : new(info.Icon, Lang.Get("ui_msg_need_const_ship"), "0", 0, isSelected));
+            : new(info.Icon, Lang.Get(info.name), Energy(myShip!["lv"].Int), myShip["lv"].Int, isSelected));
     }
 
     public void ClickShipIn()

@@ -70,7 +70,7 @@ public sealed partial class UiTotalDeployMent
     public void ShowListShipDeck()
     {
         ReadFleet();
-        shipCapaGage.Value = totalEnergy > 0 ? (float)useEnergy / totalEnergy : 0;
+        shipCapaGage.Value = totalEnergy > 0 ? Math.Min(1, (float)useEnergy / totalEnergy) : 0;
         shipCapaText.Text = $"{TFUtil.NumberFormat(useEnergy)}/{TFUtil.NumberFormat(totalEnergy)}";
         ShowSkills();
         ShowBerths();
@@ -91,7 +91,7 @@ public sealed partial class UiTotalDeployMent
             if (arrangement[i] < 0 && i < open && !checkSelectShip) (selectShipLayer, checkSelectShip) = (i, true);
             energyList[i] = new(arrangement[i] < 0 ? 0 : shipDeckList[i].Init(arrangement[i]), Math.Max(-1, arrangement[i]));
         }
-        (totalEnergy, useEnergy) = (varHq.val2, Math.Min(varHq.val2, energyList.Values.Sum(berth => berth.e)));
+        (totalEnergy, useEnergy) = (varHq.val2, energyList.Values.Sum(berth => berth.e));
         foreach (var (id, skill) in ud.GetShipSkills()) shipAddList[id] = new(skill.info.Icon, skill.lv);
     }
 

@@ -37,9 +37,7 @@ public sealed partial class UiTotalDeployMent
     /// <summary>Where ships are built.</summary>
     void OpenShipyard()
     {
-        if (Condition.Find(SpecBuilding.exType.SYD) is not { } yard) return;
-        Close();
-        UI_Manager.inst!.Open<UI_PopupShipConstruct>("UI_2/PopupShipConstruct_tr")!.InitBuilding(yard);
+        if (Condition.Find(SpecBuilding.exType.SYD) is { } yard) UI_Manager.inst!.Open<UI_PopupShipConstruct>("UI_2/PopupShipConstruct_tr")!.InitBuilding(yard);
     }
 
     public void MoveToUpgradeCommandcenter() => FocusBuilding(SpecBuilding.exType.COM);

@@ -42,11 +42,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         {
             if (tab != type) ClickTab(tab);
         };
-        ResearchKey.Put(window.Strip, () =>
-        {
-            Close();
-            TFGrid.instance!.OpenPopUp(type == Tanks ? TFGrid.PopUpType.FAC : TFGrid.PopUpType.ACA);
-        }).At(951, 0, 240, 63);
+        ResearchKey.Put(window.Strip, () => TFGrid.instance!.OpenPopUp(type == Tanks ? TFGrid.PopUpType.FAC : TFGrid.PopUpType.ACA)).At(951, 0, 240, 63);
         gold = window.Strip.Purse();
         tabNation = window.Strip.NationTabs(ClickNation);
         tip = UnitTip.Put(this);
@@ -56,6 +52,18 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     {
         instance = this;
         Init(Infantry);
+    }
+
+    protected override void OnEnabled() => Run(Watch());
+
+    /// <summary>What the yard is building comes nearer while somebody looks.</summary>
+    IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            if (type == Ships && ships.Exists(ship => Making.Of(ActState.Ship, ship.id) is not null)) scrollViewShip.ShowAgain();
+        }
     }
 
     protected override void OnDestroyed()

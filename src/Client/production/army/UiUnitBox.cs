@@ -103,7 +103,9 @@ public sealed partial class UiUnitBox : Component
         var hasGrown = before is not null && slot.id >= 0 && (slot.id != before.id || slot.n > before.n);
         before = slot;
         var isSelected = screen.selectDropLayer == layer;
-        place!.Show(slot.id < 0 ? new(null, Selected: isSelected, Lock: screen.LockOf(layer)) : new(info.icon, slot.n, screen.RoomFor(info), isSelected, Airborne: info.parachute != 0, CanRise: UserData.instance!.CheckUnitUpgradable(info)));
+        var extra = Fitting.Squad(slot.n, VillageUnitStats.GetUnitEquipStat(info.id)?.unitSize ?? 0) - slot.n;
+        place!.Show(slot.id < 0 ? new(null, Selected: isSelected, Lock: screen.LockOf(layer))
+            : new(info.icon, slot.n, screen.RoomFor(info), isSelected, Airborne: info.parachute != 0, CanRise: UserData.instance!.CheckUnitUpgradable(info), Extra: extra));
         if (hasGrown) place.Cheer();
     }
 

@@ -137,7 +137,8 @@ public sealed partial class UI_Explore : Component
     public void GetExplore()
     {
         // What finds no room is lost, and the cargo can wait
-        if (Enumerable.Range(0, Places).Any(place => Room(new(Cargo[$"id_{place}"].Text)) < Cargo[$"cnt_{place}"].Int)) PopUp.ShowPopUp(1, Lang.Get("ui_transdock_no_room"), Unload);
+        var holds = Enumerable.Range(0, Places).GroupBy(place => Cargo[$"id_{place}"].Text, place => (long)Cargo[$"cnt_{place}"].Int);
+        if (holds.Any(goods => Room(new(goods.Key)) < goods.Sum())) PopUp.ShowPopUp(1, Lang.Get("ui_transdock_no_room"), Unload);
         else Unload();
 
         void Unload()

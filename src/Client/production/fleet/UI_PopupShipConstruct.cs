@@ -76,6 +76,7 @@ public sealed class UI_PopupShipConstruct : Component
         var state = user.GetMyShipLevel(ship.id) > 0 ? user.MyShipArrange().Contains(ship.id) ? ConstructableState.SetOk : ConstructableState.AlreadyBuilt
             : !user.IsRevealed(ship) ? ConstructableState.NotRevealed
             : ship.nation == user.MyNation() && (!isKnown || yard < needed) ? ConstructableState.RequireHaborLevel : ConstructableState.OK;
+        var isBegun = Making.Of(ActState.Ship, ship.id) is not null;
         reason = state switch
         {
             ConstructableState.RequireHaborLevel when !isKnown => Condition.Level(SpecBuilding.exType.HAR, needed),
@@ -83,6 +84,7 @@ public sealed class UI_PopupShipConstruct : Component
             ConstructableState.AlreadyBuilt => Lang.Get("건조완료"),
             ConstructableState.SetOk => Lang.Get("함대 편성 중"),
             ConstructableState.NotRevealed => Lang.Get("정보국에서 연구해야 합니다."),
+            _ when isBegun => Lang.Get("ui_making"),
             _ => "",
         };
         return state;
@@ -108,10 +110,16 @@ public sealed class UI_PopupShipConstruct : Component
                 if (answer.IsRefused || yard.IsDestroyed) return;
                 yard.Object.Need<BuildingShipMake>().MakeShip(specId, ship.costTime[0]);
                 if (yard.isSelected) yard.ShowMenu();
+                ArmyScreens.ShowAgain();
             });
             OnClose();
         }, closeTop: false);
     }
 
-    public void OnClose() => Object.Destroy();
+    /// <summary>Whoever came from the army finds it as it is now.</summary>
+    public void OnClose()
+    {
+        Object.Destroy();
+        ArmyScreens.ShowAgain();
+    }
 }

@@ -67,7 +67,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
             else arrangeSlot[i].SetDisable();
         }
         var most = SpecVars.GetLvHq(user.data!["user"]["hq_lv"].Int).val2;
-        totalEnergy.Text = $"{TFUtil.NumberFormat(Math.Min(total, most))} / {TFUtil.NumberFormat(most)}";
+        totalEnergy.Text = $"{TFUtil.NumberFormat(total)} / {TFUtil.NumberFormat(most)}";
         ShowSkills();
     }
 

@@ -58,8 +58,7 @@ sealed class RunningOrder : Component
             ended?.Invoke();
             return;
         }
-        var (start, end, now) = (record["act_start"].Double, record["act_end"].Double, UserData.ServerTime());
-        var seconds = Math.Max(0, (int)Math.Ceiling(end - now));
+        var seconds = Math.Max(0, (int)Math.Ceiling(record["act_end"].Double - UserData.ServerTime()));
         if (seconds == second) return;
         if (second is null)
         {
@@ -70,8 +69,8 @@ sealed class RunningOrder : Component
         var (icon, title) = WorkBar.Subject(record);
         picture.Picture = icon;
         TFUtil.SetUiText(name, Lang.Get(title));
-        bar.Value = end > start ? (float)((now - start) / (end - start)) : 1;
-        TFUtil.SetUiText(left, TFUtil.ShownTime(Math.Max(1, seconds)));
+        (bar.Value, var rest) = Making.Of(record);
+        TFUtil.SetUiText(left, rest);
         finish.Price = TFUtil.NumberFormat(qz_actionbuttonmanager.FinishPrice(building!));
     }
 }

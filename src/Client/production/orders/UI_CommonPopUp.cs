@@ -104,6 +104,12 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
         else UI_Manager.inst!.Open<UpgradePopup>("UI New/Upgrade Popup")!.Init(SpecUnit.GetSpecWithId(unitid), bs, this);
     }
 
-    public void ClosePop() => Object.Active = false;
+    /// <summary>Whoever came from the army finds it as it is now.</summary>
+    public void ClosePop()
+    {
+        Object.Active = false;
+        ArmyScreens.ShowAgain();
+    }
+
     public void Close() => ClosePop();
 }

@@ -22,7 +22,7 @@ public sealed partial class ShipBattle
         if (qz_bundlemanager.GetSafePrefab("Unit/" + name)?.Make() is not { } plane) return;
         (plane.Position, plane.Rotation) = (to + planesCome with { Y = height }, Quaternion.Identity);
         plane.Need<UnitPlane>().Init(to, wp, null);
-        Note(plane, plane.Position, to, 101, skill_id);
+        Note(plane, plane.Position, to, SkillCast.By.Plane, skill_id);
     }
 
     /// <summary>A light that gathers the troops near it.</summary>

@@ -35,9 +35,6 @@ public sealed partial class TourScreen : Component
         Show(false);
     }
 
-    /// <summary>Its result is the player's own to look at.</summary>
-    public static bool IsBattleOver => !TFGrid.gridMyVill && UI_VillageMenu.isShowPopUp;
-
     public void Show(bool isSeen)
     {
         Object.Active = isSeen;
@@ -58,8 +55,8 @@ public sealed partial class TourScreen : Component
 
     protected override void OnFrame()
     {
-        // No step points at a message: whoever gets one can always answer it
-        Object.Need<Canvas>().Order = IsBattleOver ? Screens.Hud : PopUp.IsShown ? Screens.Messages - 1 : Order;
+        // The end of a battle is the player's own to look at, and no step points at a message: whoever gets one can always answer it
+        Object.Need<Canvas>().Order = BattleCourse.Now.isReported ? Screens.Hud : PopUp.IsShown ? Screens.Messages - 1 : Order;
         PlaceSkip();
     }
 }

@@ -7,6 +7,8 @@ public sealed partial class Building
     const double EndSeconds = 2, RepairSeconds = 1, WireSeconds = 0.1;
 
     public SceneObject? repairAni;
+    /// <summary>So many are after it; counted anew whenever somebody looks around.</summary>
+    internal int seekers;
     readonly List<Collider> atWire = [];
 
     static bool IsPlayback => qz_demomanager.IsPlayback;
@@ -115,7 +117,7 @@ public sealed partial class Building
 
     static void EndBattle()
     {
-        VillageMain.battleGameOver = true;
+        BattleCourse.Now.isOver = true;
         VillageMain.instance!.CallAfter(EndSeconds, GameOver);
     }
 

@@ -56,7 +56,7 @@ static class BuildingModels
 
     static void Load(Mine mine, SpecBuilding.Info row, World world)
     {
-        mine.type = row.art switch { "gas-trap" => Mine.Type.Gas, "shock-mine" => Mine.Type.Shock, _ => Mine.Type.Explotion };
+        mine.type = (Mine.Type)row.Mine;
         if (mine.type == Mine.Type.Gas) mine.gasObject = world.Templates.Find("Weapon Prefabs/gas");
         else mine.boomEffect = world.Templates.Find(mine.type == Mine.Type.Shock ? "FX/Weapon_Hitting/fx_ShockToUnit_01" : "FX/Weapon_Hitting/fx_ShellToUnit_01");
     }

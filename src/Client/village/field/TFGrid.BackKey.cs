@@ -54,7 +54,7 @@ public sealed partial class TFGrid
         }
         if (UI_BuyResource.instance.OrNone() is { } offer)
         {
-            offer.Close();
+            offer.Cancel();
             return true;
         }
         return qz_tutorialmanager.isTutorialRunning && qz_tutorialmanager.instance!.ResumeTutorial();

@@ -3,9 +3,8 @@ namespace Foothold.Client;
 /// <summary>Lies hidden until an attacker comes too near: a blast, gas, or a shock that stuns.</summary>
 public sealed partial class Mine : Component, ISteady
 {
-    public enum Type { Explotion, Gas, Shock }
+    public enum Type { Explotion = MineKind.Blast, Gas = MineKind.Gas, Shock = MineKind.Shock }
 
-    const double LookSeconds = 0.5, Fuse = 1;
     const float Reach = 1.5f, LeastPart = 0.1f, UsualTimer = 2, GasTick = 0.1f, TutorialDamage = 9999, TutorialRange = 5;
     const int OnlyVehicles = 2;
 
@@ -71,11 +70,11 @@ public sealed partial class Mine : Component, ISteady
     IEnumerator<Wait> CheckCollider()
     {
         var half = (Get<BoxCollider>()?.Size ?? Vector3.One) / 2 * Reach;
-        while (!IsTriggered(half)) yield return Wait.Seconds(LookSeconds);
+        while (!IsTriggered(half)) yield return Wait.Seconds(Fighting.MineLook);
         if (qz_demomanager.IsRecording)
             qz_demomanager.AddRecord(new() { recordType = RecordType.MINE_BOOM, recordId = bld!.recordId, state = (int)type, timer = timer, range = range });
         Effect.Instance.Run(Effect.Instance.FX_Mine(Object.Position));
-        CallAfter(Fuse, Boom);
+        CallAfter(Fighting.Fuse, Boom);
     }
 
     bool IsTriggered(Vector3 half)
@@ -113,7 +112,7 @@ public sealed partial class Mine : Component, ISteady
                 }
                 if (type == Type.Explotion && i % 3 == 0) yield return Wait.Frame;
             }
-        boom.Show(Object.Position);
+        GoOff(type);
         bld!.MineBoom();
     }
 
@@ -123,8 +122,14 @@ public sealed partial class Mine : Component, ISteady
     IEnumerator<Wait> PlayBoomCrt(int _type, float _timer, float _range)
     {
         Effect.Instance.Run(Effect.Instance.FX_Mine(Object.Position));
-        yield return Wait.Seconds(Fuse);
+        yield return Wait.Seconds(Fighting.Fuse);
         if ((Type)_type == Type.Gas) mp.PopObject()?.Get<Smoke>()?.PlayInit(Object.Position, _timer, _range, mp);
+        GoOff((Type)_type);
+    }
+
+    void GoOff(Type kind)
+    {
         boom.Show(Object.Position);
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find($"mine.{(int)kind}"), 1, 100);
     }
 }

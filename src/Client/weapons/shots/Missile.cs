@@ -8,13 +8,15 @@ public sealed partial class Missile : Component, ISteady
 {
     public enum FinishType { Boom, Heal, Flare, Stun, Sti, Smoke, Disturb }
 
-    const float LeastRange = 0.2f, StartSpeed = 40, Close = 0.05f;
+    /// <summary>In cells a second, for a template that says 1.</summary>
+    public const float StartSpeed = 40;
+    const float LeastRange = 0.2f, Close = 0.05f;
 
     // What the template says
     public FinishType finishType;
     /// <summary>How high a shot of full range flies, and how fast it leaves.</summary>
     public float shot_y = 3, shot_speed = 0.5f;
-    public float shakeNum = 0.1f, flyAccel = 10;
+    public float shakeNum = 0.1f, flyAccel = Fighting.ShellGain;
     public Template? boomEft;
     public float blastSize = 1;
     public Sound? boomSound;

@@ -10,8 +10,8 @@ static class WeaponModels
     /// <summary>What a row of a table fires, by its ammoId.</summary>
     public static string Of(string? ammoId) => Ammunition + (ammoId is null or "rifle" or "bullet" or "mine" ? "riffle_bullet_01" : ammoId);
 
-    /// <summary>Large guns flash larger.</summary>
-    public static string MuzzleOf(string? ammoId) => ammoId is "shell" or "rocket" or "shock" ? "FX/Muzzle/fx_muzzle_cannon_01" : "FX/Muzzle/fx_muzzle_rifle_01";
+    /// <summary>Large guns flash larger, and help and fire come without a shot.</summary>
+    public static string MuzzleOf(string? ammoId) => ammoId switch { "heal" or "flame" => "FX/Muzzle/none", "shell" or "rocket" or "shock" => "FX/Muzzle/fx_muzzle_cannon_01", _ => "FX/Muzzle/fx_muzzle_rifle_01" };
 
     public static IEnumerable<Template> Templates =>
     [
@@ -24,7 +24,7 @@ static class WeaponModels
         new(Ammunition + "fx_FlameToUnit_01", root => Clip(root, "burning", Tier.Standing).Object.Add<Buff>()),
         trace, hit, splinters, dust, sparks, Once(Small, "blast-small"), Once(Medium, "blast-medium"), Once("FX_1/33_EFX_DST_BLD02", "blast-large"), Once("FX/BlastHuge", "blast-huge"), Once(Shock, "stun"),
         Once("FX/Weapon_Hitting/fx_TurncoatToUnit_01", "turncoat"), Once("FX/Weapon_Hitting/fx_SteamToUnit_01", "steam-up"), new("FX/Flare", Light),
-        Flash("FX/Muzzle/fx_muzzle_rifle_01", "muzzle-rifle"), Flash("FX/Muzzle/fx_muzzle_cannon_01", "muzzle-cannon"), Flash("FX/Muzzle/fx_muzzle_heavy_01", "muzzle-heavy"),
+        Flash("FX/Muzzle/fx_muzzle_rifle_01", "muzzle-rifle"), Flash("FX/Muzzle/fx_muzzle_cannon_01", "muzzle-cannon"), Flash("FX/Muzzle/fx_muzzle_heavy_01", "muzzle-heavy"), new("FX/Muzzle/none", _ => { }),
         Once("FX/Mark_Environment/FX_MCWave_Damage", "stunned"), Once("FX/Mark_Environment/fx_Chaos", "turned"), Once("FX/Mark_Environment/fx_SteamPack", "forced-march"), Once("FX/Mark_Environment/fx_Healed", "healed"),
         BattleMarks.Target, BattleMarks.Print,
         new("Weapon Prefabs/smoke", root => Cloud(root, "smoke-screen", Smoke.Type.Smoke)), new("Weapon Prefabs/gas", root => Cloud(root, "poison", Smoke.Type.Poison)),
@@ -62,11 +62,16 @@ static class WeaponModels
     /// <param name="boom">What is seen where it comes down.</param>
     public static Template Missile(string path, string clip, float height, float speed, string boom, Missile.FinishType finish = Client.Missile.FinishType.Boom, string? trail = null) => new(path, root =>
     {
+        // What brings help or smoke is heard when it leaves
+        var sound = finish is Client.Missile.FinishType.Boom or Client.Missile.FinishType.Stun or Client.Missile.FinishType.Disturb ? ArrivalOf(root, path) : null;
         var body = new SceneObject("Body", root);
         Clip(body, clip, Tier.Flying, points: true);
         if (trail is not null) Trail(body, trail);
-        root.Add<Missile>(shot => (shot.img, shot.shot_y, shot.shot_speed, shot.boomEft, shot.finishType) = (body, height, speed, root.World.Templates.Find(boom), finish));
+        root.Add<Missile>(shot => (shot.img, shot.shot_y, shot.shot_speed, shot.boomEft, shot.boomSound, shot.finishType) = (body, height, speed, root.World.Templates.Find(boom), sound, finish));
     });
+
+    /// <summary>What comes down sounds like itself.</summary>
+    public static Sound? ArrivalOf(SceneObject shot, string path) => shot.World.Sounds.Find($"hit.{path[(path.LastIndexOf('/') + 1)..]}");
 
     /// <summary>Smoke that stays behind something quick.</summary>
     public static void Trail(SceneObject body, string clip) =>

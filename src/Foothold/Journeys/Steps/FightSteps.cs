@@ -43,7 +43,7 @@ static class FightSteps
                 FieldSteps.LoadBattle("MyVillage", () =>
                 {
                     qz_demomanager.StartRecord();
-                    UI_VillageMenu.instance!.StartTimer((float)qz_pvpbattle.BattleSeconds);
+                    UI_VillageMenu.instance!.StartTimer((float)Fighting.Seconds);
                     ready();
                 });
             });

@@ -10,7 +10,7 @@ public static class Clouds
         yield return new("dust", 10, 0.7f, new(0.6f, 0.8f, 0.6f, 0.35f), Dust);
         yield return new("trail", 12, 0.9f, new(0.4f, 0.45f, 0.4f, 0.4f), (p, t) => Trail(p, t, Stuff.Steam));
         yield return new("trail-black", 12, 0.9f, new(0.4f, 0.45f, 0.4f, 0.4f), (p, t) => Trail(p, t, Stuff.Soot));
-        yield return new("poison", 16, 2.4f, new(2.1f, 2f, 2.1f, 1.5f), (p, t) => Bank(p, t, Stuff.Poison, 0.85f, 0.5f), true, 32);
+        yield return new("poison", 16, 2.4f, new(2.1f, 2f, 2.1f, 1.5f), (p, t) => Bank(p, t, Stuff.Poison, 0.45f, 0.5f), true, 32);
         yield return new("smoke-screen", 16, 2.4f, new(2.1f, 2.6f, 2.1f, 1.5f), (p, t) => Bank(p, t, Stuff.Screen, 0.95f, 1.2f), true, 32);
     }
 

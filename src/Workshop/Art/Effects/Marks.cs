@@ -26,11 +26,11 @@ public static class Marks
     {
         p.OnGround(canvas =>
         {
-            using var pool = Pen("58d060", 0.28f, 0, 0.1f);
+            using var pool = Pen("58d060", 0.14f, 0, 0.1f);
             canvas.DrawCircle(0, 0, 1, pool);
-            using var ring = Pen("c8ffb0", 0.95f, 0.07f);
+            using var ring = Pen("c8ffb0", 0.5f, 0.07f);
             canvas.DrawCircle(0, 0, 1.08f, ring);
-            using var wave = Pen("8af07a", 1 - t, 0.1f);
+            using var wave = Pen("8af07a", 0.5f * (1 - t), 0.1f);
             canvas.DrawCircle(0, 0, 0.2f + 0.85f * t, wave);
         });
         for (var i = 0; i < 6; i++)

@@ -33,11 +33,7 @@ public sealed partial class UI_BuyResource : Component
         asker = World.Interface.Asking;
         this.Dim();
         var window = this.Case(Case.Small, Lang.Get("ui_popup_resbuy_brd_title")).PoppingIn();
-        window.Closing += () =>
-        {
-            OnClose();
-            Close();
-        };
+        window.Closing += Cancel;
         var page = window.Page;
         page.Text(Lang.Get("ui_resbuy_desc"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).AtTop(24, 78, 45, 45);
         var rows = page.Row(18, along: Align.Center).AtTop(120, 90, 24, 24);
@@ -98,6 +94,13 @@ public sealed partial class UI_BuyResource : Component
         (buyCallback, cancelCallback) = (null, null);
         Close();
         World.Interface.InNameOf(asker, () => buy(VillageMain.res.OrNone()?.MinusRes(price, UserData.instance) ?? true));
+    }
+
+    /// <summary>Nothing is bought, and whoever asked hears of it.</summary>
+    public void Cancel()
+    {
+        OnClose();
+        Close();
     }
 
     public void OnClose() => cancelCallback?.Invoke();

@@ -1,0 +1,41 @@
+namespace Foothold.Rules;
+
+/// <summary>
+/// How a battle goes, beside what the tables say. Players fight on the screen, made-up neighbours only in the server's head: with the
+/// same numbers, or watching one wouldn't teach anybody how to fight.
+/// </summary>
+public static class Fighting
+{
+    /// <summary>How long a raid lasts at most.</summary>
+    public const double Seconds = 180;
+
+    /// <summary>Cells a second for each step of the tables' speed.</summary>
+    public const float Pace = 0.005f;
+
+    /// <summary>What one shot takes besides the pause behind it: its pictures, one after the other.</summary>
+    public const double Shot = 0.28;
+    public const int ShotFrames = 4;
+    public const float ShotFrame = (float)(Shot / ShotFrames);
+
+    /// <summary>How often a gun without a target looks for one, and what it takes to turn by a sixteenth.</summary>
+    public const double GunLook = 1, GunTurn = 0.05;
+
+    /// <summary>How often a mine looks who is near, and what is left to run away.</summary>
+    public const double MineLook = 0.5, Fuse = 1;
+
+    /// <summary>How often loot looks who is near, and how near that is.</summary>
+    public const double LootLook = 1;
+    public const float LootReach = 4;
+
+    /// <summary>A boat comes so far, in so many seconds. Then its ramp goes down, and they jump out one by one.</summary>
+    public const float BoatWay = 20;
+    public const double BoatSeconds = 3, Ramp = 0.25, Jump = 0.2;
+    public const int RampSteps = 4;
+
+    /// <summary>How a ship's shell flies: its speed at the muzzle, what it gains in a second, and the time between two shells of a salvo.</summary>
+    public const float ShellSpeed = 24, ShellGain = 10;
+    public const double BetweenShells = 0.2;
+
+    /// <summary>How long a shell takes over a distance.</summary>
+    public static double Flight(float far) => (MathF.Sqrt(ShellSpeed * ShellSpeed + 2 * ShellGain * far) - ShellSpeed) / ShellGain;
+}
