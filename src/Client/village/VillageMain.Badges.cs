@@ -79,10 +79,9 @@ public sealed partial class VillageMain
 
     public void Click_AdmobManager()
     {
-        if (admobMng.Exists()) admobMng.Object.Active = true;
-        else admobMng = qz_bundlemanager.GetSafePrefab("UI/Final/Admob view popup")?.Make<pell.AdmobManager>(UI_Manager.inst!.popup);
-        if (admobMng is null) return;
-        admobMng.Init();
-        admobMng.Object.Name = "Admob view popup";
+        if (!admobMng.Exists()) admobMng = UI_Manager.inst!.Open<pell.AdmobManager>(pell.AdmobManager.Template.Path);
+        admobMng?.Init();
     }
+
+    public void CheckCrates() => uiVillageMenu.OrNone()?.ShowCrates(sd!.CratesToCall());
 }
