@@ -29,7 +29,8 @@ public sealed partial class VillageMain
             ShowBatchButton(false);
             SetBarracks();
             SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("whistle"), 0, 100);
-            uiVillageMenu.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_toast_unit_restored_alarm"), true);
+            // The tour has a fanfare for it
+            if (!qz_tutorialmanager.isTutorialRunning) uiVillageMenu.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_toast_unit_restored_alarm"), true);
             done?.Invoke();
             qz_restorebutton.instance.OrNone()?.Refresh();
         });
