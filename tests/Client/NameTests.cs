@@ -74,6 +74,12 @@ public sealed partial class NameTests : IDisposable
             table.World.Sounds.Find($"attack.{ammunition}");
             if (table.World.Templates.Find(WeaponModels.Of(ammunition)) is null) faults.Add($"Nothing flies that is called {ammunition}");
         }
+        foreach (var skill in SpecSkill.GetSpec().Where(skill => skill.showList))
+        {
+            table.World.Sounds.Find($"skill.{skill.id}");
+            var look = FleetSkills.Of(skill);
+            if (table.World.Templates.Find(look.Shot) is null || table.World.Templates.Find(look.Mark) is null) faults.Add($"Nothing is seen of the skill {skill.uniqueId}");
+        }
         Ask(Find(PictureInCode()));
         foreach (var key in Find(TextInCode())) Lang.Get(key);
         foreach (var sound in Find(SoundInCode())) table.World.Sounds.Find(sound);

@@ -14,7 +14,7 @@ public sealed partial class Health
     /// <summary>Damage by nobody, such as gas. It ends with the battle.</summary>
     public void AddDamage(float damage, Vector3 fromPos, Vector3 hitPos)
     {
-        if (!VillageMain.battleGameOver && !hasDestroyed) Suffer(damage, fromPos, hitPos, null);
+        if (!BattleCourse.Now.isOver && !hasDestroyed) Suffer(damage, fromPos, hitPos, null);
     }
 
     /// <summary>Damage by a building that may be gone itself, such as a mine.</summary>

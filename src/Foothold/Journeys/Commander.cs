@@ -21,7 +21,7 @@ sealed class Commander(Play play, float? beach, bool leads)
     {
         var begin = play.Clock.Passed;
         var (next, cast, order) = (begin, begin + TimeSpan.FromSeconds(CastPause), begin);
-        while (!UI_VillageMenu.isShowPopUp)
+        while (!BattleCourse.Now.isReported)
         {
             // Somebody leads this battle, though he touches nothing
             VillageCamera.instance!.lastTouchTime = 0;

@@ -6,7 +6,7 @@ public sealed class qz_selectnational : Component
     const float Shown = -350, Aside = -1200, SlideSeconds = 0.5f;
     static readonly float[] usstatus = [7, 8, 7, 8, 9], gmstatus = [6, 10, 8, 7, 7];
 
-    /// <summary>0 none, 1 American, 2 German.</summary>
+    /// <summary>0 none, 1 Ulmira, 2 Galdria.</summary>
     public static int currentSelectedNation;
 
     readonly float[] curv = new float[5], targetv = new float[5];
@@ -20,8 +20,8 @@ public sealed class qz_selectnational : Component
     internal void Build(Action chosen)
     {
         Object.Add<Layer>().Clips = true;
-        usPort = Portrait("side-u", Look.American, "ui_nation_u");
-        germanPort = Portrait("side-g", Look.German, "ui_nation_g");
+        usPort = Portrait("side-u", Nations.Ulmira, "ui_nation_u");
+        germanPort = Portrait("side-g", Nations.Galdria, "ui_nation_g");
         var row = this.Row(24, along: Align.Center).At(732, 30, 690, 120);
         sides = [Side(row, "star", "flag-u", "ui_nation_u", USSelcte), Side(row, "plain", "flag-g", "ui_nation_g", GermanSelect)];
         words = this.Text("", Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).At(762, 162, 630, 114);
@@ -44,7 +44,7 @@ public sealed class qz_selectnational : Component
         plate.Emblem(side).Hang(0, .5f, 84, 84, 12);
         plate.Text(Lang.Get(name), Look.OnDark(Look.Title, Weight.Heavy), Align.Center).Fill(102, 6, 30, 6);
         var flag = plate.Object;
-        if (side == Look.American) usFlag = flag;
+        if (side == Nations.Ulmira) usFlag = flag;
         else gerFlag = flag;
         return port.Object;
     }
@@ -73,7 +73,7 @@ public sealed class qz_selectnational : Component
         (usButton.Active, germanButton.Active, usFlag.Active, gerFlag.Active) = (nation == 1, nation == 2, nation == 1, nation == 2);
         for (var i = 0; i < sides.Length; i++) sides[i].Enamel = i + 1 == nation ? Look.Amber : Look.Steel;
         words.Text = Lang.Get(nation == 1 ? "ui_nation_u_desc" : "ui_nation_g_desc");
-        World.Interface.Coat = nation == 1 ? Look.American : Look.German;
+        World.Interface.Coat = nation == 1 ? Nations.Ulmira : Nations.Galdria;
         for (var i = 0; i < curv.Length; i++) (curv[i], targetv[i]) = (statbar.VertexDistances[i], status[i] / 10);
         vertexTimestack = 0;
     }

@@ -55,7 +55,11 @@ public sealed partial class qz_popupReplayList : Component
         {
             isReceivingData = false;
             Init(answer.data);
-        }, _ => Close(), this);
+        }, _ =>
+        {
+            isReceivingData = false;
+            Close();
+        }, this);
     }
 
     public void Init(Json data)

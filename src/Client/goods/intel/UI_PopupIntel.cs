@@ -33,10 +33,25 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
         gold = window.Strip.Purse();
     }
 
+    /// <summary>Who has no office is shown where to build one; while an agent is away there is nothing to choose.</summary>
     void IPooled.Open(int tab, Building? building)
     {
-        Object.Active = true;
-        Show(Math.Max(Soldiers, tab));
+        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.SCB) is not { } office) UI_Manager.inst!.ShowBuild();
+        else if (office.Get<qz_intelStatus>() is { isOnSpying: true }) UI_Manager.inst!.Open(PopupIntelActive.Template.Path);
+        else
+        {
+            Object.Active = true;
+            VillageCamera.SpriteCameraVisiblity(false);
+            Show(Math.Max(Soldiers, tab));
+        }
+    }
+
+    /// <summary>An agent has left or come back: whoever shows the office's files reads them anew.</summary>
+    internal static void FilesChanged()
+    {
+        qz_intelStatus.instance.OrNone()?.Refresh();
+        qz_actionbuttonmanager._instance.OrNone()?.TryRefresh();
+        ArmyScreens.ShowAgain();
     }
 
     public void ShowSoldiers() => Show(Soldiers);
@@ -69,7 +84,12 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
         scrollView.ShowAgain();
     }
 
-    public void Close() => Object.Active = false;
+    public void Close()
+    {
+        if (!Object.Active) return;
+        VillageCamera.SpriteCameraVisiblity(true);
+        Object.Active = false;
+    }
 }
 
 /// <summary>What is known of a foreign unit or ship, and what stands in the way of more.</summary>
@@ -81,6 +101,9 @@ readonly struct Dossier
     public readonly int Points;
     public readonly bool IsKnown;
 
+    /// <param name="type">1 unit, 2 ship.</param>
+    public static Dossier Of(int id, int type) => new(type == 2 ? SpecShip.GetSpecWithId(id) : SpecUnit.GetSpecWithId(id));
+
     public Dossier(object target)
     {
         var (unit, ship) = (target as SpecUnit.Info, target as SpecShip.Info);
@@ -90,10 +113,13 @@ readonly struct Dossier
         var known = user.GetSpyTech(Id, Type);
         (Points, IsKnown) = (Math.Min(Mission.spy_point, known?["spy_point"].Int ?? 0), known?["spy_state"].Text.Contains('E') == true);
         if (IsKnown) return;
-        var office = user.GetExTypeBuildingSc(SpecBuilding.exType.SCB)?.level ?? 3;
+        var office = user.GetExTypeBuildingSc(SpecBuilding.exType.SCB)?.level ?? 0;
         if (office < Mission.spy_lv) Lock = Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get("bld_spycenter"), World.Current.Language.Number(Mission.spy_lv));
         else if (unit is { parent_id: > 0 } && user.GetSpyTech(unit.parent_id, 1)?["spy_state"].Text.Contains('E') != true) Lock = Lang.Get("ui_unit_needs_parent", Lang.Get(SpecUnit.GetSpecWithId(unit.parent_id).name!));
     }
+
+    /// <summary>What it looks like, on land or at sea.</summary>
+    public Recipe View(World world, bool isGrey = false) => Type == 2 ? ArmySurfaces.Sea(world.Interface.Pictures[Picture], isGrey) : Recipes.Scene(world.Interface.Pictures[Picture], isGrey);
 
     public float Part => (float)Points / Math.Max(1, Mission.spy_point);
 }

@@ -4,9 +4,7 @@ namespace Foothold.Client;
 /// <summary>Who should go? Three agents, each with a price, a time, and how much he brings back.</summary>
 public sealed class qz_intelSetter : Component
 {
-    public static readonly string[] gradecode = ["C", "B", "A", "S", "SS"];
-
-    Surface picture = null!;
+        Surface picture = null!;
     Label title = null!, amount = null!;
     Bar bar = null!;
     readonly List<IntelEntityScript> entityGrid = [];
@@ -32,7 +30,7 @@ public sealed class qz_intelSetter : Component
     internal void SetData(object target)
     {
         var file = new Dossier(target);
-        picture.Recipe = file.Type == 2 ? ArmySurfaces.Sea(World.Interface.Pictures[file.Picture]) : Recipes.Scene(World.Interface.Pictures[file.Picture]);
+        picture.Recipe = file.View(World);
         TFUtil.SetUiText(title, file.Name);
         (bar.Value, amount.Text) = (file.Part, $"{World.Language.Number(file.Points)} / {World.Language.Number(file.Mission.spy_point)}");
         for (var grade = 0; grade < entityGrid.Count; grade++) entityGrid[grade].SetData(this, grade, file);
@@ -40,7 +38,11 @@ public sealed class qz_intelSetter : Component
 
     internal void Send(Dossier file, int grade, int isCash)
     {
-        WWWHelper.Post2GameServer("/Spy/Espionage", new() { ["spec_unit_id"] = file.Id, ["spy_kind"] = gradecode[grade], ["spy_type"] = file.Type, ["is_cash"] = isCash });
-        parent.Close();
+        WWWHelper.Post2GameServer("/Spy/Espionage", new() { ["spec_unit_id"] = file.Id, ["spy_kind"] = SpecSpy.Grades[grade], ["spy_type"] = file.Type, ["is_cash"] = isCash }, _ =>
+        {
+            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("telephone"), 0, 100);
+            UI_PopupIntel.FilesChanged();
+            parent.Close();
+        });
     }
 }

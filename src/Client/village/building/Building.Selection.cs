@@ -7,8 +7,6 @@ public sealed partial class Building
 
     public static void SetIsMyBld(bool state) => villCamera!.SetIsMyVill(state);
 
-    public static void SetBattleStart(bool state) => battleStarted = state;
-
     public void OnPressDown(Vector2 inputPos)
     {
         if (inputEnable) offsetScreenPos = inputPos - cameraMain!.ToScreen(Object.Position);
@@ -41,7 +39,7 @@ public sealed partial class Building
             sObj?.PlayEffect(SoundObject.SoundType.select);
             LeaveOther();
         }
-        else if (battleStarted) return;
+        else if (IsPlayback) return;
         SetSelectionState();
     }
 

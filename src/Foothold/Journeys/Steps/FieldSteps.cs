@@ -28,7 +28,7 @@ static class FieldSteps
             raid.EnterFoundPVPBattle(0, 1);
             play.Until(new(_ => raid.shouldCheckTimer, _ => "Nobody was found."), LoadingTime);
             raid.StartFoundPVPBattle();
-            play.Until(new(play => qz_pvpbattle.isCurrentBattleStarted && IsReady, _ => "The battle hasn't begun."), LoadingTime);
+            play.Until(new(play => BattleCourse.Now.hasBegun && IsReady, _ => "The battle hasn't begun."), LoadingTime);
         });
         words.Step("field stage", line =>
         {
