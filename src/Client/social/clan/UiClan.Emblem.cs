@@ -32,6 +32,7 @@ public sealed partial class UiClan
         var strip = page.Group("Kinds").At(Side, 15, SideWide, 72);
         clanMarkScrollContent = page.Surface(Recipes.Well(), "Choices").At(Side, 87, SideWide, 726).Object.Need<Box>();
         clanMarkBtn = strip.Tabs(MarkEditClick, 252, (Lang.Get("ui_clan_emblem_symbol"), "star"), (Lang.Get("ui_clan_emblem_shield"), "shield"), (Lang.Get("ui_clan_emblem_colour"), "flare"));
+        MarkEditClick(0);
     }
 
     /// <summary>Lists the symbols (0), shapes (1) or colours (2).</summary>
