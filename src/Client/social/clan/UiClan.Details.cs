@@ -5,6 +5,7 @@ public sealed partial class UiClan
 {
     /// <summary>The clan that is looked at.</summary>
     public Json viewClanInfo = Json.NewObject();
+    public ClanMark clan_mark = null!;
     Json[] members = [];
 
     /// <summary>The own clan. Who has none can found one here.</summary>
@@ -96,7 +97,7 @@ public sealed partial class UiClan
         var light = stage.Group("Light").Fill(3, 3, 3, 3);
         light.Object.Add<Layer>(layer => layer.Clips = true);
         light.Surface(Recipes.Burst(), "Burst").Hang(.5f, 1, 690, 690, 0, 219);
-        stage.ClanMark(clan["c_mark"].Text, 222).Hang(.5f, 1, 222, 222, 0, -21);
+        clan_mark = stage.ClanMark(clan["c_mark"].Text, 222).Hang(.5f, 1, 222, 222, 0, -21).Object.Need<ClanMark>();
         stage.Badge(World.Language.Number(clan["c_lv"].Int), Look.Level).Object.Need<Box>().Hang(.5f, 1, 0, 36, 99, -216);
         stage.Text(Markup.Escape(clan["c_name"].Text), Look.OnField(Look.Title), Align.Center).AtTop(249, 60, 15, 15);
         stage.Text(Markup.Escape(clan["c_introduce"].Text), Look.OnField(Look.Body, Weight.Bold).In(Look.Cream), Align.Center, Wrap.Words).AtTop(309, 87, 30, 30);

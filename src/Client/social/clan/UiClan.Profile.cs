@@ -79,11 +79,12 @@ public sealed partial class UiClan
         ? Toys(UserData.instance!.GetShipData("A").Select(ship => (ship.id, ship.Icon, ship.name, ship.nation)), profileUser["ship"], "spec_ship_id", "lv")
         : Toys(UserData.instance!.GetUnitData("A", (SpecUnit.TechType)kind).Where(unit => unit.icon is { Length: > 0 }).Select(unit => (unit.id, unit.icon!, unit.name, unit.nation)), profileUser["tech_unit"], "spec_unit_id", "tech_lv"));
 
-    static IEnumerable<(string, string, string?, int)> Toys(IEnumerable<(int Id, string Icon, string? Name, string? Nation)> all, Json owned, string idKey, string levelKey)
+    /// <summary>His own side's come first.</summary>
+    IEnumerable<(string, string, string?, int)> Toys(IEnumerable<(int Id, string Icon, string? Name, string? Nation)> all, Json owned, string idKey, string levelKey)
     {
         var levels = new Dictionary<int, int>();
         foreach (var one in owned) levels[one[idKey].Int] = one[levelKey].Int;
-        var own = UserData.instance!.MyNation();
-        return all.OrderBy(toy => toy.Nation?.Contains(own, StringComparison.Ordinal) == true ? 0 : 1).Select(toy => (toy.Icon, Lang.Get(toy.Name!), toy.Nation, levels.GetValueOrDefault(toy.Id)));
+        var side = profileUser["nation"].Text;
+        return all.OrderBy(toy => toy.Nation?.Contains(side, StringComparison.Ordinal) == true ? 0 : 1).Select(toy => (toy.Icon, Lang.Get(toy.Name!), toy.Nation, levels.GetValueOrDefault(toy.Id)));
     }
 }
