@@ -9,7 +9,7 @@ public sealed partial class SceneMng : Component
     public delegate void onCompleteDele();
 
     const float Nearly = 0.9f;
-    static readonly string[] tip = [.. Enumerable.Range(1, 24).Select(i => $"ui_loading_battle_tip_{i}"), .. Enumerable.Range(1, 20).Select(i => $"ui_loading_manage_tip_{i}")];
+    internal static readonly string[] tip = [.. Enumerable.Range(1, 24).Select(i => $"ui_loading_battle_tip_{i}"), .. Enumerable.Range(1, 20).Select(i => $"ui_loading_manage_tip_{i}")];
     static SceneMng? instance;
 
     Routine? changing;

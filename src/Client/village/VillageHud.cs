@@ -71,7 +71,7 @@ sealed class VillageHud
             (one.myVillageShowGroup, one.battleShowGroup) = ([home.Object, resources.Object, player.Object], [battle.Object]);
             (one.timerLabel, one.timerLabelText, one.overlayMessage, one.overlayText) = (fight.Clock, fight.Time, notice.Object, words);
             (one.overlayGrid, one.popupGradeOverlayGrid, one.UnitButtonLayer, one.UGUILandGrid, one.UGUIAirGrid, one.UIMenuSkill, one.fight) = (toasts, late, battle.Object, fight.Land, fight.Air, fight.Skills, fight);
-            (one.buildBadge, one.armyBadge, one.builders) = (buildBadge, armyBadge, builders);
+            (one.buildBadge, one.armyBadge, one.crateBadge, one.builders) = (buildBadge, armyBadge, crateBadge, builders);
         });
         root.Add<UI_Manager>(one =>
         {
@@ -81,7 +81,7 @@ sealed class VillageHud
         });
     }
 
-    Badge buildBadge = null!, armyBadge = null!;
+    Badge buildBadge = null!, armyBadge = null!, crateBadge = null!;
     Label builders = null!;
     SceneObject equipMark = null!;
 
@@ -97,7 +97,7 @@ sealed class VillageHud
         workers.Picture("people", 33);
         builders = workers.Text("", Look.OnDark(Look.Small, Weight.Bold));
         home.IconKey("shop", Lang.Get("ui_btn_shop"), Look.Field, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SHOP)).Hang(1, 0, 132, 132, -222, 24);
-        home.IconKey("gift", "", Look.Steel, () => VillageMain.instance!.Click_AdmobManager()).Hint("ui_ad_title", Side.Before).Hang(1, 0, 84, 84, -246, 168).Badge("3");
+        crateBadge = home.IconKey("gift", "", Look.Steel, () => VillageMain.instance!.Click_AdmobManager()).Hint("ui_ad_title", Side.Before).Hang(1, 0, 84, 84, -246, 168).Badge();
         home.IconKey("gear", "", Look.Steel, () => UI_Manager.inst!.OpenOption()).Hint("ui_btn_settings", Side.Before).Hang(1, 0, 84, 84, -24, 288);
         var parts = home.IconKey("crate", "", Look.Steel, () => UI_Manager.inst!.PopupEquipListView()).Hint("ui_btn_equipment").Hang(0, 0, 84, 84, 24, 222);
         equipMark = parts.Badge("!").Object;

@@ -38,7 +38,7 @@ public sealed partial class UI_VillageMenu
     IEnumerable<Json> Squads()
     {
         var deck = ud.GetUnitDeck();
-        foreach (var (id, count, slot, level) in qz_tutorialdata.playIntro ? ud.GetBarrackData().Select(squad => (squad["holding_unit_id"].Int, squad["holding_units"].Int, squad["bd_idx"].Int, squad["act_lv"].Int))
+        foreach (var (id, count, slot, level) in qz_tutorialmanager.playIntro ? ud.GetBarrackData().Select(squad => (squad["holding_unit_id"].Int, squad["holding_units"].Int, squad["bd_idx"].Int, squad["act_lv"].Int))
             : Enumerable.Range(1, 10).Select(slot => (deck[$"id{slot}"].Int, deck[$"n{slot}"].Int, slot, 0)))
         {
             if (count <= 0) continue;
@@ -139,7 +139,7 @@ public sealed partial class UI_VillageMenu
     /// <summary>With nobody left out there the battle is over; otherwise the troops withdraw first.</summary>
     public static void ExitUnit()
     {
-        if (UnitBattle.unitList.Count == 0 && !qz_tutorialdata.playIntro) ShowResultPopup();
+        if (UnitBattle.unitList.Count == 0 && !qz_tutorialmanager.playIntro) ShowResultPopup();
         else
         {
             BattleCourse.Now.isRetreat = true;

@@ -9,7 +9,7 @@ public sealed partial class UI_VillageMenu
     public static void ShowResultPopup()
     {
         qz_pvpbattle.Exited();
-        if (qz_tutorialdata.playIntro || BattleCourse.Now.isReported) return;
+        if (qz_tutorialmanager.playIntro || BattleCourse.Now.isReported) return;
         BattleCourse.Now.isReported = true;
         var menu = instance!;
         SoundMng.inst.OrNone()?.ResetSound();

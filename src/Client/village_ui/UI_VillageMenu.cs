@@ -13,7 +13,7 @@ public sealed partial class UI_VillageMenu : Component
     public SceneObject[] myVillageShowGroup = [], battleShowGroup = [];
     public SceneObject timerLabel = null!, overlayMessage = null!, overlayGrid = null!, popupGradeOverlayGrid = null!, UnitButtonLayer = null!, UGUILandGrid = null!, UGUIAirGrid = null!;
     public Label timerLabelText = null!, overlayText = null!;
-    public Badge buildBadge = null!, armyBadge = null!;
+    public Badge buildBadge = null!, armyBadge = null!, crateBadge = null!;
     public Label builders = null!;
     public UI_MenuSkill? UIMenuSkill;
     public UserData ud = null!;
@@ -126,6 +126,7 @@ public sealed partial class UI_VillageMenu : Component
 
     public void ShowBuildable(int count) => buildBadge.Count(count);
     public void ShowUpgradable(int count) => armyBadge.Count(count);
+    public void ShowCrates(int count) => crateBadge.Count(count);
     public void ShowBuilders(int busy, int all) => builders.Text = string.Create(CultureInfo.InvariantCulture, $"{Math.Max(0, all - busy)} / {all}");
 
     public void ShowPopupBuild() => VillageMain.uiCommon!.CloseTopWindow();

@@ -41,7 +41,7 @@ public sealed partial class UnitBattle
         float most = float.MaxValue, mostFree = float.MaxValue;
         foreach (var house in Building.bldList) house.seekers = 0;
         // The story of the opening battle counts on all of them being together
-        if (!qz_tutorialdata.playIntro)
+        if (!qz_tutorialmanager.playIntro)
             foreach (var other in unitList)
                 if (other.targetHealth.OrNone()?.bld is { } wanted) wanted.seekers++;
         foreach (var house in Building.bldList)

@@ -106,7 +106,7 @@ public sealed partial class UnitBattle
 
     void CountKill()
     {
-        if (!isDefender || qz_battleresource.currentStageResource is not { isPVP: false } stage || qz_tutorialdata.playIntro) return;
+        if (!isDefender || qz_battleresource.currentStageResource is not { isPVP: false } stage || qz_tutorialmanager.playIntro) return;
         if (stage.missionUnit.TryGetValue(spec!.id.ToString(CultureInfo.InvariantCulture), out var kind)) kind.destroyCount++;
         stage.missionUnitCurrentKills++;
         if (qz_battleresource.CheckConditionAll() is > 0 and var stars) Effect.Instance.Run(Effect.Instance.EffectStarCrt(stars, Object.Position));

@@ -84,7 +84,7 @@ public sealed partial class UI_PopupResult
     void BuildKeys(Row keys)
     {
         // After a victory in the campaign the next battle waits on the map
-        if (wasPvp || !isWinbattle)
+        if ((wasPvp || !isWinbattle) && !qz_tutorialmanager.isTutorialRunning)
         {
             restoreArmyButton = keys.Key(Lang.Get("ui_result_refill"), Look.Steel, RestoreButton, "helmet", Look.Body).Sized(324, 108).Object;
             restoreArmyButton.Add<qz_restorebutton>();

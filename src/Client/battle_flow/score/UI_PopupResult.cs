@@ -35,7 +35,7 @@ public sealed partial class UI_PopupResult : Component
 
     protected override void OnStarted()
     {
-        AdManagerNew.ShowGenericVideoAd();
+        AdManagerNew.instance.OrNone()?.ShowGenericVideoAd();
         if (qz_battleresource.currentStageResource is not { } stage) return;
         if (stage.isPVP && stage.stealables.Count > 0) qz_battleresource.RefreshResources();
         SetData(stage);

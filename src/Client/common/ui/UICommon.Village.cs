@@ -62,6 +62,7 @@ public sealed partial class UICommon
             main.SetBarracks();
             if (UserData.instance!.GetLeagueUpDown() is not 0 and var change) LeftMenu.instance?.ViewLeadEffect(change);
             main.CheckUnitUpgradeCount();
+            main.CheckCrates();
             main.ShowBatchButton(main.CheckUnitReword());
             main.CheckShowDefenceBatch();
         }

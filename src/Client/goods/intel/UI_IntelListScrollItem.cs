@@ -51,7 +51,7 @@ public sealed class UI_IntelListScrollItem : Component
         (block.Active, productDesc.Object.Active, known.Active, colledtedBar.Object.Active) = (isLocked, isLocked, isKnown, !isLocked && !isKnown);
         frame.Active = window.Chosen == target;
         // The first soldier of either nation is the one that a newcomer learns about
-        if (target is SpecUnit.Info { id: 0 or 25 }) qz_tutorialmanager.instance.OrNone()?.AddObject(Object, "SELECT_INTEL");
+        if (target is SpecUnit.Info { id: 0 or 25 }) this.Taught("SELECT_INTEL");
         (colledtedBar.Value, collectedNumber.Text) = (file.Part, $"{World.Language.Number(file.Points)} / {World.Language.Number(file.Mission.spy_point)}");
     }
 

@@ -82,7 +82,7 @@ public sealed partial class Building
             yield return Wait.EndOfFrame;
             tutorialDOTTimestack += Step;
             effectResourceTime += Clock.FrameTime;
-            if (!qz_tutorialdata.playIntro || !isAttackedInIntro || tutorialDOTTimestack <= SufferEvery) continue;
+            if (!qz_tutorialmanager.playIntro || !isAttackedInIntro || tutorialDOTTimestack <= SufferEvery) continue;
             tutorialDOTTimestack = 0;
             AddDamage(maxHp * SufferPart, Vector3.Zero, Vector3.Zero, null);
         }

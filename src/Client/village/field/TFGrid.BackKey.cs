@@ -75,7 +75,7 @@ public sealed partial class TFGrid
                 inner();
                 return true;
             }
-            if (child.Get<qz_levelupScreenEffect>() is not null || child.Get<qz_tutorialObjectScript>() is not null || child.Name.Contains("Admob view popup") || qz_tutorialmanager.isTutorialRunning) continue;
+            if (child.Get<qz_levelupScreenEffect>() is not null || child.Get<qz_tutorialObjectScript>() is not null || qz_tutorialmanager.isTutorialRunning) continue;
             child.Destroy();
             return true;
         }
