@@ -18,12 +18,27 @@ public sealed partial class UiClan
             return;
         }
         var page = Panel("My clan");
+        var stage = OwnStage(page);
+        var list = MemberRows(page);
+        AskForMembers(clan!, 3, answer =>
+        {
+            if (list.IsDestroyed) return;
+            ShowMembers(list, answer);
+            // Others may have come and gone since the last news
+            if (!answer["req_clan"].Exists) return;
+            clan = answer["req_clan"];
+            stage.Object.Destroy();
+            OwnStage(page);
+        });
+    }
+
+    Box OwnStage(Box page)
+    {
         var stage = ClanStage(page, clan!);
         var keys = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
         keys.Key(Lang.Get("ui_btn_leave"), Look.Steel, ClanSecession, "door", Look.Body).Growing().High(90);
         if (clan_myinfo!["member_grade"].Int is 1 or 2) keys.Key(Lang.Get("ui_btn_change"), Look.Amber, ClanEdit, "pencil", Look.Body).Growing().High(90);
-        var list = MemberRows(page);
-        AskForMembers(clan!, 3, answer => ShowMembers(list, answer));
+        return stage;
     }
 
     /// <summary>Somebody else's clan.</summary>
@@ -73,7 +88,6 @@ public sealed partial class UiClan
 
     void ShowMembers(RowList list, Json answer)
     {
-        if (list.IsDestroyed) return;
         members = [.. answer["req_clan_member"]];
         list.Count = members.Length;
         list.ShowAgain();
