@@ -18,7 +18,9 @@ public sealed class LeagueRequests
     Answer Info(Player player, Fields fields)
     {
         var season = Season.At(game.Clock);
-        return new Answer().With("season_state", season.IsOver ? "N" : "Y").With("season_remain_time", season.Playing).With("season_next_start", season.Left).With("season_year", season.Now.Year).With("season_month", season.Now.Month);
+        // Somebody may play through the end of one
+        player.TurnSeason();
+        return new Answer().With("season_state", season.IsOver ? "N" : "Y").With("season_remain_time", season.Playing).With("season_next_start", season.Left).With("season_year", season.Now.Year).With("season_month", season.Now.Month).With(player, "user", "user_pvp_record_season");
     }
 
     Answer Rank(Player player, Fields fields)
