@@ -21,6 +21,8 @@ static class Headquarters
         managers.Add<UICommon>();
         managers.Add<Res>();
         managers.Add<qz_challengemanager>();
+        managers.Add<AppOpenAdManager>();
+        managers.Add<AdManagerNew>();
         managers.Add<TFGrid>();
         managers.Add<BuildingEditMode>();
         managers.Add<VillageUnitStats>();

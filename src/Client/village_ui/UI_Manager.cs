@@ -86,6 +86,7 @@ public sealed partial class UI_Manager : Component
     {
         VillageMain.uiCommon!.CloseTopWindow();
         Open("UI_2/PopupBattle_prr")?.Add<MapMusic>();
+        AdManagerNew.instance.OrNone()?.ShowBannerAd();
     }
 
     public void PopupEquipListView()

@@ -126,7 +126,8 @@ public sealed partial class UiTotalDeployMent
         var price = SpecVars.GetLvUnit(unitLv + 1).val3;
         VillageMain.res!.Order(price, "UnitDeck/UpgradeCapacity", new() { ["upgrade_to"] = unitLv + 1, ["client_cost_gold"] = price }, "cash_type", () =>
         {
-            UI_VillageMenu.SayOverWindows(Lang.Get("ui_toast_maxuint_upgrade_alarm"));
+            // The tour has a fanfare for it
+            if (!qz_tutorialmanager.isTutorialRunning) UI_VillageMenu.SayOverWindows(Lang.Get("ui_toast_maxuint_upgrade_alarm"));
             if (Object.ActiveInTree) Init(type);
         });
     }
