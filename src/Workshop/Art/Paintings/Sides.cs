@@ -30,7 +30,6 @@ public static class Sides
     public static Scene Galdria() => Scene("side-g", Nation.G, evening, hills, m =>
     {
         Vehicle.All.First(vehicle => vehicle.Name == "heavy-tank").Whole(hills.Stand(m, 3.1f, 9.5f, -120, 1.5f), Nation.G);
-        Towers.Watch(hills.Stand(m, -5, 14, -20, 1.5f), Nation.G, 2);
         for (var i = 0; i < 40; i++)
             if (i * 43 % 60 - 30 is var x && 17 + i * 29 % 40 is var y) Nature.FirTree(hills.Stand(m, x, y, i * 50, 1.2f + i % 4 * 0.15f), i);
     }, Role.Grenadier, Role.MachineGunner, Role.Sharpshooter);
