@@ -9,6 +9,7 @@ public sealed class qz_intelSetter : Component
     Bar bar = null!;
     readonly List<IntelEntityScript> entityGrid = [];
     UI_PopupIntel parent = null!;
+    int goal;
 
     internal void Build(UI_PopupIntel window)
     {
@@ -28,9 +29,13 @@ public sealed class qz_intelSetter : Component
         }
     }
 
+    /// <summary>What the agent under the pointer would add.</summary>
+    internal void Preview(int points) => bar.Other = points > 0 ? Math.Min(1, bar.Value + (float)points / Math.Max(1, goal)) : 0;
+
     internal void SetData(object target)
     {
         var file = new Dossier(target);
+        goal = file.Mission.spy_point;
         picture.Recipe = file.View(World);
         TFUtil.SetUiText(title, file.Name);
         (bar.Value, amount.Text) = (file.Part, $"{World.Language.Number(file.Points)} / {World.Language.Number(file.Mission.spy_point)}");
