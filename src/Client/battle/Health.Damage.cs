@@ -31,6 +31,8 @@ public sealed partial class Health
 
     void Suffer(float damage, Vector3 fromPos, Vector3 hitPos, SceneObject? attacker)
     {
+        // What still flies or burns behind a battle's result has no part in it
+        if (BattleCourse.Now.isReported) return;
         damage *= 1 - equip_def;
         if (hitTargetType == HitTargetType.Unit) unit!.AddDamage(damage, fromPos, hitPos, attacker);
         else bld!.AddDamage(damage, fromPos, hitPos, attacker);

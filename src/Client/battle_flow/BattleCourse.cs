@@ -17,6 +17,8 @@ public sealed class BattleCourse
     /// <summary>Nobody hurts anybody any more: one side has nothing left, or the time is up.</summary>
     public bool isOver;
 
+    public bool isTimeUp;
+
     /// <summary>The server is told, and the result is shown.</summary>
     public bool isReported;
 

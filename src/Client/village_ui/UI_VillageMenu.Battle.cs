@@ -89,7 +89,7 @@ public sealed partial class UI_VillageMenu
             timerLabelText.Text = remain > 0 ? Sec2Min((int)remain) : "00";
             Hurry((int)Math.Ceiling(remain));
             if (remain > 0 || qz_tutorialmanager.playIntro || qz_tutorialmanager.isTutorialRunning) continue;
-            BattleCourse.Now.isOver = true;
+            (BattleCourse.Now.isOver, BattleCourse.Now.isTimeUp) = (true, true);
             ShowResultPopup();
             yield break;
         }
@@ -133,19 +133,21 @@ public sealed partial class UI_VillageMenu
             DoExitBattle(null);
             return;
         }
-        VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_alarm_main_title"), Lang.Get("ui_battle_retreat_text_explain"), ExitUnit, null);
+        VillageMain.uiCommon!.ShowDial(null, Lang.Get("ui_battle_retreat_text_explain"), ExitUnit, null);
     }
 
     /// <summary>With nobody left out there the battle is over; otherwise the troops withdraw first.</summary>
     public static void ExitUnit()
     {
-        if (UnitBattle.unitList.Count == 0 && !qz_tutorialmanager.playIntro) ShowResultPopup();
-        else
+        BattleCourse.Now.isRetreat = true;
+        if (UnitBattle.unitList.Count == 0 && !qz_tutorialmanager.playIntro)
         {
-            BattleCourse.Now.isRetreat = true;
-            // Nobody lands any more
-            DropUnitButton.PutDown();
+            ShowResultPopup();
+            return;
         }
+        // Nobody lands any more
+        DropUnitButton.PutDown();
+        ShowHint("boat", Lang.Get("ui_battle_retreating"));
     }
 
     public void DoExitBattle(Action? completion)

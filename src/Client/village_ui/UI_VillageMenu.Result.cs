@@ -10,7 +10,7 @@ public sealed partial class UI_VillageMenu
     {
         qz_pvpbattle.Exited();
         if (qz_tutorialmanager.playIntro || BattleCourse.Now.isReported) return;
-        BattleCourse.Now.isReported = true;
+        (BattleCourse.Now.isOver, BattleCourse.Now.isReported) = (true, true);
         var menu = instance!;
         SoundMng.inst.OrNone()?.ResetSound();
         menu.StopTimer();

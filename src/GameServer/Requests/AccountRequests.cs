@@ -60,7 +60,7 @@ public sealed class AccountRequests
             var (nick, nation) = (fields.Text("nick"), fields.Text("game_nation"));
             if (nation is not ("U" or "G")) return ResultCode.ERR_NOT_FOUND;
             if (Refuses(nick) is { } why) return Answer.Refuse(ResultCode.ERR_PARAMS, why);
-            player = Player.Create(game, game.Store.NextAccount(), nick, nation);
+            player = Player.Create(game, game.Players.NextAccount(), nick, nation);
             player.Identity = identity;
             game.Players.Add(player);
         }

@@ -25,7 +25,7 @@ public sealed class LeagueRequests
 
     Answer Rank(Player player, Fields fields)
     {
-        game.Neighbours.FillCoast(player);
+        game.Neighbours.FillCoast();
         var (type, league) = (fields.Int("rank_type"), SpecLeague.OfMedals(game.Tables.Leagues, player.User["match_score"].Int));
         var all = game.Store.Ranked(2 * Listed).Select(game.Players.Look).OfType<Player>().ToArray();
         Player[] now = [.. all.Where(one => type != OwnLeague || SpecLeague.OfMedals(game.Tables.Leagues, one.User["match_score"].Int) == league)], before = [.. now.OrderByDescending(one => one.LastMedals)];

@@ -14,7 +14,7 @@ public sealed partial class UICommon
 
     public static void ShowProfile(int accountid, int userid, int shardno, Action? closeAction) =>
         WWWHelper.PostQueue("Friend/GetProfile", new() { ["fr_account_idx"] = accountid, ["fr_user_idx"] = userid, ["fr_shard_no"] = shardno }, answer =>
-            qz_bundlemanager.GetSafePrefab(UI_FINAL + "Clan Layer")!.Make<UiClan>(UI_Manager.inst!.popup).GetRankerData(answer.data, closeAction));
+            qz_bundlemanager.GetSafePrefab(UI_FINAL + "Clan Layer")!.Make<UiClan>(UI_Manager.inst!.popup).GetRankerData(answer.data, closeAction), _ => closeAction?.Invoke());
 
     /// <param name="hide">When the visit has begun.</param>
     /// <param name="show">When the player is home again.</param>

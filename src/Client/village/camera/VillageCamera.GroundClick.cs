@@ -26,11 +26,7 @@ public sealed partial class VillageCamera
     void LeaveSelection()
     {
         if (isInstallMode || Building.selectedBuilding.OrNone()?.Get<Building>() is not { } selected) return;
-        if (selected.hasLifted)
-        {
-            if (selected.isValid) selected.PlaceBuilding(true, false);
-            else selected.CancelPlacing();
-        }
+        if (selected.hasLifted) selected.PutDownOrSendBack();
         selected.UnsetSelectionState();
     }
 
