@@ -13,7 +13,7 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
     public qz_intelSetter intelsetter = null!;
     Tabs tabs = null!;
     RowList scrollView = null!;
-    Label gold = null!;
+    Label gold = null!, gems = null!;
     object[] targets = [];
 
     void Build()
@@ -31,6 +31,7 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
         tabs = window.Strip.KindTabs((Lang.Get("ui_btn_ships"), "ship"));
         tabs.Chosen += Show;
         gold = window.Strip.Purse();
+        gems = window.Strip.Gems();
     }
 
     /// <summary>Who has no office is shown where to build one; while an agent is away there is nothing to choose.</summary>
@@ -66,7 +67,8 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
         currentTech = tab;
         targets = tab == Ships ? [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == currentCont)]
             : [.. SpecUnit.GetAllSpecs().Where(unit => unit.nation == currentCont && unit.showList && unit.isCash != 1 && (int)unit.techType == tab)];
-        gold.Text = TFUtil.NumberFormat(UserData.instance.MyResource()[0]);
+        var held = UserData.instance.MyResource();
+        (gold.Text, gems.Text) = (TFUtil.NumberFormat(held[0]), TFUtil.NumberFormat(held[4]));
         scrollView.Count = targets.Length;
         scrollView.ShowAgain();
         // Whoever comes here wants the next one: one press on an agent is enough
@@ -79,6 +81,7 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
 
     internal void Choose(object target)
     {
+        if (Chosen is not null && Chosen != target) SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("pages"), 0, 100);
         Chosen = target;
         intelsetter.SetData(target);
         scrollView.ShowAgain();

@@ -9,10 +9,12 @@ public sealed class qz_intelSetter : Component
     Bar bar = null!;
     readonly List<IntelEntityScript> entityGrid = [];
     UI_PopupIntel parent = null!;
+    int goal;
 
     internal void Build(UI_PopupIntel window)
     {
         parent = window;
+        this.Taught("AGENTS");
         var head = this.Surface(Recipes.Card(), "Target").AtTop(0, 117);
         picture = head.Surface(Recipes.Scene(null), "Picture").Hang(0, .5f, 99, 99, 9);
         picture.IsUpright = true;
@@ -22,14 +24,18 @@ public sealed class qz_intelSetter : Component
         amount = bar.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
         for (var grade = 0; grade < 3; grade++)
         {
-            var card = IntelEntityScript.Template.Make<IntelEntityScript>(Object).AtTop(132 + grade * 219, 207);
+            var card = IntelEntityScript.Template.Make<IntelEntityScript>(Object).AtTop(132 + grade * 219, 207).Taught($"AGENT_{grade + 1}");
             entityGrid.Add(card);
         }
     }
 
+    /// <summary>What the agent under the pointer would add.</summary>
+    internal void Preview(int points) => bar.Other = points > 0 ? Math.Min(1, bar.Value + (float)points / Math.Max(1, goal)) : 0;
+
     internal void SetData(object target)
     {
         var file = new Dossier(target);
+        goal = file.Mission.spy_point;
         picture.Recipe = file.View(World);
         TFUtil.SetUiText(title, file.Name);
         (bar.Value, amount.Text) = (file.Part, $"{World.Language.Number(file.Points)} / {World.Language.Number(file.Mission.spy_point)}");
