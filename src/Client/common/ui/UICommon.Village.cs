@@ -12,9 +12,13 @@ public sealed partial class UICommon
         TFGrid.instance.OrNone()?.Backbutton_CloseMiddleDepth(false);
     }
 
-    public static void ShowProfile(int accountid, int userid, int shardno, Action? closeAction) =>
+    /// <param name="learn">For a record of him that somebody holds.</param>
+    public static void ShowProfile(int accountid, int userid, int shardno, Action? closeAction, Action<Json>? learn = null) =>
         WWWHelper.PostQueue("Friend/GetProfile", new() { ["fr_account_idx"] = accountid, ["fr_user_idx"] = userid, ["fr_shard_no"] = shardno }, answer =>
-            qz_bundlemanager.GetSafePrefab(UI_FINAL + "Clan Layer")!.Make<UiClan>(UI_Manager.inst!.popup).GetRankerData(answer.data, closeAction), _ => closeAction?.Invoke());
+        {
+            if (answer.data["friend_profile"] is { Exists: true } profile) learn?.Invoke(profile);
+            qz_bundlemanager.GetSafePrefab(UI_FINAL + "Clan Layer")!.Make<UiClan>(UI_Manager.inst!.popup).GetRankerData(answer.data, closeAction);
+        }, _ => closeAction?.Invoke());
 
     /// <param name="hide">When the visit has begun.</param>
     /// <param name="show">When the player is home again.</param>
