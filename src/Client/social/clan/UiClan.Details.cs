@@ -59,8 +59,13 @@ public sealed partial class UiClan
             };
             var stage = ClanStage(page, viewClanInfo);
             var keys = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
-            keys.Key(Lang.Get("ui_btn_back"), Look.Steel, Back, size: Look.Body).Wide(186).High(90);
-            if (!myClan) PutJoinKey(keys, answer["req_clan_application"].Count > 0);
+            var back = keys.Key(Lang.Get("ui_btn_back"), Look.Steel, Back, size: Look.Body).High(90);
+            if (myClan) back.Growing();
+            else
+            {
+                back.Wide(186);
+                PutJoinKey(keys, answer["req_clan_application"].Count > 0);
+            }
             ShowMembers(MemberRows(page), answer);
         });
     }
@@ -121,7 +126,7 @@ public sealed partial class UiClan
         Fact("people", "ui_clan_members", $"{clan["c_member_cnt"].Int} / {clan["c_member_max"].Int}");
         Fact("medal", "ui_mode_pvp_brd_medaldesc", World.Language.Number(clan["c_medal_cnt"].Int));
         Fact("door", "ui_clan_who_may_join", JoinType(clan["c_join_type"].Int));
-        var isTooMuch = !myClan && needed > user?["match_score"].Int;
+        var isTooMuch = !myClan && needed > OwnMedals;
         Fact("trophy", "ui_clan_min_medals", $"{World.Language.Number(needed)}+").Style = Look.OnDark(Look.Body, Weight.Heavy).In(isTooMuch ? Look.BadOnDark : Look.White);
         var (wins, inRow) = (World.Language.Number(clan["c_win"].Int), clan["c_chain_win"].Int);
         Fact("star", "ui_clan_wins", inRow > 1 ? Lang.Get("ui_clan_wins_in_row", wins, World.Language.Number(inRow)) : wins);
