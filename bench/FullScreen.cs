@@ -1,3 +1,4 @@
+using Foothold.Client;
 using Foothold.Stage;
 
 namespace Foothold.Bench;
@@ -43,7 +44,7 @@ sealed class FullScreen : IDisposable
     /// <summary>A window that nobody expected: none of its surfaces was painted before.</summary>
     public void Open()
     {
-        var page = canvas.Case(Case.Medium, "Northern Guard", coat: Look.German).Page;
+        var page = canvas.Case(Case.Medium, "Northern Guard", coat: Nations.Galdria).Page;
         var cards = page.Grid(276, 378, 18, 4).Fill(24, 24, 24, 24);
         for (var i = 0; i < 8; i++) cards.ItemCard().Show(new(Icons.All[i], "Item", [new("gold", "45,000")], "8h", "1/3", (Mark)(i % 5), "Needs level 7"), "NEW");
         page.Key("OK", Look.Green).AtBottom(24, 90, 24, 24);

@@ -53,14 +53,14 @@ public static partial class Game
     public static SKImage Icon(int size)
     {
         using var surface = SKSurface.Create(new SKImageInfo(size, size));
-        Recipes.Emblem(Look.American).Paint(surface.Canvas, SKRect.Create(size, size).Inset(size * 0.04f));
+        Recipes.Emblem(Nations.Ulmira).Paint(surface.Canvas, SKRect.Create(size, size).Inset(size * 0.04f));
         return surface.Snapshot();
     }
 
     /// <summary>All templates and scenes, so that each can be found by name.</summary>
     public static void Register(World world)
     {
-        world.Interface.Pictures.Drawn = GameIcons.Find;
+        (world.Interface.Pictures.Drawn, world.Interface.Coat) = (GameIcons.Find, Nations.Ulmira);
         world.Scenes.Add("Intro", GameIntro.Build);
         world.Scenes.Add("Login", LoginMng.Build);
         world.Scenes.Add("NoneScene", () => { });
@@ -69,38 +69,12 @@ public static partial class Game
         foreach (var template in Templates) world.Templates.Add(template);
     }
 
+    /// <summary>Each room has a list of its windows, so that a new one is added beside its file.</summary>
     static IEnumerable<Template> Templates =>
     [
-        // Questions, waiting, covers
-        MessageBox.Template, WifiAni.Template, NetLoading.Template, UI_ConfirmDial.Template, UI_BuyResource.Template, LoadingUi.Template, PvPSearch.Template,
-        // The way into the game
-        UI_SelectInitLanguage.Template, qz_termsandconditions.Template, Talvo.VideoPlayer.Template, qz_underattack.Template, qz_noticeBoard.Template,
-        // Over the field
-        UI_BuildFollow.Template, UI_ProgressBarBuilding.Template, Do_Havest.Template, UiHpBar.Template, UpgradeSign.Template, qz_spyProgress.Template, qz_notitext.Template, ResImage.Template,
-        Signs.Waiting, Signs.Repair, Signs.Upgrade, Signs.Number, Signs.Star, GainResourceFx.Template, qz_levelupScreenEffect.Template, DropUnitButton.Template, UI_ButtonUseSkill.Template, BattleMarks.Chosen,
-        // The field
-        SelectBottom.Rect, SelectBottom.Arrows, SelectBottom.Range, BuildingEditMode.Grid, ArmyModels.Yard, ResourceBox.Template, VillageLife.Engineer, .. BuildingModels.Scaffolds, .. FieldEffects.Templates, .. WeaponModels.Templates, .. FleetModels.Templates,
-        // Windows of the village
-        UI_PopupUpgrade.Template, UiTotalConstruct.Template, UiBuildingDetail.Template, UI_PopupBuildingChange.Template, qz_resourcetext.Template,
-        qz_unitcardanimobject.Template, qz_mapselectListItem.Template, qz_aspectRatioChecker.Backdrop,
-        UiOption.Template, qz_nicknameChanger.Template, CreditsPopup.Template, UiSkillPopUpUpgrade.Template, UI_PopupUnitConfirm.Template,
-        UI_PopupBuild.Template, UI_BuildScrollItem.Template, UI_BuildScrollItem.AirTemplate, qz_Airpopupui.Template,
-        // What units, ships and buildings are, and how they get better
-        .. KitScreens.Templates,
-        // Battles of the last days
-        qz_popupReplayList.Template, qz_replaylistitem.Template, ReplayUnitItem.Template, qz_replayendpopup.Template, qz_defencelog.Template, qz_defencelogitem.Template,
-        // Choosing a battle, and its end
-        UI_PopupBattle.Template, FullStoreWarning.Template, qz_pvppopup.Template, UI_CampaignScrollItem.Template, .. UI_PopupMapSelect.Templates, qz_popupstageinfo.Template, UI_PopupResult.Template, qz_shieldinfo.Template, qz_camoguide.Template,
-        // The army
-        .. ArmyScreens.Templates,
-        // The tour
-        TourScreen.Template, TourScreen.Opening, .. TourFocus.Templates, qz_worldUITarget.Template, qz_popupsimple.Template,
-        // Greetings
-        qz_attendanceConfirm.Template,
-        pell.NewsPopup.Template, pell.PopupProduct.Template, UI_Popup_RateUs.Template,
-        // What sounds for long, and from where it is
-        SoundMng.AudioPrefab, AudioMng.AudioPrefab,
-        // People, goods
-        PeopleSheet.Template, .. PeopleScreens.Templates, .. GoodsScreens.Templates,
+        .. CommonScreens.Templates, .. AppScreens.Templates, .. VillageScreens.Templates, .. ArmyScreens.Templates, .. KitScreens.Templates, .. BattleScreens.Templates, .. PeopleScreens.Templates, .. GoodsScreens.Templates, .. TourScreens.Templates,
+        // What stands, moves and burns on a field. Buildings, units and ships are made from their tables
+        SelectBottom.Rect, SelectBottom.Arrows, SelectBottom.Range, BuildingEditMode.Grid, BattleMarks.Chosen, ArmyModels.Yard, VillageLife.Engineer, .. BuildingModels.Scaffolds,
+        ResourceBox.Template, ResImage.Template, GainResourceFx.Template, .. FieldEffects.Templates, .. WeaponModels.Templates, .. FleetModels.Templates,
     ];
 }

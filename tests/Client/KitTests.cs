@@ -55,7 +55,7 @@ public sealed class KitTests
         var (before, seconds) = (mine.hp, 15.0);
         range.Play(seconds);
         var pace = (before - mine.hp) / seconds / man.health.toSteel;
-        Assert.InRange(pace, Told("Damage a second") * 0.92, Told("Damage a second") * 1.08);
+        Assert.InRange(pace, Told("Damage per second") * 0.92, Told("Damage per second") * 1.08);
 
         double Told(string value) => Number(Row(window, value).Now) * (1 + Bonus(value));
         double Bonus(string value) => Number(Row(window, value).Bonus) / 100;
@@ -63,8 +63,8 @@ public sealed class KitTests
 
     /// <summary>Who heals, who stuns, and who has more than one gun. Each faces somebody who can't move, or a watchtower.</summary>
     [Theory]
-    [InlineData(Medic, "Heals a second")]
-    [InlineData(TwinTurretTank, "Damage a second", "Small turrets' damage")]
+    [InlineData(Medic, "Healing per second")]
+    [InlineData(TwinTurretTank, "Damage per second", "Small turrets' damage")]
     [InlineData(JammerTruck, "Stuns for")]
     public void Special_units_do_what_their_window_tells(int unit, params string[] values)
     {

@@ -73,6 +73,34 @@ public sealed class LinkTests : IDisposable
         Assert.True(table.User.callbackGet);
     }
 
+    /// <summary>Both ways to ask: one that is granted, one that is refused, and one whose window is closed before the answer comes.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_asks_hears_yes_or_no_while_he_is_there(bool inTurn)
+    {
+        table.Login();
+        var (heard, window) = (new List<string>(), new SceneObject("window").Add<Box>());
+        Ask("League", null);
+        Until("yes League");
+        table.Town.Server.Faults.Refuse("/Pvp/LeagueSeasonInfo", 403, "");
+        Ask("Refused", null);
+        Until("no Refused");
+        Ask("Closed", window);
+        window.Object.Destroy();
+        Ask("After", null);
+        Until("no After");
+        Assert.Equal(["yes League", "no Refused", "no After"], heard);
+
+        void Ask(string name, Component? asker)
+        {
+            if (inTurn) WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), _ => heard.Add($"yes {name}"), _ => heard.Add($"no {name}"), asker);
+            else WWWHelper.Post2GameServer("/Pvp/LeagueSeasonInfo", new(), _ => heard.Add($"yes {name}"), _ => heard.Add($"no {name}"), asker);
+        }
+
+        void Until(string last) => table.Until(() => heard.LastOrDefault() == last, last);
+    }
+
     [Fact]
     public void After_a_restart_old_answers_belong_to_nobody()
     {

@@ -74,8 +74,14 @@ public sealed partial class NameTests : IDisposable
             table.World.Sounds.Find($"attack.{ammunition}");
             if (table.World.Templates.Find(WeaponModels.Of(ammunition)) is null) faults.Add($"Nothing flies that is called {ammunition}");
         }
+        foreach (var skill in SpecSkill.GetSpec().Where(skill => skill.showList))
+        {
+            table.World.Sounds.Find($"skill.{skill.id}");
+            var look = FleetSkills.Of(skill);
+            if (table.World.Templates.Find(look.Shot) is null || table.World.Templates.Find(look.Mark) is null) faults.Add($"Nothing is seen of the skill {skill.uniqueId}");
+        }
         Ask(Find(PictureInCode()));
-        foreach (var key in Find(TextInCode())) Lang.Get(key);
+        foreach (var key in Find(TextInCode())) Lang.Get(key, "");
         foreach (var sound in Find(SoundInCode())) table.World.Sounds.Find(sound);
         Assert.Equal([], faults.Distinct().Order());
 
@@ -93,6 +99,14 @@ public sealed partial class NameTests : IDisposable
     [Fact]
     public void Names_that_code_puts_together_are_known() => Assert.Equal([], Find(MadeInCode()).Except(made.Keys));
 
+    /// <summary>A sound that was made and named, and that nobody ever hears. Names are asked for as they stand, or put together behind their first word.</summary>
+    [Fact]
+    public void Every_sound_with_a_name_is_asked_for()
+    {
+        var asked = Find(WordInCode()).ToHashSet();
+        Assert.Equal([], File.ReadLines(Path.Combine(Town.Content, "sounds", "names.tsv")).Select(line => line.Split('\t')[0]).Where(name => !asked.Contains(name) && !asked.Contains(name.Split('.')[0])));
+    }
+
     static IEnumerable<string> TableNames => new TableShelf(Path.Combine(Town.Content, "tables"), Town.Link.DataPassphrase).Files.Select(file => file.Name).Distinct();
 
     static IEnumerable<string> Find(Regex names) =>
@@ -101,11 +115,14 @@ public sealed partial class NameTests : IDisposable
     [GeneratedRegex("""(?:\.Picture\(|\bPicture = |IconKey\(|Pictures\[)"([^"{]+)["]""")]
     private static partial Regex PictureInCode();
 
-    [GeneratedRegex("""Lang\.Get\("([A-Za-z0-9_]+)["]""")]
+    [GeneratedRegex("""Lang\.Get\("((?:[^"{\\]|\{\d)+)["]""")]
     private static partial Regex TextInCode();
 
     [GeneratedRegex("""Sounds\.Find\("([^"{]+)["]""")]
     private static partial Regex SoundInCode();
+
+    [GeneratedRegex(""""([A-Za-z/0-9_.]+?)\.?(?="|\{)"""")]
+    private static partial Regex WordInCode();
 
     [GeneratedRegex("""\$"((?:[Ii]con|btn|ResIcon|equip_type|loading)[A-Za-z_-]*)\{""")]
     private static partial Regex MadeInCode();

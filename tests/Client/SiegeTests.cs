@@ -57,7 +57,7 @@ public sealed class SiegeTests : IDisposable
         Assert.Same(mine.debrisSprite, body.Picture);
         Assert.Equal(Tier.Ground, body.Tier);
         Assert.Equal(0, Hit(mine, 1));
-        Assert.False(VillageMain.battleGameOver);
+        Assert.False(BattleCourse.Now.isOver);
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class SiegeTests : IDisposable
     {
         foreach (var building in Building.bldList.ToArray()) building.Destroyed(true);
         Assert.Empty(Building.bldList);
-        Assert.True(VillageMain.battleGameOver);
+        Assert.True(BattleCourse.Now.isOver);
         table.Play(3);
     }
 

@@ -99,14 +99,6 @@ public sealed class SkillTests
         range.Until(() => man.hp > before, "help", 5);
     }
 
-    [Theory]
-    [InlineData(2, 10, SubHead.DIRTYPE.LEFT)]
-    [InlineData(10, 2, SubHead.DIRTYPE.RIGHT)]
-    [InlineData(15, 1, SubHead.DIRTYPE.RIGHT)]
-    [InlineData(1, 15, SubHead.DIRTYPE.LEFT)]
-    [InlineData(4, 4, SubHead.DIRTYPE.NONE)]
-    public void A_small_turret_turns_the_shorter_way(int from, int to, SubHead.DIRTYPE way) => Assert.Equal(way, SubHead.CheckDir(from, to));
-
     [Fact]
     public void Small_turrets_fire_bursts_while_the_large_gun_does_its_own_work()
     {

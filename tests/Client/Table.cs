@@ -18,7 +18,7 @@ sealed class Table : IDisposable
         World = new World(new Clock(clock)) { Sprites = new(Path.Combine(Town.Content, "sprites")) };
         World.Sounds.Open(Path.Combine(Town.Content, "sounds"));
         World.Interface.Pictures.Folders = Game.PictureFolders;
-        loop = new(World, clock);
+        loop = new(World, clock, line => Town.Server.Chat.Agrees(line.Id, line.Count.Said, line.Count.Heard));
         Game.Register(World);
         FirstTexts.Read();
         UserData.ResetQueue();
@@ -26,6 +26,7 @@ sealed class Table : IDisposable
         Serve<ServerConfigure>(one => one.Take(Town.Link));
         Connect();
         Serve<WWWHelper>();
+        Serve<ChatManager>();
         User = Serve<UserData>();
         Bundles = Serve<qz_bundlemanager>();
         Installer = Serve<SpecDataInstaller>(one => one.m_zipFiles = ["tables.zip"]);
@@ -46,7 +47,11 @@ sealed class Table : IDisposable
     public SpecDataInstaller Installer { get; }
 
     /// <summary>Again after the server came back at another port.</summary>
-    public void Connect() => ServerConfigure.GAME_SERVER_HOST = Town.Server.Address.AbsoluteUri.TrimEnd('/');
+    public void Connect()
+    {
+        var address = Town.Server.Address.AbsoluteUri.TrimEnd('/');
+        ServerConfigure.ServerInfo = ServerConfigure.ServerInfo with { m_gameServerHost = address, m_chatServerHost = address };
+    }
 
     /// <summary>Plays until something is true, a minute of game time at most.</summary>
     public void Until(Func<bool> condition, string what, double seconds = 60)

@@ -58,7 +58,9 @@ public sealed class TourTests : IDisposable
     /// <summary>What he says is what can be seen.</summary>
     void Check(string step)
     {
-        if (story.TryGetValue(step, out var told) && !told.IsTrue()) faults.Add($"With dice {table.World.Seed} it isn't true at {step} that {told.What}: {string.Join(" ", World.Current.All<Building>().Where(b => !b.hasDestroyed && b.specId is 25 or 26 or 204 or 205 or 31 or 32 or 55).Select(b => b.specId))} / {string.Join(" ", UnitBattle.unitList.Select(u => u.specId))}");
+        if (story.TryGetValue(step, out var told) && !told.IsTrue()) faults.Add($"With dice {table.World.Seed} it isn't true at {step} that {told.What}");
+        var lights = table.World.All<TourLight>().ToList();
+        if (TourFocus.Subjects.ContainsKey(step) && lights.Count == 0 || lights.Exists(light => light.Place is null)) faults.Add($"What {step} speaks of isn't there");
     }
 
     static readonly Dictionary<string, (string What, Func<bool> IsTrue)> story = new()
@@ -78,9 +80,6 @@ public sealed class TourTests : IDisposable
     static int Mines() => World.Current.All<Mine>().Count(mine => !mine.Object.Need<Health>().hasDestroyed);
     static int Alive(params int[] kinds) => UnitBattle.unitList.Count(unit => kinds.Contains(unit.specId));
 
-    /// <summary>The windows of the intelligence office don't stand yet.</summary>
-    static readonly string[] missing = ["INTEL_UNIT_SEND", "SELECT_INTEL", "SEND_SPY", "INTEL_REWARD", "RECEIVE_INTEL_REWARD"];
-
     /// <summary>Who renames a key, or makes a window anew, takes the tour along.</summary>
     [Theory]
     [InlineData("U")]
@@ -90,10 +89,43 @@ public sealed class TourTests : IDisposable
         table.EnterVillage(nation, isNew: true);
         PlayTo("u14");
         Assert.True(faults.Count == 0, string.Join("\n", faults));
-        Assert.Equal(missing, Tour.tutorialList.Values.Select(step => step.buttonObject).Where(name => name != "none").Except(lit));
+        Assert.Equal([], Tour.tutorialList.Values.Select(step => step.buttonObject).Where(name => name != "none").Except(lit));
         table.Play(Patience);
         Tour.OnDialogueInput();
         table.Until(() => UserData.tutorial_progress == "END_1" && !qz_tutorialmanager.isTutorialRunning, "the end of the tour");
+        Assert.Equal(1, table.World.Clock.Scale);
+    }
+
+    /// <summary>The second is just about to stop it, in the third it stands.</summary>
+    [Theory]
+    [InlineData("INTRO_2")]
+    [InlineData("INTRO_11")]
+    [InlineData("INTRO_15")]
+    [InlineData("20")]
+    public void Time_goes_on_for_whoever_skips(string step)
+    {
+        table.EnterVillage(isNew: true);
+        PlayTo(step);
+        Tour.ShowSkipTutorial();
+        Tour.SkipTutorial();
+        table.Until(() => TFGrid.gridMyVill && VillageMain.isReadyToPlay && Tour.currentKey is "1" or "20", "the village");
+        table.Play(2);
+        Assert.Equal(1, table.World.Clock.Scale);
+    }
+
+    [Fact]
+    public void Time_goes_on_after_a_battle_that_ends_before_its_story()
+    {
+        table.EnterVillage(isNew: true);
+        PlayTo("INTRO_1");
+        Tour.SkipTutorial();
+        PlayTo("b_5");
+        Tour.ShowSkipTutorial();
+        Tour.ResumeTutorial();
+        table.Play(1);
+        Assert.InRange(table.World.Clock.Scale, 0.001, 0.1);
+        UI_VillageMenu.ShowResultPopup();
+        PlayTo("r1_1");
         Assert.Equal(1, table.World.Clock.Scale);
     }
 

@@ -76,8 +76,8 @@ public sealed class WindowTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, "", "Needs Gunboat level 2")]
-    [InlineData(1, "", "Needs Gunboat level 2")]
+    [InlineData(0, "", "Gunboat level 2 needed")]
+    [InlineData(1, "", "Gunboat level 2 needed")]
     [InlineData(2, "1", "")]
     [InlineData(3, "2", "")]
     public void A_skill_stays_dark_until_its_ship_has_learned_it(int level, string rank, string needs)

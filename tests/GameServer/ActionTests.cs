@@ -141,6 +141,23 @@ public sealed class ActionTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_the_tour_finds_full_squads_and_a_ship_but_only_once()
+    {
+        var player = town.NewPlayer();
+        // He had just chosen his first soldiers
+        town.Change(player, home => (home.Tree["unit_deck"]["id1"], home.Tree["unit_deck"]["n1"]) = (1, 2));
+        Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "END_skip")));
+        Assert.Equal([1, 0, 10], Squads("id"));
+        Assert.Equal([4, 4, 1], Squads("n"));
+        Assert.Equal((0, 1), (player.Last["ship_arrange"]["slot0"].Int, player.Last["ship_v2"].First()["lv"].Int));
+        town.Change(player, home => home.Tree["unit_deck"]["n1"] = 0);
+        Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "END_skip")));
+        Assert.Equal(0, town.Kept(player)["unit_deck"]["n1"].Int);
+
+        IEnumerable<int> Squads(string field) => Enumerable.Range(1, 3).Select(squad => player.Last["unit_deck"][$"{field}{squad}"].Int);
+    }
+
+    [Fact]
     public void The_first_steps_are_rewarded_once_and_the_editor_stays_closed()
     {
         var player = town.NewPlayer();

@@ -99,7 +99,7 @@ public sealed class FightTests : IDisposable
     public void What_a_base_wears_keeps_raiders_off()
     {
         const int Coat = 55, Rounds = 59, Vest = 7;
-        var (player, other) = (town.Settle("Lena", 10), town.NewPlayer());
+        var (player, other) = (town.Settle("Lena", 11), town.NewPlayer());
         town.Server.Door.Between(players =>
         {
             var (home, raider) = (players.Find(player.Account)!, players.Find(other.Account)!);

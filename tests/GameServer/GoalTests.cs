@@ -77,7 +77,12 @@ public sealed class GoalTests : IDisposable
             Do("/Game/GetPveInfo", ("story", 1), ("stage", 1));
             Do("/Game/UpdatePveProgress", ("story", 1), ("stage", 1), ("mission_a", "Y"), ("live_unit_json_v2", "[]"));
         }));
-        Assert.Equal(["friends"], Moved(() => town.Change(player, known => known.Reach(Deed.friends, 1))));
+        var other = town.NewPlayer();
+        Assert.Equal(["friends"], Moved(() =>
+        {
+            foreach (var (who, whom) in ((Resident, Resident)[])[(player, other), (other, player)])
+                Assert.Equal(0, who.Do("/Friend/Invite_v1", ("to_account_idx", whom.Account), ("to_user_idx", whom.Account), ("to_shard_no", 1)));
+        }));
     }
 
     [Fact]

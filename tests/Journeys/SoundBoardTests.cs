@@ -3,6 +3,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
+[Collection("games of this process")] // What threads without a game log is heard by all diaries
 public sealed class SoundBoardTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-test-");

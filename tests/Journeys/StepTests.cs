@@ -5,6 +5,7 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>What journeys do and see, on a small screen of their own.</summary>
+[Collection("games of this process")] // What threads without a game log is heard by all diaries
 public sealed class StepTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-test-");

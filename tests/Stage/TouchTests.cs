@@ -22,7 +22,6 @@ public sealed class TouchTests : IDisposable
         screen = new SceneObject("canvas").Add<Canvas>().Object;
         Add("A", screen).At(100, 100, 200, 100);
         list = screen.Scroll().At(400, 100, 200, 300);
-        list.Object.Add<Tint>();
         list.Content.Object.Add<Column>();
         for (var i = 0; i < 10; i++) Add($"B{i}", list.Content.Object).High(100);
         Add("C", screen).At(100, 300, 200, 100).Interactable = false;

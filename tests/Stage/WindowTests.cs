@@ -65,6 +65,20 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
+    public void The_next_start_fills_the_screen_if_the_last_one_did()
+    {
+        static void PressF11() => Push(SDL_EventType.SDL_EVENT_KEY_DOWN, (ref SDL_Event e) => e.key.key = SDL_Keycode.SDLK_F11);
+        Play(PressF11);
+        using var window = new Window("Test", (960, 540));
+        using var next = new World(window.Clock, world.Data);
+        next.Settings.SetInt("fullScreen", world.Settings.GetInt("fullScreen"));
+        // Pressed once more it is a window again
+        new SceneObject("player").Add<Player>(player => player.Acts = new([() => { }, PressF11, () => { }, () => { }, next.Quit]));
+        window.Run(next);
+        Assert.Equal((1, 0), (world.Settings.GetInt("fullScreen"), next.Settings.GetInt("fullScreen")));
+    }
+
+    [Fact]
     public void Closing_asks_first()
     {
         var answers = new Queue<bool>([true, false]);

@@ -9,7 +9,9 @@ public sealed partial class SceneMng : Component
     public delegate void onCompleteDele();
 
     const float Nearly = 0.9f;
-    static readonly string[] tip = [.. Enumerable.Range(1, 24).Select(i => $"ui_loading_battle_tip_{i}"), .. Enumerable.Range(1, 20).Select(i => $"ui_loading_manage_tip_{i}")];
+    internal static readonly string[] tip = [.. Enumerable.Range(1, 24).Select(i => $"ui_loading_battle_tip_{i}"), .. Enumerable.Range(1, 20).Select(i => $"ui_loading_manage_tip_{i}")];
+    /// <summary>Tips about what somebody can't do before he has this building.</summary>
+    static readonly Dictionary<string, SpecBuilding.exType> tipNeeds = new() { ["ui_loading_manage_tip_9"] = SpecBuilding.exType.TRD, ["ui_loading_manage_tip_10"] = SpecBuilding.exType.SCB };
     static SceneMng? instance;
 
     Routine? changing;
@@ -45,7 +47,8 @@ public sealed partial class SceneMng : Component
 
     public void BgSetting()
     {
-        TFUtil.SetUiText(loading.TipText, Lang.Get(tip[World.Effects.Between(0, tip.Length)]));
+        var fitting = tip.Where(key => !tipNeeds.TryGetValue(key, out var building) || UserData.instance.OrNone()?.data is not null && UserData.instance!.GetRefId(building) > 0).ToArray();
+        TFUtil.SetUiText(loading.TipText, Lang.Get(fitting[World.Effects.Between(0, fitting.Length)]));
         if (SoundMng.inst.OrNone()?.bg_image is { Length: > 0 } pictures) loading.Background.Picture = pictures[World.Effects.Between(0, pictures.Length)];
     }
 

@@ -81,6 +81,12 @@ public sealed partial class Health : Component, ISteady
     public float GetHealth() => unit is not null ? unit.hp : bld?.hp ?? 0;
     public float GetHealthPercentage() => unit is not null ? unit.hpPercentage : bld?.hpPercentage ?? 0;
 
-    /// <summary>Somebody to shoot at: of the other side, and still there.</summary>
+    /// <summary>Of the other side, and still there.</summary>
     public bool IsFoeOf(Team side) => team != side && !hasDestroyed;
+
+    /// <summary>
+    /// Whoever of a side sees it shoots at it by himself: people, buildings that count, and mines that were found. Loot, wire and
+    /// what lies outside the base are no targets.
+    /// </summary>
+    public bool IsTargetOf(Team side) => IsFoeOf(side) && !isResBox && (unit is not null || attackerBle || isMine && Get<Mine>() is { isView: true });
 }

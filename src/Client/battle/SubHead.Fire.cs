@@ -15,7 +15,7 @@ public sealed partial class SubHead
                 if (side != h.dirHeadSnap)
                 {
                     Write(RecordType.SUB_HEAD_MOVE, h, side, default);
-                    yield return Run(RotationHeadCrt(h, CheckDir(h.dirHeadSnap, side), side));
+                    yield return Run(RotationHeadCrt(h, side));
                 }
                 yield return Run(Attack(h));
             }
@@ -84,9 +84,9 @@ public sealed partial class SubHead
     public void PlayHeadMove(int idx, int _dir)
     {
         // A file can say anything; there are only sixteen sides
-        if (Known(idx) is not { } h || _dir is < 0 or >= Sides) return;
+        if (Known(idx) is not { } h || _dir is < 0 or >= Headings.Count) return;
         h.turn?.Stop();
-        if (h.dirHeadSnap != _dir) h.turn = Run(RotationHeadCrt(h, CheckDir(h.dirHeadSnap, _dir), _dir));
+        if (h.dirHeadSnap != _dir) h.turn = Run(RotationHeadCrt(h, _dir));
     }
 
     public void PlayHeadAttack(int idx, int dir, Vector3 endPos)

@@ -6,10 +6,9 @@ namespace Foothold.Client.pell;
 /// </summary>
 public sealed partial class SubHead : Component, ISteady
 {
-    public enum DIRTYPE { RIGHT, LEFT, NONE }
 
     /// <summary>One row serves all.</summary>
-    const int Row = 50, Sides = 16, Landwards = 2;
+    const int Row = 50, Landwards = 2;
     const double checktime = 1, TurnSeconds = 0.05;
 
     public sealed class Head
@@ -88,9 +87,9 @@ public sealed partial class SubHead : Component, ISteady
         var (place, least) = (Object.Position, h.info!.atkMinRange);
         foreach (var collider in World.Space.InSphere(place, h.radius, Layers.Fighting, near))
         {
-            if (collider.Object == Object || collider.Object.Get<Health>() is not { isResBox: false, isMine: false, defenceWire: false } one || !one.IsFoeOf(unitBattle!.health.team)) continue;
+            if (collider.Object == Object || collider.Object.Get<Health>() is not { } one || !one.IsTargetOf(unitBattle!.health.team)) continue;
             var distance = Vector3.DistanceSquared(one.Object.Position, place);
-            if (distance > h.radius * h.radius || distance < least * least || one.bld is { specBldInfo.btn_type: SpecBuilding.btnType.DFA }) continue;
+            if (distance > h.radius * h.radius || distance < least * least) continue;
             (h.target, h.targetHealth) = (one.Object, one);
             return;
         }
@@ -101,24 +100,17 @@ public sealed partial class SubHead : Component, ISteady
     /// <summary>Its target is still one. True when the turret points there.</summary>
     bool CheckAttackTarget(Head h)
     {
-        if (h.target.Exists() && h.targetHealth.Exists() && !IsBlind && !h.targetHealth.isResBox && h.targetHealth.IsFoeOf(unitBattle!.health.team) && Vector3.Distance(h.target.Position, Object.Position) <= h.radius)
+        if (h.target.Exists() && h.targetHealth.Exists() && !IsBlind && h.targetHealth.IsTargetOf(unitBattle!.health.team) && Vector3.Distance(h.target.Position, Object.Position) <= h.radius)
             return SideOf(h) == h.dirHeadSnap;
         (h.target, h.targetHealth) = (null, null);
         return false;
     }
 
-    /// <summary>The shorter way round. Straight behind it, the higher number decides.</summary>
-    public static DIRTYPE CheckDir(int myangle, int angle)
-    {
-        if (angle == myangle) return DIRTYPE.NONE;
-        return angle - myangle + (angle > myangle ? 1 : Sides) > Sides / 2 ? DIRTYPE.LEFT : DIRTYPE.RIGHT;
-    }
-
-    static IEnumerator<Wait> RotationHeadCrt(Head h, DIRTYPE type, int angle)
+    static IEnumerator<Wait> RotationHeadCrt(Head h, int angle)
     {
         while (h.dirHeadSnap != angle)
         {
-            SetHeadDir(h, h.dirHeadSnap + (type == DIRTYPE.LEFT ? Sides - 1 : 1) & Sides - 1);
+            SetHeadDir(h, Headings.Next(h.dirHeadSnap, angle));
             if (h.dirHeadSnap != angle) yield return Wait.Seconds(TurnSeconds);
         }
     }

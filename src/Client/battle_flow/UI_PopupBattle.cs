@@ -113,7 +113,7 @@ public sealed partial class UI_PopupBattle : BackBtnControl
     /// <summary>The key of the first page.</summary>
     public void GoPVP()
     {
-        AdManagerNew.ShowAdmobInterstitialAd_m();
+        AdManagerNew.instance.OrNone()?.ShowAdmobInterstitialAd_m();
         if (UserData.instance!.data!["user_equip_parts"].Count < FullStore) GoPVPWithArmy();
         else UI_Manager.inst!.Open(FullStoreWarning.Template.Path)!.Need<FullStoreWarning>().goOn = GoPVPWithArmy;
     }
@@ -127,7 +127,7 @@ public sealed partial class UI_PopupBattle : BackBtnControl
     /// <summary>The tab of the campaigns: from there the back key leads to the first page.</summary>
     public void GoStory()
     {
-        AdManagerNew.ShowAdmobInterstitialAd_m();
+        AdManagerNew.instance.OrNone()?.ShowAdmobInterstitialAd_m();
         GetControl().Push(BackToMain);
     }
 
@@ -147,5 +147,6 @@ public sealed partial class UI_PopupBattle : BackBtnControl
     protected override void OnDestroyed()
     {
         if (instance == this) instance = null;
+        AdManagerNew.instance.OrNone()?.DestroyBannerView();
     }
 }

@@ -85,7 +85,7 @@ public sealed partial class UserData
     public VillageUnitStats.UnitHolder MyUnitHolderNew(Json _data)
     {
         var holder = new VillageUnitStats.UnitHolder { unitSpecId = _data["id"].Int, count = _data["num"].Int, originalCount = _data["num"].Int, uniqueIdBuilding = _data["idx"].Int, isAirdrop = _data["isAir"].Bool };
-        holder.lv = qz_tutorialdata.playIntro ? _data["act_lv"].Int : GetUnitTechLevel(holder.unitSpecId);
+        holder.lv = qz_tutorialmanager.playIntro ? _data["act_lv"].Int : GetUnitTechLevel(holder.unitSpecId);
         return Equip(holder, true);
     }
 
@@ -97,7 +97,7 @@ public sealed partial class UserData
             unitSpecId = _building["holding_unit_id"].Int, count = _building["holding_units"].Int, originalCount = _building["holding_units"].Int,
             uniqueIdBuilding = _building["bd_idx"].Int, buildingSpecId = _building["spec_bld_id"].Int, unitbattles = [],
         };
-        if (qz_tutorialdata.playIntro) holder.lv = _building["act_lv"].Int;
+        if (qz_tutorialmanager.playIntro) holder.lv = _building["act_lv"].Int;
         else if (ShownSide("tech_unit", isMyData) is { } known) holder.lv = known.FirstOrDefault(tech => tech["spec_unit_id"].Int == holder.unitSpecId)?["tech_lv"].Int ?? 0;
         else
         {

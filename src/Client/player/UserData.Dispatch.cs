@@ -7,7 +7,7 @@ public sealed partial class UserData
     public void DispatchUnit(int bld_idx, int unitid, int count)
     {
         var stage = qz_battleresource.currentStageResource;
-        qz_pvpbattle.hasDispatchedUnit = true;
+        BattleCourse.Now.hasSent = true;
         SelectBottom.HideRangeCircle();
         WWWHelper.Post2GameServer("/UnitDeck/Dispatch", new()
         {

@@ -18,7 +18,7 @@ public sealed partial class UserData
 
     public Json? MyShip(int _id, bool isVisit = false)
     {
-        var intro = qz_tutorialdata.playIntro;
+        var intro = qz_tutorialmanager.playIntro;
         var source = intro ? qz_tutorialdata.instance?.introMyShip : (isVisit ? opponentData : data)?["ship"];
         if (source?.FirstOrDefault(one => one["spec_ship_id"].Int == _id) is not { } ship)
         {
@@ -54,7 +54,7 @@ public sealed partial class UserData
 
     public int[] MyShipArrange(bool isVisit = false) => [.. Enumerable.Range(0, SpecShip.dockCount).Select(slot => (isVisit ? opponentData : data)!["ship_arrange"][$"slot{slot}"].Int)];
 
-    public int GetTotalShipEnergy() => ShipsOf(qz_tutorialdata.playIntro ? qz_tutorialdata.instance!.introShipArrange : MyShipArrange())
+    public int GetTotalShipEnergy() => ShipsOf(qz_tutorialmanager.playIntro ? qz_tutorialdata.instance!.introShipArrange : MyShipArrange())
         .Sum(ship => ship.Record["lv"].Int is > 0 and var level ? SpecShip.GetSpecWithId(ship.Id).Energy(level) : 0);
 
     IEnumerable<(int Id, Json Record)> ShipsOf(int[] fleet)

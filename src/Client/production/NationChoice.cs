@@ -8,7 +8,7 @@ static class NationChoice
 
     extension(Box strip)
     {
-        public NationTabs NationTabs(Action<string> chosen) => strip.NationTabs(tab => chosen(nations[tab]), Look.American, Look.German).Fill(right: 24);
+        public NationTabs NationTabs(Action<string> chosen) => strip.NationTabs(tab => chosen(nations[tab]), Nations.Ulmira, Nations.Galdria).Fill(right: 24);
     }
 
     extension(NationTabs tabs)

@@ -16,7 +16,7 @@ public sealed class BuildingAttackRadius : Component
     public Health? ReTarget()
     {
         foreach (var collider in World.Space.InSphere(Object.Position, most, Layers.Fighting, near))
-            if (collider.Object.Get<Health>() is { defenceWire: false, isResBox: false, etcType: not Health.EtcType.InSmoke } one && health is not null && one.IsFoeOf(health.team)
+            if (collider.Object.Get<Health>() is { etcType: not Health.EtcType.InSmoke } one && health is not null && one.IsTargetOf(health.team)
                 && Vector3.Distance(one.Object.Position, Object.Position) is var distance && distance > least && distance <= most) return one;
         return null;
     }

@@ -7,8 +7,8 @@ public sealed class BuildingEtcSwap : Component
 
     protected override void OnCreated()
     {
-        var isAmerican = UserData.instance!.MyNation().Contains('U');
-        if (usEtc is not null) usEtc.Active = isAmerican;
-        if (gerEtc is not null) gerEtc.Active = !isAmerican;
+        var isUlmira = UserData.instance!.MyNation().Contains('U');
+        if (usEtc is not null) usEtc.Active = isUlmira;
+        if (gerEtc is not null) gerEtc.Active = !isUlmira;
     }
 }

@@ -134,7 +134,11 @@ static class ArmyModels
     public static readonly Template Yard = new("Building/Barracks", root =>
     {
         for (var squad = 0; squad < Squads; squad++)
-            new SceneObject("Yard", new SceneObject($"Squad {squad + 1}", root) { LocalPosition = firstYard + squad % InColumn * nextYard + squad / InColumn * nextColumn }).Add<BoxCollider>(box => (box.Size, box.Enabled) = (new(YardWide, 1, YardDeep), false));
+        {
+            var place = new SceneObject($"Squad {squad + 1}", root) { LocalPosition = firstYard + squad % InColumn * nextYard + squad / InColumn * nextColumn };
+            new SceneObject("Yard", place).Add<BoxCollider>(box => (box.Size, box.Enabled) = (new(YardWide, 1, YardDeep), false));
+            new SceneObject("Trodden", place) { Active = false }.Add<SpriteView>(floor => (floor.Picture, floor.Tier, floor.Order) = (root.World.Sprites["yard-squad"], Tier.Ground, -1));
+        }
         foreach (var (side, truck) in ((string, string)[])[("Ulmira", "u-truck-move-0"), ("Galdria", "g-truck-move-0")])
             new SceneObject(side, root) { LocalPosition = entrance }.Add<SpriteView>(view => (view.Picture, view.Shadow, view.Heading) = (root.World.Sprites[truck], root.World.Sprites["truck-shadow"], Towards));
     });

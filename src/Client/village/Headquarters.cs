@@ -21,6 +21,8 @@ static class Headquarters
         managers.Add<UICommon>();
         managers.Add<Res>();
         managers.Add<qz_challengemanager>();
+        managers.Add<AppOpenAdManager>();
+        managers.Add<AdManagerNew>();
         managers.Add<TFGrid>();
         managers.Add<BuildingEditMode>();
         managers.Add<VillageUnitStats>();
@@ -33,7 +35,7 @@ static class Headquarters
     {
         var nation = UserData.instance!.MyNation();
         world.Interface.Pictures.Aliases = Looks.Icons(nation);
-        world.Interface.Coat = nation.Contains('G') ? Look.German : Look.American;
+        world.Interface.Coat = Nations.Of(nation);
     }
 
     static void BuildCamera()

@@ -71,7 +71,7 @@ sealed class VillageHud
             (one.myVillageShowGroup, one.battleShowGroup) = ([home.Object, resources.Object, player.Object], [battle.Object]);
             (one.timerLabel, one.timerLabelText, one.overlayMessage, one.overlayText) = (fight.Clock, fight.Time, notice.Object, words);
             (one.overlayGrid, one.popupGradeOverlayGrid, one.UnitButtonLayer, one.UGUILandGrid, one.UGUIAirGrid, one.UIMenuSkill, one.fight) = (toasts, late, battle.Object, fight.Land, fight.Air, fight.Skills, fight);
-            (one.buildBadge, one.armyBadge, one.builders) = (buildBadge, armyBadge, builders);
+            (one.buildBadge, one.armyBadge, one.crateBadge, one.builders) = (buildBadge, armyBadge, crateBadge, builders);
         });
         root.Add<UI_Manager>(one =>
         {
@@ -81,7 +81,7 @@ sealed class VillageHud
         });
     }
 
-    Badge buildBadge = null!, armyBadge = null!;
+    Badge buildBadge = null!, armyBadge = null!, crateBadge = null!;
     Label builders = null!;
     SceneObject equipMark = null!;
 
@@ -92,12 +92,13 @@ sealed class VillageHud
         armyBadge = army.Badge();
         var build = home.IconKey("hammer", Lang.Get("ui_btn_build"), Look.Amber, () => UI_Manager.inst!.ShowBuild(), Look.Strong).Hang(1, 0, 180, 180, -24, 24).Taught("CONSTRUCT_BUTTON");
         buildBadge = build.Badge();
+        home.IconKey("shop", Lang.Get("ui_btn_shop"), Look.Field, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SHOP)).Hang(1, 0, 132, 132, -222, 24);
+        crateBadge = home.IconKey("gift", "", Look.Steel, () => VillageMain.instance!.Click_AdmobManager()).Hint("ui_ad_title", Side.Before).Hang(1, 0, 84, 84, -246, 168).Badge();
         var workers = home.Surface(Recipes.Plate(9), "Builders").Hang(1, 0, 0, 42, -24, 234);
         workers.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(12, 0, 15, 0)));
         workers.Picture("people", 33);
         builders = workers.Text("", Look.OnDark(Look.Small, Weight.Bold));
-        home.IconKey("shop", Lang.Get("ui_btn_shop"), Look.Field, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SHOP)).Hang(1, 0, 132, 132, -222, 24);
-        home.IconKey("gift", "", Look.Steel, () => VillageMain.instance!.Click_AdmobManager()).Hint("ui_ad_title", Side.Before).Hang(1, 0, 84, 84, -246, 168).Badge("3");
+        workers.Object.Add<Button>(key => key.Clicked += () => LeftMenu.instance!.ShopWalker()).Hint("ui_btn_builders", Side.Before);
         home.IconKey("gear", "", Look.Steel, () => UI_Manager.inst!.OpenOption()).Hint("ui_btn_settings", Side.Before).Hang(1, 0, 84, 84, -24, 288);
         var parts = home.IconKey("crate", "", Look.Steel, () => UI_Manager.inst!.PopupEquipListView()).Hint("ui_btn_equipment").Hang(0, 0, 84, 84, 24, 222);
         equipMark = parts.Badge("!").Object;

@@ -29,7 +29,8 @@ public sealed partial class VillageMain
             ShowBatchButton(false);
             SetBarracks();
             SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("whistle"), 0, 100);
-            uiVillageMenu.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_toast_unit_restored_alarm"), true);
+            // The tour has a fanfare for it
+            if (!qz_tutorialmanager.isTutorialRunning) uiVillageMenu.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_toast_unit_restored_alarm"), true);
             done?.Invoke();
             qz_restorebutton.instance.OrNone()?.Refresh();
         });
@@ -78,10 +79,9 @@ public sealed partial class VillageMain
 
     public void Click_AdmobManager()
     {
-        if (admobMng.Exists()) admobMng.Object.Active = true;
-        else admobMng = qz_bundlemanager.GetSafePrefab("UI/Final/Admob view popup")?.Make<pell.AdmobManager>(UI_Manager.inst!.popup);
-        if (admobMng is null) return;
-        admobMng.Init();
-        admobMng.Object.Name = "Admob view popup";
+        if (!admobMng.Exists()) admobMng = UI_Manager.inst!.Open<pell.AdmobManager>(pell.AdmobManager.Template.Path);
+        admobMng?.Init();
     }
+
+    public void CheckCrates() => uiVillageMenu.OrNone()?.ShowCrates(sd!.CratesToCall());
 }

@@ -42,8 +42,13 @@ public sealed partial class VillageMain
     {
         var (deck, yard) = (sd!.GetUnitDeck(), barracks![slot - 1][0]);
         TFUtil.DestroyChildren(yard);
+        // Grass grows where nobody stands
+        var trodden = barracks[slot - 1][1];
+        trodden.Active = deck[$"n{slot}"].Int > 0;
         if (deck[$"n{slot}"].Int is not (> 0 and var count) || TFGrid.GetUnitPrefab(deck[$"id{slot}"].Int) is not { } template) return;
-        RepositionYardUnits(yard.Need<BoxCollider>().Size, [.. Enumerable.Range(0, count).Select(_ => template.Make(yard))]);
+        List<SceneObject> squad = [.. Enumerable.Range(0, count).Select(_ => template.Make(yard))];
+        RepositionYardUnits(yard.Need<BoxCollider>().Size, squad);
+        trodden.LocalPosition = (squad[0].LocalPosition + squad[^1].LocalPosition) / 4;
     }
 
     /// <summary>Rows along the yard, as many figures in each as fit.</summary>

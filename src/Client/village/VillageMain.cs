@@ -9,7 +9,7 @@ public sealed partial class VillageMain : Component
     public static CameraShake? cameraShake;
     public static UICommon? uiCommon;
     public static Res? res;
-    public static bool DEV_underDevMode, battleGameOver;
+    public static bool DEV_underDevMode;
     public static readonly Dictionary<int, List<int>> craftDic = [];
     public static string? selectedStory, selectedStage;
     public static Label? loadingProgressText;

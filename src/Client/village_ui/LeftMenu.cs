@@ -105,7 +105,7 @@ public sealed partial class LeftMenu : Component
 
     public void ViewLeadEffect(int type)
     {
-        if (SpecLeague.GetSpecWithId(UserData.instance!.data!["user_pvp_record_season"]["league_grade"].Int) is { league_name: { } league }) UI_VillageMenu.SayOverWindows(Lang.Get(type > 0 ? "ui_league_up_msg" : "ui_league_down_msg", Lang.Get(league)));
+        qz_bundlemanager.GetSafePrefab("UI/Final/LevelUpScreenEffect")?.Make<qz_levelupScreenEffect>(UI_Manager.inst!.popup).Init(type);
     }
 
     public void CheckActivateGoogleplayButton() => googleplayUIButton.Active = qz_socialhandler.Instance?.IsGoogleplayAuthenticated() == true && !qz_tutorialmanager.isTutorialRunning && !qz_tutorialmanager.playIntro;
@@ -113,11 +113,11 @@ public sealed partial class LeftMenu : Component
 
     public void Rank()
     {
-        if (!TFGrid.instance!.isVisit) UI_Manager.inst!.Open("UI/Final/UiLeague");
+        if (!TFGrid.instance!.isVisit) UI_Manager.inst!.Open<UiLeague>("UI/Final/UiLeague")?.Init();
     }
 
     public void Quest() => UI_Manager.inst!.Open("UI_2/PopupAchievement_tr");
-    public void Chat() => UI_Manager.inst!.Open("UI/Final/CommunityUI");
+    public void Chat() => UI_Manager.inst!.Open(World.Settings.GetInt("chatBubbles") == 0 ? "UI/Final/CommunityUI" : "UI/Final/CommunityUI_Tabs");
     public void Clan() => UI_Manager.inst!.Open("UI/Final/MailBox");
     /// <summary>Opens what its number counts: while there are new ones, the defences.</summary>
     public void BattleLog() => VillageMain.instance!.ShowReplayList(replayLogNum.Text.Length == 0);

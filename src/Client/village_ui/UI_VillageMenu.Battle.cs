@@ -12,10 +12,6 @@ public sealed partial class UI_VillageMenu
     double timerStart;
     /// <summary>The second that was beaten last.</summary>
     int hurried;
-    public readonly List<SceneObject> unitIcons = [];
-    public readonly List<int> dropid = [];
-    /// <summary>Squads that are not wholly ashore yet.</summary>
-    public int iconCount;
     /// <summary>Their people, by the squad's place in the deck. They are made before the battle begins.</summary>
     public readonly Dictionary<int, PoolManager> poolUnits = [];
     /// <summary>Lies under those who listen to the next order.</summary>
@@ -24,10 +20,7 @@ public sealed partial class UI_VillageMenu
 
     public void SetDropIconsNew()
     {
-        dropid.Clear();
         poolUnits.Clear();
-        unitIcons.Clear();
-        (iconCount, isShowPopUp) = (0, false);
         TFUtil.DestroyChildren(UGUILandGrid);
         TFUtil.DestroyChildren(UGUIAirGrid);
         DropUnitButton.Forget();
@@ -38,16 +31,14 @@ public sealed partial class UI_VillageMenu
             var holder = ud.MyUnitHolderNew(stack);
             button.Init(holder);
             if (TFGrid.GetUnitPrefab(holder.unitSpecId) is { } template) (poolUnits[slot] = new()).InitPool(template, holder.count, UnitBattle.unitContainner!, false);
-            unitIcons.Add(button.Object);
         }
-        iconCount = unitIcons.Count;
     }
 
     /// <summary>Who goes into battle: the army, or in the very first battle those whom its story has.</summary>
     IEnumerable<Json> Squads()
     {
         var deck = ud.GetUnitDeck();
-        foreach (var (id, count, slot, level) in qz_tutorialdata.playIntro ? ud.GetBarrackData().Select(squad => (squad["holding_unit_id"].Int, squad["holding_units"].Int, squad["bd_idx"].Int, squad["act_lv"].Int))
+        foreach (var (id, count, slot, level) in qz_tutorialmanager.playIntro ? ud.GetBarrackData().Select(squad => (squad["holding_unit_id"].Int, squad["holding_units"].Int, squad["bd_idx"].Int, squad["act_lv"].Int))
             : Enumerable.Range(1, 10).Select(slot => (deck[$"id{slot}"].Int, deck[$"n{slot}"].Int, slot, 0)))
         {
             if (count <= 0) continue;
@@ -68,21 +59,12 @@ public sealed partial class UI_VillageMenu
         (fight.HintIcon.Picture, fight.HintWords.Text) = (icon, words);
     }
 
-    public int GetUnitIcons() => iconCount;
-
-    public void DeleteUnitIcons(int id)
-    {
-        if (dropid.Contains(id)) return;
-        dropid.Add(id);
-        iconCount--;
-    }
-
     public void UnitButtonLayerShowHide(bool show) => UnitButtonLayer.Active = show;
 
     public void StartTimer(float seconds)
     {
         timerLabel.Active = true;
-        (timeEnd, remainTime, timerStart) = (false, seconds, UserData.ServerTime());
+        (remainTime, timerStart) = (seconds, UserData.ServerTime());
         StopTimer();
         timerCoroutine = Run(Count());
     }
@@ -100,15 +82,16 @@ public sealed partial class UI_VillageMenu
     {
         timerLabelText.Text = Sec2Min((int)remainTime);
         yield return Wait.Seconds(2);
-        for (timerStart = UserData.ServerTime(); !timeEnd;)
+        for (timerStart = UserData.ServerTime(); ;)
         {
             yield return Wait.Seconds(0.5);
             var remain = TimeLeft;
             timerLabelText.Text = remain > 0 ? Sec2Min((int)remain) : "00";
             Hurry((int)Math.Ceiling(remain));
             if (remain > 0 || qz_tutorialmanager.playIntro || qz_tutorialmanager.isTutorialRunning) continue;
-            timeEnd = VillageMain.battleGameOver = true;
+            (BattleCourse.Now.isOver, BattleCourse.Now.isTimeUp) = (true, true);
             ShowResultPopup();
+            yield break;
         }
     }
 
@@ -140,7 +123,7 @@ public sealed partial class UI_VillageMenu
     /// <summary>The player wants to leave the field.</summary>
     public void ExitBattle()
     {
-        if (isSceneLoading || isRetreat || VillageMain.nowLoading) return;
+        if (isSceneLoading || BattleCourse.Now is { isRetreat: true } or { isOver: true } or { isReported: true } || VillageMain.nowLoading) return;
         if (qz_pvpbattle.IsAhead)
         {
             // The server has been asked to begin, or for another base: what it answers would find the player at home
@@ -150,19 +133,21 @@ public sealed partial class UI_VillageMenu
             DoExitBattle(null);
             return;
         }
-        if (!UnitBattle.resultPopupState) VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_alarm_main_title"), Lang.Get("ui_battle_retreat_text_explain"), ExitUnit, null);
+        VillageMain.uiCommon!.ShowDial(null, Lang.Get("ui_battle_retreat_text_explain"), ExitUnit, null);
     }
 
     /// <summary>With nobody left out there the battle is over; otherwise the troops withdraw first.</summary>
     public static void ExitUnit()
     {
-        if (UnitBattle.unitList.Count == 0 && !qz_tutorialdata.playIntro) ShowResultPopup();
-        else
+        BattleCourse.Now.isRetreat = true;
+        if (UnitBattle.unitList.Count == 0 && !qz_tutorialmanager.playIntro)
         {
-            isRetreat = true;
-            // Nobody lands any more
-            DropUnitButton.PutDown();
+            ShowResultPopup();
+            return;
         }
+        // Nobody lands any more
+        DropUnitButton.PutDown();
+        ShowHint("boat", Lang.Get("ui_battle_retreating"));
     }
 
     public void DoExitBattle(Action? completion)

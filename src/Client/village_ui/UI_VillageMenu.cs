@@ -6,15 +6,15 @@ namespace Foothold.Client;
 public sealed partial class UI_VillageMenu : Component
 {
     public const float LinesBelowTop = 174, LinesWide = 960, LinesApart = 12;
-    const int MostLines = 5;
+    const float LinesAboveEdge = 12;
+    const int MostLines = 5, MostOverWindows = 1;
 
     public static UI_VillageMenu? instance;
-    public static bool timeEnd, isShowPopUp, isRetreat;
 
     public SceneObject[] myVillageShowGroup = [], battleShowGroup = [];
     public SceneObject timerLabel = null!, overlayMessage = null!, overlayGrid = null!, popupGradeOverlayGrid = null!, UnitButtonLayer = null!, UGUILandGrid = null!, UGUIAirGrid = null!;
     public Label timerLabelText = null!, overlayText = null!;
-    public Badge buildBadge = null!, armyBadge = null!;
+    public Badge buildBadge = null!, armyBadge = null!, crateBadge = null!;
     public Label builders = null!;
     public UI_MenuSkill? UIMenuSkill;
     public UserData ud = null!;
@@ -38,33 +38,20 @@ public sealed partial class UI_VillageMenu : Component
         var lines = popupGrade ? popupGradeOverlayGrid : overlayGrid;
         Trim(lines, MostLines);
         var line = qz_bundlemanager.GetSafePrefab("UI New/NotiText")!.Make<qz_notitext>(lines);
-        if (popupGrade) line.Object.Need<Box>().LeastWidth = PlaceLateLines();
+        if (popupGrade) PlaceLateLines();
         line.Say(msg);
     }
 
-    /// <summary>Over a window, news lies on the plate with its name, and older lines above it as far as there is room: everything else stays readable.</summary>
-    /// <returns>The width that covers the plate.</returns>
-    float PlaceLateLines()
+    /// <summary>Over a window, news stands at the lower edge of the screen: the window's name and most of its page stay readable.</summary>
+    void PlaceLateLines()
     {
         var lines = popupGradeOverlayGrid.Need<Box>();
-        if (FrontWindow()?.Title.Object.Parent is not { } plate)
+        if (World.Interface.FrontWindowBelow(Screens.News) is null) lines.Hang(.5f, 1, LinesWide, 0, 0, -LinesBelowTop);
+        else
         {
-            lines.Hang(.5f, 1, LinesWide, 0, 0, -LinesBelowTop);
-            return 0;
+            lines.Hang(.5f, 0, LinesWide, 0, 0, LinesAboveEdge);
+            Trim(popupGradeOverlayGrid, MostOverWindows);
         }
-        var (middle, size) = (qz_unitcardanimobject.PlaceOf(plate), plate.Need<Box>().Area);
-        lines.Hang(.5f, 0, LinesWide, 0, middle.X - lines.Object.Parent!.Need<Box>().Area.Width / 2, middle.Y - size.Height / 2);
-        Trim(popupGradeOverlayGrid, (int)((lines.Object.Parent!.Need<Box>().Area.Height - middle.Y - size.Height / 2) / (qz_notitext.High + LinesApart)) + 1);
-        return size.Width;
-    }
-
-    /// <summary>Questions and warnings lie over all news.</summary>
-    Case? FrontWindow()
-    {
-        var (front, highest) = ((Case?)null, 0);
-        foreach (var window in World.All<Case>())
-            if (window.Object.GetInParents<Canvas>()!.Order is var order && order >= highest && order < Screens.News) (front, highest) = (window, order);
-        return front;
     }
 
     /// <summary>Short news, seen over open windows. Nothing to say is no news.</summary>
@@ -127,6 +114,7 @@ public sealed partial class UI_VillageMenu : Component
 
     public void ShowBuildable(int count) => buildBadge.Count(count);
     public void ShowUpgradable(int count) => armyBadge.Count(count);
+    public void ShowCrates(int count) => crateBadge.Count(count);
     public void ShowBuilders(int busy, int all) => builders.Text = string.Create(CultureInfo.InvariantCulture, $"{Math.Max(0, all - busy)} / {all}");
 
     public void ShowPopupBuild() => VillageMain.uiCommon!.CloseTopWindow();

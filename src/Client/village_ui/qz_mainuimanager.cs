@@ -16,9 +16,10 @@ public sealed class qz_mainuimanager : Component
         if (_sInstance == this) _sInstance = null;
     }
 
+    /// <summary>Opens the developers' panel beside the village, or closes it.</summary>
     public void ShowCheats()
     {
-        devGroup ??= qz_bundlemanager.GetSafePrefab("UI New/Cheats")?.Make(topLeftTranform);
-        if (devGroup.Exists()) devGroup.Active = !devGroup.Active;
+        if (devGroup.Exists()) devGroup.Destroy();
+        else devGroup = UI_Manager.inst!.Open(qz_devspecs.Template.Path);
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class qz_playerinfobinder : Component
     public SceneObject? enemyInfo;
     public Bar? exp;
     public int beforeLv;
-    Surface? face;
+    Surface? face, clanMark;
 
     public static qz_playerinfobinder Put(Component parent)
     {
@@ -29,7 +29,9 @@ public sealed partial class qz_playerinfobinder : Component
         panel.exp = plate.Progress(0, Look.FillXp, " ", size: Look.Tiny).At(174, 51, 234, 24);
         panel.expText = panel.exp.Object.GetInChildren<Label>().First();
         panel.playerLevel = plate.Badge("1", Look.Level).Hang(0, 1, 0, 36, 128, -45);
-        panel.playerClan = plate.Text("", Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f))).At(126, 81, 282, 30);
+        var clan = plate.Row(6, name: "Clan").At(126, 81, 282, 30);
+        panel.clanMark = clan.ClanMark(size: 30);
+        panel.playerClan = clan.Text("", Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f))).Growing();
         return panel;
     }
 
@@ -68,9 +70,18 @@ public sealed partial class qz_playerinfobinder : Component
         if (!TFGrid.instance!.isVisit && beforeLv > 0 && beforeLv < level)
             qz_bundlemanager.GetSafePrefab("UI/Final/LevelUpScreenEffect")?.Make<qz_levelupScreenEffect>(UI_Manager.inst!.popup).SetData(beforeLv + 1, GetExpClassSprite(beforeLv + 1));
         if (exp is not null) ShowExperience(level, experience);
-        if (playerClan is not null) TFUtil.SetUiText(playerClan, data["user"]["clan_idx"].Int > 0 ? data["clan"]["c_name"].Text : Lang.Get("ui_no_clan"));
+        if (playerClan is not null) ShowClan(data["user"]["clan_idx"].Int > 0 ? data["clan"] : Json.NewObject());
         LeftMenu.instance?.SetRank(data);
         if (playerCode is not null) playerCode.Text = "CODE: " + data["player_code"].Text;
+    }
+
+    void ShowClan(Json clan)
+    {
+        var hasOne = clan["c_name"].Text.Length > 0;
+        TFUtil.SetUiText(playerClan, hasOne ? clan["c_name"].Text : Lang.Get("ui_no_clan"));
+        if (clanMark is null) return;
+        clanMark.Object.Active = hasOne;
+        clanMark.ShowClan(clan["c_mark"].Text);
     }
 
     void ShowExperience(int level, int experience)

@@ -20,7 +20,7 @@ sealed partial class Commander(Play play, float? beach, bool leads)
     {
         var begin = play.Clock.Passed;
         var (next, order) = (begin, begin);
-        while (!UI_VillageMenu.isShowPopUp)
+        while (!BattleCourse.Now.isReported)
         {
             // Somebody leads this battle, though he touches nothing
             VillageCamera.instance!.lastTouchTime = 0;

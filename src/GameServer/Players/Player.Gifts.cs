@@ -3,15 +3,13 @@ namespace Foothold.GameServer;
 /// <summary>Presents for coming back.</summary>
 public sealed partial class Player
 {
-    static readonly string[] taught = ["END_1", "END_skip"];
-
     /// <summary>The first login of a day brings the next gift. Who is still being shown around has enough to look at.</summary>
     public void WelcomeBack()
     {
         var (visit, today) = (tree["visit_reward"], game.Clock.Day);
         visit["visit_gift_received"] = 0;
         if (!tree.Has("_visited")) tree["_visited"] = today;
-        if (tree["_visited"].Int >= today || !taught.Contains(User["tutorial"].Text)) return;
+        if (tree["_visited"].Int >= today || !IsTaught) return;
         var gifts = game.Tables.Gifts(Nation);
         var day = tree["_gifts"].Int % gifts.Length;
         (tree["_visited"], tree["_gifts"]) = (today, day + 1);

@@ -49,17 +49,6 @@ public sealed partial class Player
         return player;
     }
 
-    /// <summary>Who doesn't take the tour finds the first squads full of those he knows.</summary>
-    public void Muster()
-    {
-        var known = Tree["tech_unit"].Select(tech => game.Tables.Unit(tech["spec_unit_id"].Int)!).ToArray();
-        for (var squad = 1; squad <= Squads; squad++)
-        {
-            var unit = known[(squad - 1) % known.Length];
-            (Tree["unit_deck"][$"id{squad}"], Tree["unit_deck"][$"n{squad}"]) = (unit.id, SquadOf(unit));
-        }
-    }
-
     public Json NewBuilding(int bd_idx, int spec_bld_id, int level, int x, int z)
     {
         var building = Json.NewObject();

@@ -60,6 +60,19 @@ public sealed partial class Player
     /// <summary>How many of a unit one squad of the army holds.</summary>
     public int SquadOf(SpecUnit.Info unit) => Training.RoomFor(unit.unitSize, game.Tables.Army(User["unit_capa"].Int).val2);
 
+    /// <summary>A new ship takes the first free berth, if there is one.</summary>
+    public void Moor(int ship)
+    {
+        var fleet = Tree["ship_arrange"];
+        if (fleet.Any(moored => moored.Int == ship)) return;
+        for (var slot = 0; slot < Math.Min(SpecShip.dockCount, game.Tables.Berths(Level(SpecBuilding.exType.HAR))); slot++)
+            if (fleet[$"slot{slot}"].Int < 0)
+            {
+                fleet[$"slot{slot}"] = ship;
+                return;
+            }
+    }
+
     public int Squads => game.Tables.Hq(User["hq_lv"].Int).val3;
 
     /// <summary>Three kinds of goods that the next voyage will bring.</summary>

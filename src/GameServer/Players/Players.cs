@@ -26,6 +26,9 @@ public sealed class Players(Game game)
         return known[account] = new(tree, game);
     }
 
+    /// <summary>A number that nobody has, not even somebody who isn't written down yet.</summary>
+    public int NextAccount() => touched.Select(player => player.Account + 1).Append(game.Store.NextAccount()).Max();
+
     public void Add(Player player)
     {
         known[player.Account] = player;

@@ -60,7 +60,7 @@ public sealed class AccountRequests
             var (nick, nation) = (fields.Text("nick"), fields.Text("game_nation"));
             if (nation is not ("U" or "G")) return ResultCode.ERR_NOT_FOUND;
             if (Refuses(nick) is { } why) return Answer.Refuse(ResultCode.ERR_PARAMS, why);
-            player = Player.Create(game, game.Store.NextAccount(), nick, nation);
+            player = Player.Create(game, game.Players.NextAccount(), nick, nation);
             player.Identity = identity;
             game.Players.Add(player);
         }
@@ -140,11 +140,12 @@ public sealed class AccountRequests
     {
         var step = fields.Text("tutorial");
         if (!tutorialSteps.Contains(step)) return ResultCode.ERR_PARAMS;
+        var wasTaught = player.IsTaught;
         player.User["tutorial"] = step;
-        if (step == "END_skip" && player.Tree["unit_deck"]["id1"].Int < 0)
+        if (step == "END_skip" && !wasTaught)
         {
             player.Muster();
-            return player.Done().With(player, "unit_deck");
+            return player.Done().With(player, "unit_deck", "ship_v2", "ship_v2_skill", "ship_arrange");
         }
         if (step != LastStep || player.Tree["_taught"].Bool) return player.Done();
         player.Tree["_taught"] = true;

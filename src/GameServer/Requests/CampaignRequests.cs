@@ -83,7 +83,7 @@ public sealed class CampaignRequests
         if (game.Tables.Stages[key] is not { Exists: true } row) return ResultCode.ERR_SPEC_ID;
         var identity = $"stage:{key}";
         if (game.Store.AccountOf(identity) is > 0 and var known) return AccountRequests.Admit(game, game.Players.Find(known)!);
-        var host = Host(key, row, game.Store.NextAccount(), "G");
+        var host = Host(key, row, game.Players.NextAccount(), "G");
         host.Identity = identity;
         game.Players.Add(host);
         return AccountRequests.Admit(game, host);

@@ -127,7 +127,8 @@ public sealed class ClanRequests
     {
         if (Led(player, fields, Clan.Member) is not { } clan) return ResultCode.ERR_USER_NOT_MATCH;
         game.Clans.Leave(clan, player);
-        game.Rooms.Pin(clan, "MUR", player);
+        // Nobody reads the board of a clan without people
+        if (clan.Members.Count > 0) game.Rooms.Pin(clan, "MUR", player);
         return player.Done();
     }
 

@@ -18,12 +18,14 @@ public sealed class LeagueRequests
     Answer Info(Player player, Fields fields)
     {
         var season = Season.At(game.Clock);
-        return new Answer().With("season_state", season.IsOver ? "N" : "Y").With("season_remain_time", season.Playing).With("season_next_start", season.Left).With("season_year", season.Now.Year).With("season_month", season.Now.Month);
+        // Somebody may play through the end of one
+        player.TurnSeason();
+        return new Answer().With("season_state", season.IsOver ? "N" : "Y").With("season_remain_time", season.Playing).With("season_next_start", season.Left).With("season_year", season.Now.Year).With("season_month", season.Now.Month).With(player, "user", "user_pvp_record_season");
     }
 
     Answer Rank(Player player, Fields fields)
     {
-        game.Neighbours.FillCoast(player);
+        game.Neighbours.FillCoast();
         var (type, league) = (fields.Int("rank_type"), SpecLeague.OfMedals(game.Tables.Leagues, player.User["match_score"].Int));
         var all = game.Store.Ranked(2 * Listed).Select(game.Players.Look).OfType<Player>().ToArray();
         Player[] now = [.. all.Where(one => type != OwnLeague || SpecLeague.OfMedals(game.Tables.Leagues, one.User["match_score"].Int) == league)], before = [.. now.OrderByDescending(one => one.LastMedals)];

@@ -48,22 +48,9 @@ public sealed class ShipRequests
             built["lv"] = Math.Max(1, built["lv"].Int);
             player.OpenSlots(built);
             Player.End(yard);
-            Berth(player, built["spec_ship_id"].Int);
+            player.Moor(built["spec_ship_id"].Int);
         }
         return player.Ship(fields.Int("spec_ship_id")) is { } ship ? Fleet(Tell(player.Done(yard), ship).With(player, "ship_v2_skill"), player) : ResultCode.ERR_NOT_FOUND;
-    }
-
-    /// <summary>A new ship takes the first free berth, if there is one.</summary>
-    void Berth(Player player, int ship)
-    {
-        var fleet = player.Tree["ship_arrange"];
-        if (fleet.Any(moored => moored.Int == ship)) return;
-        for (var slot = 0; slot < Math.Min(SpecShip.dockCount, game.Tables.Berths(player.Level(exType.HAR))); slot++)
-            if (fleet[$"slot{slot}"].Int < 0)
-            {
-                fleet[$"slot{slot}"] = ship;
-                return;
-            }
     }
 
     static Answer Tell(Answer answer, Json ship) => answer.With("ship_v2", Json.NewArray([ship.Copy()]));
@@ -92,7 +79,8 @@ public sealed class ShipRequests
         player.OpenSlots(ship);
         var answer = Tell(player.Done(), ship).With(player, "ship_v2_skill", "parts");
         if (step > 0) return answer;
-        Berth(player, row.id);
+        // The tour shows him how it gets its berth
+        if (player.IsTaught) player.Moor(row.id);
         return Fleet(answer, player);
     }
 

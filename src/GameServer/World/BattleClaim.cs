@@ -30,6 +30,9 @@ public sealed class BattleClaim
     /// <summary>In percent.</summary>
     public int Destroyed { get; }
 
+    /// <summary>More of the loot lay in mines than in stores.</summary>
+    public bool IsFromMines { get; private set; }
+
     /// <summary>Carries the loot out of the base.</summary>
     /// <returns>How much that is, by resource.</returns>
     public int[] Plunder(int attackerCentre, long now)
@@ -45,6 +48,7 @@ public sealed class BattleClaim
             stolen[i] = Math.Clamp(fields.Int($"plunder_res_{i}", 0), 0, stolen[i]);
             target.User[$"res_{i}"] = target.User[$"res_{i}"].Int - stolen[i];
         }
+        var stored = stolen.Sum();
         var (open, mines) = (new Dictionary<int, int>(fallen), List("bld_plunder_amount").ToArray());
         foreach (var part in loot.Parts.Where(part => part.Place == Loot.Place.Producer))
         {
@@ -55,6 +59,7 @@ public sealed class BattleClaim
             stolen[row.resType] += taken;
             (mine["res_hold"], mine["res_upd_time"]) = (Math.Round(produced - taken, 3), now);
         }
+        IsFromMines = stolen.Sum() > 2 * stored;
         return stolen;
     }
 

@@ -33,7 +33,9 @@ public sealed partial class Coast
     /// <summary>Does whatever is due. Called each second, while nobody is served.</summary>
     internal void Live()
     {
-        foreach (var errand in game.Store.Due(game.Clock.Now))
+        List<Errand> due = [];
+        Try("What the neighbours have to do", () => due = game.Store.Due(game.Clock.Now));
+        foreach (var errand in due)
             Try(errand.What, () =>
             {
                 done.Add(errand.Id);
@@ -54,6 +56,7 @@ public sealed partial class Coast
         {
             game.Forget();
             game.Report(what, e);
+            // Nobody tries for ever what can't be done
             otherwise?.Invoke();
         }
     }

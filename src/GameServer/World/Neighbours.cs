@@ -18,7 +18,7 @@ public sealed class Neighbours(Game game)
     public IEnumerable<Player> Around(Player player)
     {
         var centre = IsBeginner(player) ? 1 : Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel);
-        People(player, Math.Max(1, centre - 1), Math.Min(centre + 1, SpecBuilding.HighestLevel));
+        People(Math.Max(1, centre - 1), Math.Min(centre + 1, SpecBuilding.HighestLevel));
         return game.Store.Near(centre, player.User["match_score"].Int, 60).Where(account => account != player.Account).Select(game.Players.Look).OfType<Player>();
     }
 
@@ -34,17 +34,14 @@ public sealed class Neighbours(Game game)
     }
 
     /// <summary>Somebody lives on every level, so that there are people to be compared with.</summary>
-    public void FillCoast(Player player) => People(player, 1, SpecBuilding.HighestLevel);
+    public void FillCoast() => People(1, SpecBuilding.HighestLevel);
 
     /// <summary>Somebody lives on this level from now on.</summary>
     internal void People(int level) => maker.PeopleLevel(level);
 
-    void People(Player player, int from, int to)
+    void People(int from, int to)
     {
         for (var level = from; level <= to; level++) maker.PeopleLevel(level);
-        // They are looked for in the store, so they must stand there
-        game.Save();
-        game.Players.Find(player.Account);
     }
 
     /// <summary>The player comes home: what has happened since he left?</summary>

@@ -137,6 +137,7 @@ public sealed class Raids(Game game)
         }
         (report["atk_star_cnt"], report["atk_dest_per"], report["revenge_cnt"]) = (claim.Stars, claim.Destroyed, 0);
         for (var i = 0; i < 4; i++) report[$"stolen_res_{i}"] = stolen[i];
+        if (claim.IsFromMines) report["from_mines"] = 1;
         report["atk_dead_unit_json"] = Json.NewArray(lost.Select(unit =>
         {
             var entry = Json.NewObject();

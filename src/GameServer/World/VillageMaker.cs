@@ -15,31 +15,31 @@ public sealed class VillageMaker(Game game)
     static readonly string[] first = ["Mara", "Falk", "Ingrid", "Tomas", "Noor", "Elias", "Hanna", "Oskar", "Lena", "Viktor", "Ada", "Bruno", "Petra", "Jonas", "Selma", "Anton", "Ruth", "Emil", "Greta", "Hugo"];
     static readonly string[] second = ["Reed", "Stone", "Holm", "Vale", "Marsh", "Brook", "Frost", "Ridge", "Thorn", "Wells"];
 
-    /// <summary>Three neighbours of each nation for a level of the command centre, made when somebody first looks for them.</summary>
-    public void PeopleLevel(int centre)
+    /// <summary>
+    /// Three neighbours of each nation for a level of the command centre, made when somebody first looks for them. They stand in the
+    /// store at once, and alone: whoever looked may still be refused, and then nothing of what he did is kept.
+    /// </summary>
+    public void PeopleLevel(int centre) => game.Store.Together(() =>
     {
         for (var i = 0; i < 6; i++)
         {
             var identity = $"{Platform}:{centre}-{i}";
             if (game.Store.AccountOf(identity) != 0) continue;
-            var account = Math.Max(game.Store.NextAccount(), lastMade + 1);
-            lastMade = account;
+            var account = game.Players.NextAccount();
             var dice = new Random(centre * 100 + i);
             var player = Player.Create(game, account, Name(account), i % 2 == 0 ? "U" : "G");
             (player.Identity, player.Tree["_simulated"]) = (identity, true);
             Grow(player, centre, dice, centre + i * game.Tables.NeighbourPlans.Length / 6);
-            game.Players.Add(player);
+            game.Store.Write(player);
         }
-    }
-
-    int lastMade;
+    });
 
     static string Name(int account) => $"{first[account % first.Length]} {second[account / first.Length % second.Length]}" is var name && account < first.Length * second.Length ? name : $"{first[account % first.Length]} {account}";
 
     /// <summary>Somebody real, with a village as if it had been played.</summary>
     public void Settle(string identity, string nick, string nation, int centre)
     {
-        var player = Player.Create(game, game.Store.NextAccount(), nick, nation);
+        var player = Player.Create(game, game.Players.NextAccount(), nick, nation);
         player.Identity = identity;
         player.Muster();
         player.User["tutorial"] = "END_1";
@@ -88,7 +88,12 @@ public sealed class VillageMaker(Game game)
         // What the buildings have made known on the way up
         foreach (var school in (exType[])[exType.ACA, exType.FAC, exType.HAR]) player.Grant(school);
         Muster(player, centre);
-        foreach (var tech in tree["tech_unit"]) tech["tech_lv"] = Math.Clamp(player.IsSimulated ? centre : centre - 1, 1, game.Tables.Unit(tech["spec_unit_id"].Int)!.maxLevel);
+        foreach (var tech in tree["tech_unit"])
+        {
+            var unit = game.Tables.Unit(tech["spec_unit_id"].Int)!;
+            // A player has learned what the schools below his centre teach
+            tech["tech_lv"] = Math.Clamp(player.IsSimulated ? centre : Math.Min(centre - 1, unit.techBuildingLv.Count(needed => needed < centre)), 1, unit.maxLevel);
+        }
         Guard(player, centre);
 
         int Count(BuildingRow row)

@@ -13,6 +13,12 @@ public static class Nickname
     const string Blank = "\u115F\u1160\u3164\uFFA0\u2800\u034F\u17B4\u17B5";
     const char Joiner = '\u200D', NonJoiner = '\u200C';
 
+    /// <summary>The sign that cuts off a vowel, in each script of India. What follows it looks different with a joiner between them.</summary>
+    const string Viramas = "\u094D\u09CD\u0A4D\u0ACD\u0B4D\u0BCD\u0C4D\u0CCD\u0D4D\u0DCA";
+
+    /// <summary>Arabic letters that never join the next one: nobody sees whether they are kept from it.</summary>
+    const string Alone = "\u0621\u0622\u0623\u0624\u0625\u0627\u0629\u062F\u0630\u0631\u0632\u0648\u0671\u0688\u0691\u0698";
+
     public static bool HasForbiddenLetter(string name)
     {
         for (var i = 0; i < name.Length; i++)
@@ -24,13 +30,15 @@ public static class Nickname
     static bool IsSeen(string name, int at) => name[at] switch
     {
         ' ' => true,
-        // Persian and Indian words need them, but only inside
-        Joiner or NonJoiner => at > 0 && at + 1 < name.Length && char.IsLetter(name[at - 1]) && char.IsLetter(name[at + 1]),
+        // Persian and Indian words need them, and there they are seen
+        Joiner or NonJoiner => at > 0 && at + 1 < name.Length && char.IsLetter(name[at + 1]) && (Viramas.Contains(name[at - 1]) || name[at] == NonJoiner && Joins(name[at - 1]) && name[at + 1] is >= '\u0620' and <= '\u06FF'),
         var letter when char.IsLowSurrogate(letter) => at > 0 && char.IsHighSurrogate(name[at - 1]),
         var letter when char.IsHighSurrogate(letter) && (at + 1 == name.Length || !char.IsLowSurrogate(name[at + 1])) => false,
         var letter => !Blank.Contains(letter) && CharUnicodeInfo.GetUnicodeCategory(name, at) is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.SpaceSeparator or UnicodeCategory.LineSeparator
             or UnicodeCategory.ParagraphSeparator or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned),
     };
+
+    static bool Joins(char letter) => letter is >= '\u0620' and <= '\u06D5' && char.IsLetter(letter) && !Alone.Contains(letter);
 
     /// <summary>How much room it takes: a Korean or Chinese letter counts for two.</summary>
     public static int Width(string name)

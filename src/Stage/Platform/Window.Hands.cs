@@ -14,6 +14,7 @@ public sealed unsafe partial class Window
         SDL_Event e;
         while (SDL_PollEvent(&e))
             if (e.Type == SDL_EventType.SDL_EVENT_QUIT) world.Close();
+            else if (e.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && IsScreenKey(e.key)) SwitchScreen(e.key, world.Settings);
             else Hear(e, world.Input);
     }
 
@@ -90,13 +91,19 @@ public sealed unsafe partial class Window
 
     void HearKey(in SDL_KeyboardEvent press, Input input)
     {
-        var with = Keys.With(press.mod);
-        if (press.key == SDL_Keycode.SDLK_F11 || (press.key == SDL_Keycode.SDLK_RETURN && with == Modifiers.Alt))
-        {
-            if (!press.repeat) SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
-        }
         // While letters are composed the keys belong to the input method, even where it lets them through
-        else if (input.Composition.Length == 0 && Keys.Of(press.key) is var key and not Key.None) input.Press(key, with, press.repeat);
+        if (input.Composition.Length == 0 && Keys.Of(press.key) is var key and not Key.None) input.Press(key, Keys.With(press.mod), press.repeat);
+    }
+
+    /// <summary>F11, or Alt and Enter: the whole screen, or a window again.</summary>
+    static bool IsScreenKey(in SDL_KeyboardEvent press) => press.key == SDL_Keycode.SDLK_F11 || press.key == SDL_Keycode.SDLK_RETURN && Keys.With(press.mod) == Modifiers.Alt;
+
+    void SwitchScreen(in SDL_KeyboardEvent press, Settings settings)
+    {
+        if (press.repeat) return;
+        var fills = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0;
+        SDL_SetWindowFullscreen(window, fills);
+        settings.SetInt(FullScreen, fills ? 1 : 0);
     }
 
     /// <summary>Text is asked for only while a field wants it; the system's list of letters opens beside the field.</summary>

@@ -7,10 +7,14 @@ public sealed unsafe partial class Window
     /// <summary>How long a minimised window sleeps before it looks for the player.</summary>
     const int Doze = 250;
 
+    /// <summary>The setting that remembers how the player left the window.</summary>
+    const string FullScreen = "fullScreen";
+
     /// <summary>Plays until the world is over. Frames come at the world's own rate, and none while it is paused.</summary>
     public void Run(World world)
     {
         var pace = NewPace();
+        if (world.Settings.GetInt(FullScreen) == 1) SDL_SetWindowFullscreen(window, true);
         StayAwake(true);
         clock.HasSlept();
         while (!world.IsOver)

@@ -5,10 +5,13 @@ using Foothold.Workshop.Making;
 namespace Foothold.Workshop.Art;
 
 /// <summary>
-/// The grounds of all fields, from the plans in a folder: a picture, its place in "index.tsv", and a list of what grows there.
+/// The grounds of all fields, from the plans in a folder: a picture in strips, which the game reads on all cores, its place in
+/// "index.tsv", and a list of what grows there.
 /// </summary>
 public sealed class FieldMaker(string plans) : IMaker, IReferring
 {
+    const int Strips = 8;
+
     static readonly string[] painter = ["Art/FieldMaker.cs", "Art/Fields/", "Art/Paint/", "Art/Shapes/Dice.cs", "Art/Sprites/Picture.cs", "Art/Light/Camera.cs"];
 
     public string Folder => "fields";
@@ -38,13 +41,19 @@ public sealed class FieldMaker(string plans) : IMaker, IReferring
         var field = new Field(new(plan));
         var product = new Product();
         var ground = new GroundPainter(field).Paint().Cut(margin: 0)!;
-        product.Files.Add(($"{name}.png", ground.ToPng(effort: 3)));
+        product.Files.AddRange(Enumerable.Range(0, Strips).AsParallel().AsOrdered().Select(i => ($"{name}-{i}.png", Strip(i).ToPng(effort: 3))));
         product.Add("index.tsv", name, name, 0, 0, ground.Width, ground.Height, MathF.Round(ground.Anchor.X, 2), MathF.Round(ground.Anchor.Y, 2), Field.PixelsPerUnit);
         foreach (var (sprite, at, size) in Growth.All(field)) product.Add($"{name}.tsv", sprite, MathF.Round(at.X, 2), MathF.Round(at.Y, 2), MathF.Round(size, 2));
         product.Add($"{name}-ways.tsv", ["camera", .. field.Plan["camera"].First()]);
         foreach (var (i, water) in field.Plan["water"].Index()) AddWay($"shore-{i}", FieldPlan.Places(water));
         foreach (var (way, through) in field.Plan.Ways) AddWay(way, through);
         return product;
+
+        Picture Strip(int number)
+        {
+            int top = ground.Height * number / Strips, bottom = ground.Height * (number + 1) / Strips;
+            return new(ground.Width, bottom - top, ground.Pixels[(top * ground.Width)..(bottom * ground.Width)], default);
+        }
 
         void AddWay(string way, Vector2[] through) =>
             product.Add($"{name}-ways.tsv", [way, .. Shore.Smooth(through).SelectMany(at => (object[])[MathF.Round(at.X, 2), MathF.Round(at.Y, 2)])]);

@@ -12,7 +12,7 @@ namespace Foothold.Workshop.Art;
 public sealed class PaintingMaker : IMaker
 {
     /// <summary>A film shows its scenes in a smaller window, but goes close to them.</summary>
-    const int CoverWidth = 2160, FilmWidth = 1800, Quality = 88;
+    const int CoverWidth = 2160, FilmWidth = 1800, SquareWidth = 900, Quality = 88;
 
     /// <summary>What all clouds are made of. Only some paintings have fire and shots, too.</summary>
     static readonly string[] clouds = [.. ((string[])["CloudPainter", "Puff", "Stuff", "Tones"]).Select(file => $"Art/Effects/Painting/{file}.cs")];
@@ -31,7 +31,8 @@ public sealed class PaintingMaker : IMaker
 
     static Product Make(Scene scene)
     {
-        var (easel, behind, before) = Paint(scene, scene.Cover is null ? FilmWidth : CoverWidth);
+        var (easel, behind, before) = Paint(scene, scene.IsSquare ? SquareWidth : scene.Cover is null ? FilmWidth : CoverWidth);
+        if (scene.IsSquare) return new() { Files = { ($"{scene.Name}.webp", easel.Finish(behind, before).ToFile(Quality)) } };
         var product = new Product { Files = { ($"{scene.Name}-behind.webp", behind.ToFile(Quality)), ($"{scene.Name}-before.webp", before.ToFile(Quality)) } };
         if (scene.Cover is not null) product.Files.Add(($"{scene.Cover}.webp", easel.Finish(behind, before).ToFile(Quality)));
         return product;
@@ -39,7 +40,7 @@ public sealed class PaintingMaker : IMaker
 
     static (Easel Easel, Layer Behind, Layer Before) Paint(Scene scene, int width)
     {
-        var easel = new Easel(scene, width, width / 2);
+        var easel = new Easel(scene, width, scene.IsSquare ? width : width / 2);
         var (behind, before) = easel.Paint();
         return (easel, behind, before);
     }

@@ -6,6 +6,7 @@ namespace Foothold.Sheets;
 static class AllParts
 {
     public const float Height = 2916;
+    static readonly Coat Grey = new(Look.SlateHigh, Look.Slate, Look.SlateLow, Look.SlateDeep, Look.Brass, Look.BrassLow, "star");
     static readonly State[] states = [State.Normal, State.Hover, State.Pressed, State.Disabled];
 
     public static readonly Template Template = new("Samples/AllParts", sheet =>
@@ -58,7 +59,7 @@ static class AllParts
         var entry = panel.Entry("").At(348, 93, 321, 66);
         entry.Text = "Harper";
         entry.Focus();
-        var tabbed = panel.Surface(Recipes.Flat(Look.American.Main, 18), "Tabbed").Fill(0, 186);
+        var tabbed = panel.Surface(Recipes.Flat(Look.Primer.Main, 18), "Tabbed").Fill(0, 186);
         tabbed.Surface(Recipes.Sheet()).Fill(18, 87, 18, 18);
         tabbed.Tabs(null, 195, ("Army", "helmet"), ("Ships", "ship"), ("Planes", "plane")).AtTop(15, 72, 27, 0).Mark(1);
         var names = new[] { ("pilot", "Samira", "2,140"), ("officer", "Harper (you)", "2,096"), ("marshal", "Falk", "2,051") };
@@ -126,8 +127,8 @@ static class AllParts
         panel.Stars(3, 5, 30, 0).At(201, 378, 150, 30);
         foreach (var (x, text, colour) in new[] { (405f, "3", Look.FillBad), (465f, "27", Look.Level), (525f, "!", Look.FillBad) })
             panel.Badge(text, colour).Object.Need<Box>().Hang(0, 1, 0, 36, x - 18, -375);
-        panel.Emblem(Look.American).At(621, 348, 108, 108);
-        panel.Emblem(Look.German).At(753, 348, 108, 108);
+        panel.Emblem(Look.Primer).At(621, 348, 108, 108);
+        panel.Emblem(Grey).At(753, 348, 108, 108);
     }
 
     static void BuildField(Surface field)
@@ -143,7 +144,7 @@ static class AllParts
         field.Countdown("1h 24m", .62f).At(492, 234, 150, 60);
         field.Health(.38f, .5f).At(723, 282, 96, 12);
         field.Tip("Builders", "Free builders can start work at once.", 270).Object.Need<Box>().Position = new(-237, 393);
-        field.EmblemPlate(Look.American, "Iron Harbour", "42 / 50, level 9").At(24, 432, 420, 102);
+        field.EmblemPlate(Look.Primer, "Iron Harbour", "42 / 50, level 9").At(24, 432, 420, 102);
         field.NameTag("Barracks", "Level 4").Object.Need<Box>().Position = new(216, 51);
         var toasts = field.Toasts().AtTop(36, 144, 420, 0);
         toasts.Show("check", "Gas refinery ready", Look.FillGood);
@@ -152,8 +153,8 @@ static class AllParts
 
     static void BuildWindows(SceneObject sheet)
     {
-        Add(24, Look.American, "Small 840 × 480", "A question with at most two answers.");
-        Add(972, Look.German, "Medium 1260 × 888", "The same case in the German coat. Full-screen lists take 1824 × 1008.");
+        Add(24, Look.Primer, "Small 840 × 480", "A question with at most two answers.");
+        Add(972, Grey, "Medium 1260 × 888", "The same case in another coat. Full-screen lists take 1824 × 1008.");
 
         void Add(float left, Coat coat, string title, string text)
         {
@@ -171,7 +172,7 @@ static class AllParts
         foreach (var name in Icons.All) icons.Picture(name, 78);
         var faces = panel.Row(21).AtBottom(6, 84, 6);
         foreach (var name in new[] { "rifleman", "gunner", "grenadier", "medic", "engineer", "pilot", "officer", "guard", "marshal", "tank", "truck", "plane" })
-            faces.Face(name, name is "guard" or "marshal" ? Look.German.High : Look.Brass);
+            faces.Face(name, name is "guard" or "marshal" ? Grey.High : Look.Brass);
         foreach (var name in (string[])["u-rifleman", "u-heavy-tank", "g-rifleman"]) faces.Face(name, Look.Brass);
     }
 }

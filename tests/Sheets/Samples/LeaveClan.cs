@@ -10,7 +10,7 @@ sealed class LeaveClan : Component
     {
         popup.Dim();
         var page = popup.Case(Case.Small, Say("Leave the clan?", "Clan verlassen?", "مغادرة العشيرة؟"), closes: false).Page;
-        page.Emblem(Look.American).At(45, 51, 150, 150);
+        page.Emblem(Look.Primer).At(45, 51, 150, 150);
         page.Text(Say("You lose your war medals of this week and can join another clan after 24 hours.",
             "Du verlierst deine Kriegsmedaillen dieser Woche und kannst erst nach 24 Stunden einem anderen Clan beitreten.",
             "ستفقد أوسمة الحرب لهذا الأسبوع ويمكنك الانضمام إلى عشيرة أخرى بعد 24 ساعة."), Look.OnPaper(Look.Strong), wrap: Wrap.Words).At(225, 24, 543, 204);

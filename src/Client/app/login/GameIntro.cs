@@ -40,6 +40,8 @@ public sealed partial class GameIntro : Component
     {
         Clock.Scale = 1;
         if (UserData.instance.OrNone() is { } user) user.data = null;
+        // Nobody is there who could be spoken to
+        ChatManager.instance.OrNone()?.CloseSocket();
         (UserData.account_idx, UserData.user_idx, UserData.shard_no, UserData.shard_no_log) = (0, 0, 0, 0);
         qz_noticeBoard.isOnToday = false;
         qz_battleresource.currentStageResource = null;

@@ -122,7 +122,7 @@ public sealed partial class LoginMng
     {
         isPveEditmode = World.Settings.GetInt("DEV_isEditmode");
         if (isPveEditmode != 1) return false;
-        qz_tutorialdata.playIntro = false;
+        qz_tutorialmanager.playIntro = false;
         LoginPve();
         return true;
     }

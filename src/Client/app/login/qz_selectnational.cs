@@ -6,7 +6,7 @@ public sealed class qz_selectnational : Component
     const float Shown = -350, Aside = -1200, SlideSeconds = 0.5f;
     static readonly float[] usstatus = [7, 8, 7, 8, 9], gmstatus = [6, 10, 8, 7, 7];
 
-    /// <summary>0 none, 1 American, 2 German.</summary>
+    /// <summary>0 none, 1 Ulmira, 2 Galdria.</summary>
     public static int currentSelectedNation;
 
     readonly float[] curv = new float[5], targetv = new float[5];
@@ -20,10 +20,10 @@ public sealed class qz_selectnational : Component
     internal void Build(Action chosen)
     {
         Object.Add<Layer>().Clips = true;
-        usPort = Portrait("officer", Look.American);
-        germanPort = Portrait("marshal", Look.German);
+        usPort = Portrait("side-u", Nations.Ulmira, "ui_nation_u");
+        germanPort = Portrait("side-g", Nations.Galdria, "ui_nation_g");
         var row = this.Row(24, along: Align.Center).At(732, 30, 690, 120);
-        sides = [Side(row, "star", Look.American, USSelcte), Side(row, "plain", Look.German, GermanSelect)];
+        sides = [Side(row, "star", "flag-u", "ui_nation_u", USSelcte), Side(row, "plain", "flag-g", "ui_nation_g", GermanSelect)];
         words = this.Text("", Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).At(762, 162, 630, 114);
         statbar = this.Put<StatShape>().At(957, 336, 246, 246);
         for (var i = 0; i < curv.Length; i++)
@@ -35,21 +35,24 @@ public sealed class qz_selectnational : Component
         germanButton = Join(chosen);
     }
 
-    SceneObject Portrait(string face, Coat side)
+    /// <summary>Some of them before their flag, and what they call themselves.</summary>
+    SceneObject Portrait(string people, Coat side, string name)
     {
-        var port = this.Group(face).Hang(.5f, .5f, 660, 780, Aside);
-        port.Face(face, side.High).Hang(.5f, .5f, 600, 600, 0, 45);
-        var flag = port.Emblem(side).Hang(.5f, 0, 180, 180, 0, 6).Object;
-        if (side == Look.American) usFlag = flag;
+        var port = this.Group(people).Hang(.5f, .5f, 660, 780, Aside);
+        port.Face(people, side.High).Hang(.5f, .5f, 642, 642, 0, 33);
+        var plate = port.Plate("Side").Hang(.5f, 0, 420, 102, 0, 24);
+        plate.Emblem(side).Hang(0, .5f, 84, 84, 12);
+        plate.Text(Lang.Get(name), Look.OnDark(Look.Title, Weight.Heavy), Align.Center).Fill(102, 6, 30, 6);
+        var flag = plate.Object;
+        if (side == Nations.Ulmira) usFlag = flag;
         else gerFlag = flag;
         return port.Object;
     }
 
-    static KeyFace Side(Row sides, string icon, Coat side, Action chosen)
+    static KeyFace Side(Row sides, string emblem, string flag, string name, Action chosen)
     {
-        var key = sides.Key("", Look.Steel, chosen).Sized(210, 114);
-        key.Emblem(side).Hang(.5f, .5f, 90, 90, 0, 4);
-        key.Object.Name = icon;
+        var key = sides.Key(Lang.Get(name), Look.Steel, chosen, flag, Look.Heading).Sized(318, 105);
+        key.Object.Name = emblem;
         return key.Object.Need<KeyFace>();
     }
 
@@ -70,7 +73,7 @@ public sealed class qz_selectnational : Component
         (usButton.Active, germanButton.Active, usFlag.Active, gerFlag.Active) = (nation == 1, nation == 2, nation == 1, nation == 2);
         for (var i = 0; i < sides.Length; i++) sides[i].Enamel = i + 1 == nation ? Look.Amber : Look.Steel;
         words.Text = Lang.Get(nation == 1 ? "ui_nation_u_desc" : "ui_nation_g_desc");
-        World.Interface.Coat = nation == 1 ? Look.American : Look.German;
+        World.Interface.Coat = nation == 1 ? Nations.Ulmira : Nations.Galdria;
         for (var i = 0; i < curv.Length; i++) (curv[i], targetv[i]) = (statbar.VertexDistances[i], status[i] / 10);
         vertexTimestack = 0;
     }

@@ -28,8 +28,7 @@ public sealed partial class BuildingBattle
         if (health!.buffType == Health.BuffType.Stun || health.etcType == Health.EtcType.InSmoke) return;
         foreach (var collider in World.Space.InSphere(Object.Position, atkMaxRange, Layers.Fighting, near))
         {
-            if (collider.Object.Get<Health>() is not { } one || one == health || !one.IsFoeOf(health.team) || one.isResBox || one.isMine || one.defenceWire || !IsInRange(one)) continue;
-            if (one.bld?.specBldInfo?.btn_type == SpecBuilding.btnType.DFA) continue;
+            if (collider.Object.Get<Health>() is not { } one || !one.IsTargetOf(health.team) || !IsInRange(one)) continue;
             targetHealth = one;
             return;
         }
@@ -38,7 +37,7 @@ public sealed partial class BuildingBattle
     bool IsInRange(Health one) => Vector3.DistanceSquared(one.Object.Position, Object.Position) is var distance && distance <= atkMaxRange * atkMaxRange && distance >= atkMinRange * atkMinRange;
 
     bool HasTarget() => health is { hasDestroyed: false, isResBox: false } own && own.buffType != Health.BuffType.Stun
-        && targetHealth is { IsDestroyed: false } one && one.Object.ActiveInTree && one.IsFoeOf(own.team) && one.etcType != Health.EtcType.InSmoke && IsInRange(one);
+        && targetHealth is { IsDestroyed: false } one && one.Object.ActiveInTree && one.IsTargetOf(own.team) && one.etcType != Health.EtcType.InSmoke && IsInRange(one);
 
     IEnumerator<Wait> Attack()
     {
@@ -88,10 +87,9 @@ public sealed partial class BuildingBattle
     IEnumerator<Wait> TurnTo(int goal)
     {
         if (headSprite is not { } head) yield break;
-        var way = (goal - dirHeadSnap & 15) < Sides / 2 ? 1 : Sides - 1;
         while (dirHeadSnap != goal)
         {
-            head.Heading = dirHeadSnap = dirHeadSnap + way & 15;
+            head.Heading = dirHeadSnap = Headings.Next(dirHeadSnap, goal);
             if (dirHeadSnap != goal) yield return Wait.Seconds(Fighting.GunTurn);
         }
     }

@@ -6,7 +6,6 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class BuildingBattle : Component, ISteady
 {
-    const int Sides = 16;
     const double FirstLook = 4, LastLook = 8;
     const string UsualMuzzle = "FX/Muzzle/fx_muzzle_rifle_01";
 
@@ -88,7 +87,7 @@ public sealed partial class BuildingBattle : Component, ISteady
         double pause = World.Effects.Between((float)FirstLook, (float)LastLook);
         while (true)
         {
-            yield return Run(TurnTo(World.Effects.Between(0, Sides)));
+            yield return Run(TurnTo(World.Effects.Between(0, Headings.Count)));
             yield return Wait.Seconds(pause);
         }
     }

@@ -3,7 +3,6 @@ namespace Foothold.Client;
 /// <summary>Makes the ships before a hostile coast, the planes that they call, and what they throw for their skills.</summary>
 static class FleetModels
 {
-    const string Skill = "Weapon Prefabs/Skill/";
     const int Landwards = 2;
 
     static readonly string[] guns = ["heavy-gun", "gun"];
@@ -20,33 +19,11 @@ static class FleetModels
     [
         .. planes.Select(Plane),
         Bomb("Bomb-1", "FX_1/33_EFX_DST_BLD02", 1), Bomb("Bomb-V1", "FX/BlastHuge", 1.8f),
-        WeaponModels.Missile(Skill + "weapon_skill_00", "shell", 7, Fighting.ShellSpeed / Missile.StartSpeed, "FX/Weapon_Hitting/fx_ShellToUnit_01", trail: "trail"),
-        WeaponModels.Missile(Skill + "weapon_skill_03", "tracer", 0, 1.6f, "FX/Weapon_Hitting/fx_GrenadeToUnit_01"),
-        WeaponModels.Missile(Skill + "weapon_skill_11", "shell", 9, 0.5f, "FX/Weapon_Hitting/fx_TurncoatToUnit_01", Missile.FinishType.Disturb),
-        WeaponModels.Missile(Skill + "weapon_skill_13", "flare", 12, 0.4f, "FX/Flare", Missile.FinishType.Flare),
-        WeaponModels.Missile(Skill + "weapon_skill_14", "shell", 9, 0.5f, "FX/Weapon_Hitting/fx_ShockToUnit_01", Missile.FinishType.Stun),
-        WeaponModels.Missile(Skill + "weapon_skill_15", "shell", 9, 0.5f, "Weapon Prefabs/heal", Missile.FinishType.Heal),
-        WeaponModels.Missile(Skill + "weapon_skill_16", "shell", 9, 0.5f, "Weapon Prefabs/smoke", Missile.FinishType.Smoke),
-        WeaponModels.Missile(Skill + "weapon_skill_17", "shell", 9, 0.5f, "FX/Weapon_Hitting/fx_SteamToUnit_01", Missile.FinishType.Sti),
+        WeaponModels.Missile("Weapon Prefabs/Skill/weapon_skill_03", "tracer", 0, 1.6f, "FX/Weapon_Hitting/fx_GrenadeToUnit_01"),
+        .. FleetSkills.Templates,
         Shot<WeaponTypeFlare>("11", "flare"), Shot<WeaponTypeHeal>("13", "shell"),
-        Mark("00", "target-red"), Mark("01", "target-yellow"), Mark("02", "target-green"), Mark("05", "strafe"),
         new("Object/Target Area", root => root.Add<TargetArea>()),
     ];
-
-    /// <summary>Barrages share their shells. So that one knows them apart, each has its own picture and size, and its own blast.</summary>
-    static readonly Dictionary<int, (string Clip, float Size, float Blast)> barrages = new()
-    {
-        [0] = ("shell", 2.2f, 1.3f), [1] = ("shell", 1.5f, 1), [2] = ("missile", 1.3f, 1.1f), [20] = ("missile", 1, 0.9f), [21] = ("shell", 3.4f, 1.7f), [22] = ("shell", 2.9f, 2), [23] = ("flare", 0.45f, 1.2f),
-    };
-
-    /// <summary>What a ship fires for a skill looks like that skill.</summary>
-    public static void Dress(Missile shot, int skill)
-    {
-        if (shot.img is null || !barrages.TryGetValue(skill, out var look)) return;
-        shot.img.LocalScale = new(look.Size);
-        shot.blastSize = look.Blast;
-        shot.img.Need<ClipPlayer>().Play(shot.World.Sprites.Clip(look.Clip));
-    }
 
     static Template Plane((string Name, UnitPlane.PlanName Kind, string Art) plane) => new($"Unit/{plane.Name}", root =>
     {
@@ -75,8 +52,6 @@ static class FleetModels
         picture.Add<ClipPlayer>().Play(root.World.Sprites.Clip(clip));
         root.Add<T>(shot => (shot.bulletImage, shot.onHitDestroy, shot.flySpeed) = ([picture], true, 30));
     });
-
-    static Template Mark(string number, string clip) => WeaponModels.Once($"{Skill}fx_skillmark_{number}", clip, Tier.Top);
 
     /// <param name="way">Where its bow points on the screen.</param>
     public static void BuildAtSea(SceneObject root, SpecShip.Info row, string way)

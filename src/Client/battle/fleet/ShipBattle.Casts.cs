@@ -80,7 +80,7 @@ public sealed partial class ShipBattle
             SoundMng.inst.OrNone()?.SkillEffect(skill);
             var missile = shell.Need<Missile>();
             missile.attackSpeed = missile.deleteTime = _wp.duration;
-            FleetModels.Dress(missile, skill);
+            FleetSkills.Dress(missile, skill);
             var from = shell.Position;
             Note(shell, from, missile.Init(_toPos[i], _wp, _m, null), SkillCast.By.Gun, skill);
             yield return Wait.Seconds(_time);

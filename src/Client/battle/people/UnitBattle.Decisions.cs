@@ -17,7 +17,7 @@ public sealed partial class UnitBattle
     IEnumerator<Wait> UnitUpdate()
     {
         double pause = World.Dice.Between(QuickestLook, SlowestLook);
-        while (!health.hasDestroyed && !VillageMain.battleGameOver && Object.ActiveInTree)
+        while (!health.hasDestroyed && !BattleCourse.Now.isOver && Object.ActiveInTree)
         {
             if (health.buffType == Health.BuffType.Stun)
             {
@@ -25,7 +25,7 @@ public sealed partial class UnitBattle
                 curState = State.Idle;
                 WriteAct(targetPos);
             }
-            else if (UI_VillageMenu.isRetreat && isLoad)
+            else if (BattleCourse.Now.isRetreat && isLoad)
             {
                 if (Withdraw()) yield break;
             }
@@ -168,7 +168,7 @@ public sealed partial class UnitBattle
         // Houses that were turned against their owner, and all of them for guards who were
         if (isDefender)
             foreach (var house in Building.bldList)
-                if (house.health is { isResBox: false } one && one.IsFoeOf(side)) Consider(one);
+                if (house.health is { } one && one.IsTargetOf(side)) Consider(one);
         if (best is null) return;
         (targetTr, targetHealth, _randomRange) = (best.Object, best, Vector3.Zero);
 

@@ -37,7 +37,7 @@ public sealed partial class UnitBattle
             if (!Building.isMyBld && spec.nation is { } nation && UserData.instance!.MyNation().Contains(nation)) BattleMarks.Foe.Make(Object).LocalScale = new(villageRadius / BattleMarks.ManRadius);
         }
         else MakeMark();
-        if (qz_tutorialdata.playIntro && !isDefender) qz_tutorialmanager.instance.OrNone()?.runningUnits.Add(this);
+        if (qz_tutorialmanager.playIntro && !isDefender) qz_tutorialmanager.instance.OrNone()?.runningUnits.Add(this);
         if (qz_demomanager.IsRecording) qz_demomanager.Enlist(this);
         sphereCollider.Enabled = !Building.isMyBld;
         if (!Building.isMyBld)
@@ -86,7 +86,7 @@ public sealed partial class UnitBattle
     /// <summary>Missions of a stage ask how many of its guards have fallen.</summary>
     void CountGuard()
     {
-        if (qz_battleresource.currentStageResource is not { isPVP: false } stage || qz_tutorialdata.playIntro) return;
+        if (qz_battleresource.currentStageResource is not { isPVP: false } stage || qz_tutorialmanager.playIntro) return;
         var kind = spec!.id.ToString(CultureInfo.InvariantCulture);
         if (stage.missionUnit.TryGetValue(kind, out var known)) known.genCount++;
         else stage.missionUnit[kind] = new(1, 0);

@@ -114,15 +114,15 @@ public sealed partial class UnitBattle
     /// <summary>One sixteenth after the other, the shorter way round.</summary>
     void TurnHead()
     {
-        var left = HeadGoal() - dirHeadSnap & 15;
-        if (left == 0)
+        var goal = HeadGoal();
+        if (goal == dirHeadSnap)
         {
             headTurn = 0;
             return;
         }
         if ((headTurn += (float)Clock.Step * headMoveSpeed) < 1) return;
         headTurn--;
-        SetHeadDir(dirHeadSnap + (left <= 8 ? 1 : 15) & 15);
+        SetHeadDir(Headings.Next(dirHeadSnap, goal));
     }
 
     void SetHeadDir(int _dirSnap)

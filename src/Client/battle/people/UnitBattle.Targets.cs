@@ -24,14 +24,12 @@ public sealed partial class UnitBattle
         var (most, least) = (float.MaxValue, atkMinRange * atkMinRange);
         foreach (var collider in found)
         {
-            if (collider.Object.Get<Health>() is not { } one || !IsTarget(one) || one.team == health.team || weaponType == Weapon.WeaponType.Stun && !one.defenceMode) continue;
+            if (collider.Object.Get<Health>() is not { } one || !one.IsTargetOf(health.team) || weaponType == Weapon.WeaponType.Stun && !one.defenceMode) continue;
             var distance = Vector3.DistanceSquared(one.Object.Position, Object.Position);
             if (distance >= least && distance < most) (best, most) = (one, distance);
         }
         return best;
     }
-
-    static bool IsTarget(Health one) => one is { hasDestroyed: false, defenceWire: false, isResBox: false } && (one.attackerBle || one.isMine && one.Get<Mine>()?.isView == true);
 
     /// <summary>Around one house there isn't room for more.</summary>
     const int Crowd = 12;
@@ -43,12 +41,13 @@ public sealed partial class UnitBattle
         float most = float.MaxValue, mostFree = float.MaxValue;
         foreach (var house in Building.bldList) house.seekers = 0;
         // The story of the opening battle counts on all of them being together
-        if (!qz_tutorialdata.playIntro)
+        if (!qz_tutorialmanager.playIntro)
             foreach (var other in unitList)
                 if (other.targetHealth.OrNone()?.bld is { } wanted) wanted.seekers++;
         foreach (var house in Building.bldList)
         {
-            if (house.health is not { hasDestroyed: false, defenceWire: false } one || one.team == health.team) continue;
+            // Loot is worth the way, too
+            if (house.health is not { } one || !one.IsFoeOf(health.team)) continue;
             if (weaponType == Weapon.WeaponType.Stun && (!one.defenceMode || IsTaken(one))) continue;
             var distance = Vector3.DistanceSquared(one.Object.Position, Object.Position);
             if (distance < most) (best, most) = (one, distance);
@@ -74,7 +73,7 @@ public sealed partial class UnitBattle
     public Health? FindAnotherBuilding()
     {
         foreach (var collider in World.Space.InSphere(Object.Position, atkMaxRange, 1u << Layers.Building, near))
-            if (collider.Object.Get<Health>() is { } one && IsTarget(one)) return one;
+            if (collider.Object.Get<Health>() is { } one && one.IsTargetOf(health.team)) return one;
         return null;
     }
 

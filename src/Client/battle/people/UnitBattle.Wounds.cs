@@ -106,7 +106,7 @@ public sealed partial class UnitBattle
 
     void CountKill()
     {
-        if (!isDefender || qz_battleresource.currentStageResource is not { isPVP: false } stage || qz_tutorialdata.playIntro) return;
+        if (!isDefender || qz_battleresource.currentStageResource is not { isPVP: false } stage || qz_tutorialmanager.playIntro) return;
         if (stage.missionUnit.TryGetValue(spec!.id.ToString(CultureInfo.InvariantCulture), out var kind)) kind.destroyCount++;
         stage.missionUnitCurrentKills++;
         if (qz_battleresource.CheckConditionAll() is > 0 and var stars) Effect.Instance.Run(Effect.Instance.EffectStarCrt(stars, Object.Position));
@@ -117,15 +117,15 @@ public sealed partial class UnitBattle
     {
         if (!qz_tutorialmanager.playIntro && !isDefender) qz_battleresource.currentStageResource?.SetDeadUnit(uniqueIdBuilding, 1);
         if (unitList.Count > 0) return;
-        if (UI_VillageMenu.isRetreat) UI_VillageMenu.ShowResultPopup();
-        else if (!isDefender && UI_VillageMenu.instance.OrNone() is { iconCount: <= 0 } menu && !UnitCreate.remainUnit)
+        if (BattleCourse.Now.isRetreat) UI_VillageMenu.ShowResultPopup();
+        else if (!isDefender && DropUnitButton.allUnitList.Count > 0 && !VillageUnitStats.HasUnitsToDrop() && UI_VillageMenu.instance.OrNone() is { } menu)
         {
             if (qz_tutorialmanager.playIntro) qz_tutorialmanager.instance.OrNone()?.TriggerOnce();
             else if (qz_tutorialmanager.isTutorialRunning) Building.GiveUp();
-            else if (!resultPopupState)
+            else if (!BattleCourse.Now.isOver)
             {
                 menu.SetOverlayMessage(Lang.Get("ui_toast_attack_fail_alarm"), (float)EndSeconds);
-                VillageMain.battleGameOver = true;
+                BattleCourse.Now.isOver = true;
                 CallAfter(EndSeconds, GameOver);
             }
         }

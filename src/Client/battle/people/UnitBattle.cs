@@ -20,9 +20,6 @@ public sealed partial class UnitBattle : Component, ISteady
     /// <summary>All of them hang on it, and go with it.</summary>
     public static SceneObject? unitContainner;
 
-    /// <summary>The end of the battle was asked for.</summary>
-    public static bool resultPopupState;
-
     // What the template says
     public int specId;
     public bool hasHead;

@@ -7,13 +7,9 @@ public sealed partial class UnitCreate : Component, ISteady
 
     const double ShownSeconds = 1.4;
 
-    /// <summary>Somebody is still to come.</summary>
-    public static bool remainUnit;
-
     public DropType dropType;
     public Vector3 dropPosi;
     public VillageUnitStats.UnitHolder? unitHolder;
-    public SceneObject? unitIcons;
     public Sound? move, open;
     public bool droped;
     /// <summary>Wake and smoke, as long as it moves.</summary>
@@ -22,8 +18,6 @@ public sealed partial class UnitCreate : Component, ISteady
     public SpriteSet[] ramp = [];
     public double moveTime = Fighting.BoatSeconds;
     public DropUnitButton? dub;
-
-    public static void Init() => remainUnit = true;
 
     /// <summary>Sails to where it was sent.</summary>
     public void DropInit(Vector3 ps, DropUnitButton? dub)
@@ -91,7 +85,7 @@ public sealed partial class UnitCreate : Component, ISteady
     /// <summary>One more of a squad sets foot on the field. Whoever comes when all is over stays away.</summary>
     static void Land(VillageUnitStats.UnitHolder holder, Vector3 place, DropUnitButton? squad)
     {
-        if (UI_VillageMenu.isShowPopUp) return;
+        if (BattleCourse.Now.isReported) return;
         if (UI_VillageMenu.instance!.poolUnits.GetValueOrDefault(holder.uniqueIdBuilding)?.PopObject() is { } one)
         {
             one.Position = place;

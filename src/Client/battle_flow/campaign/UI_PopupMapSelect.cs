@@ -170,7 +170,7 @@ public sealed partial class UI_PopupMapSelect : Component
     /// <summary>The campaigns lie below the map.</summary>
     public void BackToCampaignSelect()
     {
-        AdManagerNew.ShowBannerAd();
+        AdManagerNew.instance.OrNone()?.ShowBannerAd();
         Object.Destroy();
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class qz_popupstageinfo : Component
     {
         instance.OrNone()?.Close();
         instance = this;
-        AdManagerNew.DestroyBannerView();
+        AdManagerNew.instance.OrNone()?.DestroyBannerView();
     }
 
     protected override void OnDestroyed()
@@ -86,7 +86,7 @@ public sealed partial class qz_popupstageinfo : Component
 
     public void Close()
     {
-        AdManagerNew.DestroyBannerView();
+        AdManagerNew.instance.OrNone()?.DestroyBannerView();
         Object.Destroy();
     }
 }

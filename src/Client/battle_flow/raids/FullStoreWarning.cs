@@ -10,7 +10,7 @@ public sealed class FullStoreWarning : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Small, Lang.Get("ui_popup_alarm_main_title")).PoppingIn();
+        var window = this.Case(Case.Small, Lang.Get("ui_btn_equipment")).PoppingIn();
         window.Closing += Object.Destroy;
         window.Page.Text(Lang.Get("ui_battle_store_warning"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 129);
         var ways = window.Page.Row(18, along: Align.Center).AtBottom(24, 90, 24, 24);

@@ -14,10 +14,6 @@ public sealed partial class qz_pvpbattle : Component
     public static qz_pvpbattle? s_instance;
     /// <summary>A search or a start is under way.</summary>
     public static bool isOnCommunitation;
-    /// <summary>The server knows of a squad that was sent.</summary>
-    public static bool hasDispatchedUnit;
-    /// <summary>Both flights are over: squads and skills can be used.</summary>
-    public static bool isCurrentBattleStarted;
 
     protected override void OnCreated() => s_instance = this;
 
@@ -29,7 +25,7 @@ public sealed partial class qz_pvpbattle : Component
     }
 
     /// <summary>A base is only looked at yet.</summary>
-    public static bool IsAhead => qz_battleresource.currentStageResource is { isPVP: true } && !isCurrentBattleStarted;
+    public static bool IsAhead => qz_battleresource.currentStageResource is { isPVP: true } && !BattleCourse.Now.hasBegun;
 
     /// <summary>Tells whoever is in a hurry that the battle is still ahead.</summary>
     public static bool MustWait()
@@ -51,7 +47,6 @@ public sealed partial class qz_pvpbattle : Component
     /// <summary>For those who have no battle menu before them.</summary>
     public static void FindPVPBattle()
     {
-        hasDispatchedUnit = false;
         if (UserData.instance!.GetHoldingUnits() <= 0) EmptyArmy.Tell("ERR_NOT_ENOUGH_UNIT");
         else UI_Manager.inst!.Open(qz_pvppopup.Template.Path);
     }
@@ -110,7 +105,6 @@ public sealed partial class qz_pvpbattle : Component
         VillageMain.uiCommon!.CloseTopWindow();
         UI_PopupBattle.instance.OrNone()?.Close();
         VillageMain.instance!.LevelChangePrepare();
-        isCurrentBattleStarted = false;
         if (isSearch) qz_battleresource.instance.OrNone()?.HideBattleStatus();
         UICommon.ShowLoadingBlock(() =>
         {
@@ -177,7 +171,7 @@ public sealed partial class qz_pvpbattle : Component
         var camera = VillageCamera.instance!;
         camera.CameraActionMove("PVP_FIGHT1", () => camera.CameraActionMove("PVP_FIGHT2", () =>
         {
-            isCurrentBattleStarted = true;
+            BattleCourse.Now.hasBegun = true;
             VillageMain.instance!.FieldIsReady();
             camera.InitCamera();
             camera.InitCameraMovingArea();
@@ -189,7 +183,6 @@ public sealed partial class qz_pvpbattle : Component
     /// <summary>Nothing of a raid is seen any more.</summary>
     public static void Exited()
     {
-        isCurrentBattleStarted = false;
         if (UI_VillageMenu.instance.OrNone() is { } menu) menu.timerLabel.Active = false;
         s_instance.OrNone()?.StopPreview();
     }

@@ -12,11 +12,11 @@ public sealed partial class qz_demomanager
     IEnumerator<Wait> Rebuild(string scene)
     {
         var (field, main) = (TFGrid.instance!, VillageMain.instance!);
-        (TFGrid.gridMyVill, field.isVisit, VillageMain.battleGameOver) = (false, false, false);
+        (TFGrid.gridMyVill, field.isVisit) = (false, false);
+        BattleCourse.Begin();
         foreach (var part in IngameUI) part.Active = false;
         field.Clear(scene, isMyVill: false);
         Building.SetIsMyBld(false);
-        Building.SetBattleStart(true);
         ShipBattle.linkWithSpecId.Clear();
         VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.NONE;
         SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Battle);

@@ -59,7 +59,7 @@ public sealed partial class qz_demomanager
         }
         var shot = one.Need<Missile>();
         (shot.deleteTime, shot.attackSpeed) = (how.duration, how.atkSpeed);
-        FleetModels.Dress(shot, told.Skill);
+        FleetSkills.Dress(shot, told.Skill);
         // It is known where it came down
         how.targetRange = 0;
         if (shot.finishType == Missile.FinishType.Boom) shot.RecordtInit(one.Position, goal, pool, how);

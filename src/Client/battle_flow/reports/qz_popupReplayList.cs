@@ -16,6 +16,8 @@ public sealed partial class qz_popupReplayList : Component
     public Label m_emptyGuideText = null!;
     /// <summary>Whoever has attacked nobody yet can begin here.</summary>
     SceneObject firstRaid = null!;
+    /// <summary>Explains what a base lost that wasn't beaten.</summary>
+    SceneObject mines = null!;
     /// <summary>The marks of the tab that is open.</summary>
     public Toggle attackButton = null!, defenseButton = null!;
     public bool isReceivingData;
@@ -32,7 +34,8 @@ public sealed partial class qz_popupReplayList : Component
         m_emptyGuide = m_emptyGuideText.Object;
         firstRaid = window.Page.Key(Lang.Get("ui_battle_raid"), Look.Red, qz_pvpbattle.FindPVPBattle, "battle").Hang(.5f, .5f, 369, 99, 0, -96).Object;
         loadingImage = window.Page.Text(Lang.Get("ui_reports_loading"), Look.Quiet(Look.Strong), Align.Center).Fill(0, 0, 0, 60).Object;
-        m_emptyGuide.Active = firstRaid.Active = loadingImage.Active = false;
+        mines = window.Page.Text(Lang.Get("ui_reports_mines"), Look.Quiet(Look.Body), Align.Center).AtBottom(12, 36, 24, 24).Object;
+        m_emptyGuide.Active = firstRaid.Active = loadingImage.Active = mines.Active = false;
         var tabs = window.Strip.Tabs(null, 330, (Lang.Get("ui_reports_attacks"), "battle"), (Lang.Get("ui_reports_defences"), "shield"));
         (attackButton, defenseButton) = (tabs[0], tabs[1]);
         tabs.Chosen += tab =>
@@ -55,7 +58,7 @@ public sealed partial class qz_popupReplayList : Component
         {
             isReceivingData = false;
             Init(answer.data);
-        }, _ => Close(), this);
+        }, _ => Object.Destroy(), this);
     }
 
     public void Init(Json data)
@@ -79,6 +82,8 @@ public sealed partial class qz_popupReplayList : Component
 
     public void SwapList()
     {
+        mines.Active = replayType == Defences && defList.Exists(report => report["atk_star_cnt"].Int == 0 && report["from_mines"].Int == 1);
+        scrollContent.View.Fill(right: 21, bottom: mines.Active ? 54 : 0);
         scrollContent.Count = Shown.Count;
         scrollContent.ShowAgain();
         scrollContent.View.Offset = Vector2.Zero;

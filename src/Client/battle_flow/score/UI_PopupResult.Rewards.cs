@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class UI_PopupResult
 {
-    const int StarRewards = 5;
+    const int StarRewards = 5, MostLarge = 4;
     const string EventPercent = "50";
 
     void BuildLoot(Box page, qz_battleresource.BattleStageData data)
@@ -31,7 +31,9 @@ public sealed partial class UI_PopupResult
             }
             Run(AniResUpdate(count, 0, kept, ""));
         }
-        noResourcesGained = page.Text(Lang.Get("ui_result_nothing"), Look.Quiet(Look.Strong), Align.Center).AtTop(0, 120).Object;
+        // A defeat says why it is one
+        var why = isWinbattle ? "" : Lang.Get(BattleCourse.Now switch { { isTimeUp: true } => "ui_result_time", { isRetreat: true } => "ui_result_retreat", _ => "ui_result_nobody" });
+        noResourcesGained = page.Text($"{why} {Lang.Get("ui_result_nothing")}".Trim(), Look.Quiet(Look.Strong), Align.Center).AtTop(0, 120).Object;
         noResourcesGained.Active = resParent.Children.Count == 0;
     }
 
@@ -66,11 +68,14 @@ public sealed partial class UI_PopupResult
         // The season may just have ended: what was fought for still counts
         var grade = UserData.instance!.GetData("user_pvp_record_season")[LeftMenu.instance is { leagueEnd: true } ? "prev_league_grade" : "league_grade"].Int;
         LeagueClassLayer.Put(well, 66).Init(grade, 0);
-        well.Text(Lang.Get("ui_result_league_pays", Lang.Get(SpecLeague.GetSpecWithId(grade)?.league_name ?? "")), Look.OnPaper(Look.Strong, Weight.Bold)).Growing();
-        foreach (var (item, count) in Goods(answer["league_reward_list"]))
+        // The better the battle, the more stands behind the league's name
+        var goods = Goods(answer["league_reward_list"]).ToList();
+        var (size, letters) = goods.Count > MostLarge ? (45, Look.Body) : (57, Look.Strong);
+        well.Text(Lang.Get("ui_result_league_pays", Lang.Get(SpecLeague.GetSpecWithId(grade)?.league_name ?? "")), Look.OnPaper(letters, Weight.Bold), wrap: Wrap.Twice).Growing();
+        foreach (var (item, count) in goods)
         {
-            well.Picture(PictureOf(item), 57);
-            well.Text(item.rType == PopupIntelActive.RewardType.RESOURCE ? $"+{World.Language.Number(count)}" : $"×{World.Language.Number(count)}", Look.OnPaper(Look.Strong, Weight.Heavy));
+            well.Picture(PictureOf(item), size);
+            well.Text(item.rType == PopupIntelActive.RewardType.RESOURCE ? $"+{World.Language.Number(count)}" : $"×{World.Language.Number(count)}", Look.OnPaper(letters, Weight.Heavy));
         }
     }
 
@@ -84,7 +89,7 @@ public sealed partial class UI_PopupResult
     void BuildKeys(Row keys)
     {
         // After a victory in the campaign the next battle waits on the map
-        if (wasPvp || !isWinbattle)
+        if ((wasPvp || !isWinbattle) && !qz_tutorialmanager.isTutorialRunning)
         {
             restoreArmyButton = keys.Key(Lang.Get("ui_result_refill"), Look.Steel, RestoreButton, "helmet", Look.Body).Sized(324, 108).Object;
             restoreArmyButton.Add<qz_restorebutton>();

@@ -15,7 +15,7 @@ public sealed partial class UI_PopupResult : Component
         {
             var stage = new qz_battleresource.BattleStageData { isPVP = true, goldGained = 223_740, ironGained = 91_980, gasGained = 40_095, medalGained = 28, mission_current_a = "Y", mission_current_b = "Y", targetTotalHp = 100, currentHpSum = 86 };
             stage.fetchedPartsRewardData = Json.Parse("""[{"id":"PS00","cnt":12},{"id":"PS03","cnt":8},{"id":"SK02","cnt":4}]""");
-            stage.fetchedBattleData = Json.Parse("""{"league_belong_state":1,"league_reward_list":[{"id":"BSGD","cnt":12400},{"id":"BSGS","cnt":4000},{"id":"PS03","cnt":3}]}""");
+            stage.fetchedBattleData = Json.Parse("""{"league_belong_state":1,"league_reward_list":[{"id":"BSGD","cnt":12400},{"id":"BSIN","cnt":11900},{"id":"BSGS","cnt":4000},{"id":"BSTM","cnt":1200},{"id":"PS03","cnt":3},{"id":"PS00","cnt":2}]}""");
             foreach (var (unit, dead) in new[] { (0, 7), (1, 4), (2, 4), (3, 7), (10, 1) }) stage.AddDeadUnit(unit, unit + 1, dead);
             qz_battleresource.currentStageResource = stage;
         },
@@ -28,14 +28,16 @@ public sealed partial class UI_PopupResult : Component
     public SceneObject[] starlist = [];
     /// <summary>The campaign's stage that was fought.</summary>
     public string nextbattleStory = "1", currentbattleStage = "1";
+    Case? window;
     public bool isWinbattle, wasPvp, isOnMovingScene;
 
-    protected override void OnCreated() => UICommon.backButtonEnabled = false;
+    /// <summary>The back key doesn't close the result, but what lies over it.</summary>
+    protected override void OnFrame() => UICommon.backButtonEnabled = World.Interface.FrontWindow != window;
     protected override void OnDestroyed() => UICommon.backButtonEnabled = true;
 
     protected override void OnStarted()
     {
-        AdManagerNew.ShowGenericVideoAd();
+        AdManagerNew.instance.OrNone()?.ShowGenericVideoAd();
         if (qz_battleresource.currentStageResource is not { } stage) return;
         if (stage.isPVP && stage.stealables.Count > 0) qz_battleresource.RefreshResources();
         SetData(stage);
@@ -48,6 +50,7 @@ public sealed partial class UI_PopupResult : Component
         isWinbattle = data.StarsNow > 0;
         Build(data);
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(isWinbattle ? "bgm_win" : "bgm_defeat"), 0, 100);
+        SoundMng.inst.OrNone()?.Bgm(World.Sounds.Find(isWinbattle ? "resultBgm.win" : "resultBgm.lose"), 100);
         Run(AniStar(data.StarsNow));
     }
 
@@ -56,7 +59,7 @@ public sealed partial class UI_PopupResult : Component
         this.Dim(isWinbattle ? .62f : .78f);
         if (isWinbattle) this.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 1560, 1560, 0, 630);
         var inLeague = data.isPVP && data.fetchedBattleData?["league_belong_state"].Int == 1 && Goods(data.fetchedBattleData["league_reward_list"]).Any();
-        var window = this.Case(new(Wide, inLeague ? LeagueHigh : High), Lang.Get(isWinbattle ? "ui_pvp_attack_win_title" : "ui_pvp_attack_lose_title"), closes: false);
+        window = this.Case(new(Wide, inLeague ? LeagueHigh : High), Lang.Get(isWinbattle ? "ui_pvp_attack_win_title" : "ui_pvp_attack_lose_title"), closes: false);
         window.Object.Need<Box>().Position = new(0, inLeague ? -96 : -48);
         var signs = window.Group("Crown").Hang(.5f, 1, 900, 276, 0, 228);
         starlist = new SceneObject[crown.Length];

@@ -3,9 +3,6 @@ namespace Foothold.Client;
 /// <summary>Arms a skill: the next tap on the field casts it there.</summary>
 public sealed class UI_ButtonUseSkill : Component
 {
-    /// <summary>Nothing of them is ready.</summary>
-    static readonly int[] refused = [4, 10, 18];
-
     public static readonly Template Template = new("UI New/ListItemSkill_t", root => root.Add<UI_ButtonUseSkill>().Sized(SquadCard.Width, SquadCard.Height))
     {
         Sample = root => root.Need<UI_ButtonUseSkill>().Init(SpecSkill.GetSpecWithId(0), 1),
@@ -29,8 +26,7 @@ public sealed class UI_ButtonUseSkill : Component
 
     void Register()
     {
-        var name = row.uniqueId switch { "GFS" => "FLEET_ATTACK_BUTTON", "FLR" => "FLEET_DETECTION_BUTTON", _ => skillSpecId switch { 2 => "FLEET_BOMBING_BUTTON", 5 or 6 => "FLEET_AIRSTRIKE_BUTTON", 15 => "FLEET_HEAL_BUTTON", 14 or 11 => "FLEET_DISTURB_BUTTON", _ => null } };
-        if (name is not null) qz_tutorialmanager.instance.OrNone()?.AddObject(key.Button.Object, name);
+        if (FleetSkills.Of(row).Taught is { Length: > 0 } name) qz_tutorialmanager.instance.OrNone()?.AddObject(key.Button.Object, name);
     }
 
     /// <summary>Its price, and whether it can be paid.</summary>
@@ -40,7 +36,7 @@ public sealed class UI_ButtonUseSkill : Component
     {
         // Whoever withdraws needs the fleet more than ever
         if (qz_pvpbattle.MustWait()) return;
-        if (refused.Contains(skillSpecId))
+        if (!row.showList)
         {
             PopUp.ShowAlert(Lang.Get("알파버전에서는 사용할 수 없는 스킬입니다."));
             return;

@@ -38,7 +38,7 @@ public sealed partial class UI_MenuSkill : Component
         foreach (var skill in user.GetShipSkills().Values)
         {
             if (qz_bundlemanager.GetSafePrefab("UI New/ListItemSkill_t")?.Make<UI_ButtonUseSkill>(skillGrid) is not { } key) continue;
-            key.Init(skill.info, qz_tutorialdata.playIntro ? 1 : skill.lv);
+            key.Init(skill.info, qz_tutorialmanager.playIntro ? 1 : skill.lv);
             ShipBattle.GetShipWithSpecId(skill.shipId)?.SetShipWithSkillId(skill.info.id);
         }
         energyPanel.Active = ShipBattle.energy > 0;

@@ -30,8 +30,8 @@ public sealed partial class DropUnitButton
     static bool MayAct()
     {
         if (qz_pvpbattle.MustWait()) return false;
-        if (UI_VillageMenu.isRetreat) UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get(Retreating), 2);
-        return !UI_VillageMenu.isRetreat;
+        if (BattleCourse.Now.isRetreat) UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get(Retreating), 2);
+        return !BattleCourse.Now.isRetreat;
     }
 
     void Call()
@@ -157,8 +157,6 @@ public sealed partial class DropUnitButton
     {
         landed++;
         if (IsComing) return;
-        UI_VillageMenu.instance!.DeleteUnitIcons(uniqueIdBuilding);
-        UnitCreate.remainUnit = VillageUnitStats.HasUnitsToDrop();
         if (controlUnits.Count == 0) Lose();
     }
 

@@ -8,5 +8,11 @@ static class EmptyArmy
     public static void Tell(string words, Action? complete = null) => PopUp.ShowAlert(Lang.Get(words), () =>
     {
         if (VillageMain.instance!.CheckUnitReword()) UI_Manager.inst!.Open<qz_popupAssembly>(qz_popupAssembly.Template.Path)?.Init(complete);
+        else if (TFGrid.gridMyVill)
+        {
+            // Nobody was chosen yet who could be called up
+            TFGrid.instance!.CloseWindows();
+            UI_Manager.inst!.TotalDeployMentOpen();
+        }
     });
 }

@@ -54,7 +54,7 @@ public sealed partial class VillageUnitStats
     {
         if (TFGrid.prefabLanding?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } boat) return;
         boat.Object.Position = new(goal.X - Fighting.BoatWay, 0, goal.Z);
-        (boat.unitHolder, boat.unitIcons) = (holder, squad.Object);
+        boat.unitHolder = holder;
         Note("LandingCraft", boat.Object.Position);
         boat.DropInit(goal, squad);
     }

@@ -64,7 +64,7 @@ public sealed partial class qz_bundlemanager
 
     static SceneObject? Title(SceneObject? box)
     {
-        if (box is not null) PopUp.SetStrings(box, Lang.GetSystem("sys_popup_ok_btn_title"), Lang.GetSystem("sys_popup_cancel_btn_title"), Lang.GetSystem("sys_popup_alarm_main_title"));
+        if (box is not null) PopUp.SetStrings(box, Lang.GetSystem("sys_popup_ok_btn_title"), Lang.GetSystem("sys_popup_cancel_btn_title"), "");
         return box;
     }
 

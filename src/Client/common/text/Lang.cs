@@ -33,7 +33,9 @@ public sealed partial class Lang : Component
             Log.Warning($"The text {key} was asked for too early");
             return "[LANG-NOT-INIT] " + key;
         }
-        return Find(key) is var (text, found) && found ? Lines(text) : text;
+        var (text, found) = Find(key);
+        if (found && text.Contains("{0}", StringComparison.Ordinal)) Log.Error($"The text {key} has a place that nobody fills");
+        return found ? Lines(text) : text;
     }
 
     /// <summary>Puts the values into the places "{0}", "{1}" ... Line breaks of the text stay as they are written.</summary>

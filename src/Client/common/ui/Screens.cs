@@ -22,10 +22,14 @@ static class Screens
         public Button Hint(string text, Side side = Side.After)
         {
             var plate = key.Surface(Recipes.Plate(9), "Hint").Free();
-            _ = side switch
+            if (side is not (Side.After or Side.Before)) plate.Hang(.5f, 1, 0, 42, 0, 54);
+            else
             {
-                Side.After => plate.Hang(0, .5f, 0, 42, 102), Side.Before => plate.Hang(1, .5f, 0, 42, -96), _ => plate.Hang(.5f, 1, 0, 42, 0, 54),
-            };
+                // Outside, however wide the key is
+                var edge = side == Side.After ? 1 : 0;
+                var box = plate.Object.Need<Box>().Hang(1 - edge, .5f, 0, 42, edge == 1 ? 15 : -12);
+                box.AnchorLow = box.AnchorHigh = new(edge, .5f);
+            }
             plate.Object.Add<Row>(row => row.Padding = new(15, 0));
             plate.Text(Lang.Get(text), Look.OnDark(Look.Small));
             plate.Object.Active = false;

@@ -18,7 +18,7 @@ public static partial class TFUtil
     public static string ConvertToReadablTime(float seconds)
     {
         string[] keys = ["ui_com_time_s_title", "ui_com_time_m_title", "ui_com_time_h_title", "ui_com_time_d_title"];
-        for (var i = 0; i < keys.Length; i++) textToDisplay[i] = Lang.Get(keys[i]);
+        for (var i = 0; i < keys.Length; i++) textToDisplay[i] = Lang.Get(keys[i], "{0}");
         static string Show(int unit, string value) => textToDisplay[unit].Replace("{0}", value, StringComparison.Ordinal);
         if (seconds == 0) return Show(0, "0");
         if (seconds >= LongestShown) return Show(3, "99") + "+";

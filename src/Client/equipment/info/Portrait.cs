@@ -12,7 +12,7 @@ sealed class Portrait
     public Box Stage { get; }
     public Box Side { get; }
     public Image[] Figures { get; }
-    readonly SceneObject american, german;
+    readonly SceneObject ulmira, galdria;
     readonly Surface board;
 
     public Portrait(Component screen, Action close, Recipe ground, params (float X, float Y, float Size)[] figures)
@@ -25,7 +25,7 @@ sealed class Portrait
         Stage = window.Page.Group("Stage").At(15, 15, ArmySurfaces.PortraitWidth, ArmySurfaces.PortraitHeight);
         Stage.Surface(ground);
         Figures = [.. figures.Select(figure => Stage.Picture("info", figure.Size).Named("Figure").Hang(.5f, 1, figure.Size, figure.Size, figure.X, -figure.Y))];
-        (american, german) = (Flag(Look.American), Flag(Look.German));
+        (ulmira, galdria) = (Flag(Nations.Ulmira), Flag(Nations.Galdria));
         board = Stage.Plate("Words");
         Words = board.Text("", Look.OnDark(Look.Body, Weight.Medium), Align.Center, Wrap.Words).Fill(18, 6, 18, 6);
         ShowSigns(true);
@@ -35,7 +35,7 @@ sealed class Portrait
         SceneObject Flag(Coat coat) => Stage.Emblem(coat, 84).Hang(0, 1, 84, 84, 15, -15).Object;
     }
 
-    public void ShowNation(bool isAmerican) => (american.Active, german.Active) = (isAmerican, !isAmerican);
+    public void ShowNation(bool isUlmira) => (ulmira.Active, galdria.Active) = (isUlmira, !isUlmira);
 
     public void Show(string name, string words, string picture)
     {

@@ -10,7 +10,9 @@ public sealed partial class qz_infopopup : Component, ILeavable
         Sample = root => root.Need<qz_infopopup>().Init(SpecBuilding.GetSpec(SpecBuilding.exType.DFB)!, 3, -1),
     };
 
-    const int Rows = 8;
+    /// <summary>Values have room for so many lines. What they leave belongs to that which higher levels open.</summary>
+    const int Rows = 8, Tiles = 5;
+    const float Top = 300, High = 580, Line = 66, Heading = 66, Gap = 15;
 
     public qz_infoSetter infosetter = null!;
     /// <summary>The building that is shown; below zero it isn't one.</summary>
@@ -19,7 +21,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
     Portrait portrait = null!;
     Leverage leverage = null!;
     EquipSlots slots = null!;
-    SceneObject kit = null!;
+    SceneObject kit = null!, opens = null!, tiles = null!;
     int curBldLevel;
 
     void Build()
@@ -27,11 +29,16 @@ public sealed partial class qz_infopopup : Component, ILeavable
         portrait = new(this, Close, ArmySurfaces.Beach(), (0, 189, 510));
         leverage = Leverage.Put(portrait);
         var values = portrait.Side.Group("Values");
-        infosetter = qz_infoSetter.Put(portrait, values, 300, Rows);
+        infosetter = qz_infoSetter.Put(portrait, values, Top, Rows);
         var equipment = portrait.Side.Group("Kit");
         kit = equipment.Object;
         slots = EquipSlots.Put(equipment, values);
         slots.Changed += Refresh;
+        var next = values.Column(12, name: "Unlocks");
+        opens = next.Object;
+        next.Heading(Lang.Get("ui_info_unlocks"));
+        tiles = next.Grid(0, qz_upgradeaddeditem.High, Gap, columns: Tiles).Object;
+        opens.Active = false;
     }
 
     public void Init(SpecUnit.Info info, int curUnitLevel)
@@ -75,6 +82,15 @@ public sealed partial class qz_infopopup : Component, ILeavable
         var record = UserData.instance!.GetBuildingIndexData(uniqueId, VillageMain.instance.OrNone()?.isMyVillage != false) ?? Json.NewObject();
         infosetter.SetData(binfo, curBldLevel, false, record);
         UpdateLeverageInfo(record);
+        ShowUnlocks();
+    }
+
+    void ShowUnlocks()
+    {
+        var used = infosetter.infoParent.Children.Count * Line;
+        var lines = (int)((High - used - Heading + Gap) / (qz_upgradeaddeditem.High + Gap));
+        opens.Need<Box>().AtTop(Top + used + 24, High - used);
+        opens.Active = Unlocks.Show(TFGrid.instance.OrNone() is { isVisit: true } ? [] : Unlocks.Above(binfo, curBldLevel).Take(Math.Max(0, lines) * Tiles), tiles);
     }
 
     /// <summary>Whom it hurts more than others.</summary>

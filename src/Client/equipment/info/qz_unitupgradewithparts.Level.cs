@@ -184,6 +184,6 @@ public sealed partial class qz_unitupgradewithparts
     {
         (_instance, partsOrder) = (this, place);
         var parts = openedDataSpec?.needPartsId ?? openedDataSpecShip!.needPartsId;
-        TFGrid.instance!.OpenShopPopup(0, $"PS{parts[place]:D2}");
+        TFGrid.instance!.OpenShopPopup(0, new Goods(GoodsKind.Parts, parts[place]).Code);
     }
 }

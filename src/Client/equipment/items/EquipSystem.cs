@@ -23,6 +23,7 @@ public sealed partial class EquipSystem : Component
     /// <summary>The chosen piece, or -1.</summary>
     public int m_listSelectionIdx = -1;
     public bool slideOpened;
+    Vector2? home;
     /// <summary>No place is chosen any more; and something is worn, taken off or better than before.</summary>
     public Action? CloseAction, Changed;
     readonly List<Json> items = [];
@@ -73,12 +74,14 @@ public sealed partial class EquipSystem : Component
     public void ShowHide(int type)
     {
         if (slideOpened == (type != 0)) return;
-        slideOpened = type != 0;
         var (layer, box) = (Object.Need<Layer>(), Object.Need<Box>());
+        slideOpened = layer.Touchable = type != 0;
         World.Tweens.Stop(Object);
         if (slideOpened)
         {
             Object.Active = true;
+            // It may still be on its way out
+            (box.Position, layer.Alpha) = (home ??= box.Position, 1);
             World.Tweens.Alpha(layer).From(0, .32).InRealTime();
             World.Tweens.Position(box).From(new(Away, 0), .32, Ease.OutExpo).InRealTime();
             return;

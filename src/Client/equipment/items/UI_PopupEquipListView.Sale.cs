@@ -96,7 +96,7 @@ public sealed partial class UI_PopupEquipListView
         if (answer.data["result_code"].Int == 0 && qz_bundlemanager.GetSafePrefab("UI/Final/PackageEffectRenew")?.Make<qz_packageEffectUpper>(UI_Manager.inst!.popup) is { } gains)
         {
             var result = answer.data["sellResult"];
-            gains.SetData([.. result["rewards"].Select(reward => (reward["id"].Text, reward["amount"].Int)), .. result["equipUpgradeMaterial"].Select(material => ($"UP{material["id"].Int:D2}", material["cnt"].Int))]);
+            gains.SetData([.. result["rewards"].Select(reward => Goods.Read(reward["id"].Text, reward["amount"].Int)), .. result["equipUpgradeMaterial"].Select(material => new Goods(GoodsKind.UpgradeParts, material["id"].Int, material["cnt"].Int))]);
         }
         ListAgain();
     }, _ => ListAgain());

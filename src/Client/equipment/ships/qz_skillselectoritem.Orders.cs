@@ -29,6 +29,6 @@ public sealed partial class qz_skillselectoritem
     public void AddPartsButton()
     {
         VillageMain.instance!.upu = upu;
-        TFGrid.instance!.OpenShopPopup(0, $"SK{skillinfo.id:D2}");
+        TFGrid.instance!.OpenShopPopup(0, new Goods(GoodsKind.SkillParts, skillinfo.id).Code);
     }
 }

@@ -1,10 +1,101 @@
 namespace Foothold.Client;
 
-/// <summary>Advertisements. There are none so far.</summary>
-public static partial class AdManagerNew
+/// <summary>
+/// Knows when a film may be shown, and when it would be too much. The first time that somebody asks, one is only ordered;
+/// nothing waits for a film, and nothing is said when there is none.
+/// </summary>
+public sealed class AdManagerNew : Component
 {
-    public static void ShowGenericVideoAd() { }
-    public static void ShowAdmobInterstitialAd_m() { }
-    public static void ShowBannerAd() { }
-    public static void DestroyBannerView() { }
+    /// <summary>Minutes between two films after battles.</summary>
+    const int adShowInterval = 5;
+
+    public static AdManagerNew? instance;
+
+    float lastAdShowTime;
+    Interlude? interstitial, interstitial_m;
+    pell.TipStrip? _bannerView;
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        Initialization();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
+
+    public void Initialization()
+    {
+        RequestInterstital();
+        RequestInterstitalMoodSelection();
+    }
+
+    public void RequestInterstital() => Request(film => interstitial = film, RequestInterstital);
+    public void RequestInterstitalMoodSelection() => Request(film => interstitial_m = film, RequestInterstitalMoodSelection);
+
+    /// <summary>Once a film has been seen, the next one is ordered.</summary>
+    void Request(Action<Interlude?> keep, Action next)
+    {
+        keep(null);
+        FilmStock.Request(this, film =>
+        {
+            film.Closed += next;
+            film.Closed += () => AppOpenAdManager.instance.OrNone()?.AppOpenAdShow();
+            keep(film);
+        });
+    }
+
+    /// <summary>After a battle, but not after each of them.</summary>
+    public void ShowGenericVideoAd()
+    {
+        if (Clock.Time - lastAdShowTime < adShowInterval * 60) return;
+        ShowAdmobInterstitialAd();
+        lastAdShowTime = (float)Clock.Time;
+    }
+
+    public void ShowAdmobInterstitialAd() => Show(ref interstitial, RequestInterstital);
+
+    /// <summary>Before a campaign or a raid is chosen.</summary>
+    public void ShowAdmobInterstitialAd_m() => Show(ref interstitial_m, RequestInterstitalMoodSelection);
+
+    static void Show(ref Interlude? film, Action order)
+    {
+        if (film is not { } ready) order();
+        else
+        {
+            film = null;
+            Cover(ready);
+        }
+    }
+
+    /// <summary>Never two films at a time.</summary>
+    static void Cover(Interlude film)
+    {
+        if (AppOpenAdManager.instance.OrNone() is { } opening) opening.isAdShown = false;
+        film.Show();
+    }
+
+    /// <summary>The truck brings a crate. This film is the game's own, and there is always one.</summary>
+    /// <param name="action">When it has arrived. Whoever doesn't wait for it gets nothing.</param>
+    public void ShowRewardedVideAdGeneric(int crate, Action action)
+    {
+        var film = new Interlude(film => UI_Manager.inst!.Open<pell.Delivery>(pell.Delivery.Template.Path)!.Play(crate, film.End));
+        film.Earned += action;
+        film.Closed += () => AppOpenAdManager.instance.OrNone()?.AppOpenAdShow();
+        Cover(film);
+    }
+
+    /// <summary>A tip at the lower edge, for as long as a screen wants it.</summary>
+    public void ShowBannerAd()
+    {
+        if (FilmStock.HasPages && !_bannerView.Exists()) _bannerView = pell.TipStrip.Template.Make<pell.TipStrip>();
+    }
+
+    public void DestroyBannerView()
+    {
+        _bannerView.OrNone()?.Object.Destroy();
+        _bannerView = null;
+    }
 }

@@ -39,6 +39,7 @@ public sealed partial class PopupIntelActive
                 // Its grade belongs to its picture
                 RewardType.EQUIP_PARTS => (null, Row(SpecEquipParts.GetSpec(), row => (null, row.name)).Name),
                 RewardType.EXPERIENCE => ("xp", "ui_experience"),
+                RewardType.SPYPOINT => ("dossier", "ui_spy_points"),
                 _ => (null, null),
             };
             rewardTypeIcon = rType == RewardType.RESOURCE ? icon : null;

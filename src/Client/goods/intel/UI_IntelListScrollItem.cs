@@ -44,12 +44,14 @@ public sealed class UI_IntelListScrollItem : Component
         var file = new Dossier(target);
         (isKnown, isLocked) = (file.IsKnown, file.Lock.Length > 0);
         Paint();
-        unitPort.Recipe = file.Type == 2 ? ArmySurfaces.Sea(World.Interface.Pictures[file.Picture], isLocked) : Recipes.Scene(World.Interface.Pictures[file.Picture], isLocked);
+        unitPort.Recipe = file.View(World, isLocked);
         TFUtil.SetUiText(unitName, file.Name);
         unitName.Style = unitName.Style.In(isLocked ? Look.InkSoft : Look.Ink);
         TFUtil.SetUiText(productDesc, file.Lock);
         (block.Active, productDesc.Object.Active, known.Active, colledtedBar.Object.Active) = (isLocked, isLocked, isKnown, !isLocked && !isKnown);
         frame.Active = window.Chosen == target;
+        // The first soldier of either nation is the one that a newcomer learns about
+        if (target is SpecUnit.Info { id: 0 or 25 }) this.Taught("SELECT_INTEL");
         (colledtedBar.Value, collectedNumber.Text) = (file.Part, $"{World.Language.Number(file.Points)} / {World.Language.Number(file.Mission.spy_point)}");
     }
 

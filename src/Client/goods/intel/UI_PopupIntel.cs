@@ -13,7 +13,7 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
     public qz_intelSetter intelsetter = null!;
     Tabs tabs = null!;
     RowList scrollView = null!;
-    Label gold = null!;
+    Label gold = null!, gems = null!;
     object[] targets = [];
 
     void Build()
@@ -31,12 +31,28 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
         tabs = window.Strip.KindTabs((Lang.Get("ui_btn_ships"), "ship"));
         tabs.Chosen += Show;
         gold = window.Strip.Purse();
+        gems = window.Strip.Gems();
     }
 
+    /// <summary>Who has no office is shown where to build one; while an agent is away there is nothing to choose.</summary>
     void IPooled.Open(int tab, Building? building)
     {
-        Object.Active = true;
-        Show(Math.Max(Soldiers, tab));
+        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.SCB) is not { } office) UI_Manager.inst!.ShowBuild();
+        else if (office.Get<qz_intelStatus>() is { isOnSpying: true }) UI_Manager.inst!.Open(PopupIntelActive.Template.Path);
+        else
+        {
+            Object.Active = true;
+            VillageCamera.SpriteCameraVisiblity(false);
+            Show(Math.Max(Soldiers, tab));
+        }
+    }
+
+    /// <summary>An agent has left or come back: whoever shows the office's files reads them anew.</summary>
+    internal static void FilesChanged()
+    {
+        qz_intelStatus.instance.OrNone()?.Refresh();
+        qz_actionbuttonmanager._instance.OrNone()?.TryRefresh();
+        ArmyScreens.ShowAgain();
     }
 
     public void ShowSoldiers() => Show(Soldiers);
@@ -51,7 +67,8 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
         currentTech = tab;
         targets = tab == Ships ? [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == currentCont)]
             : [.. SpecUnit.GetAllSpecs().Where(unit => unit.nation == currentCont && unit.showList && unit.isCash != 1 && (int)unit.techType == tab)];
-        gold.Text = TFUtil.NumberFormat(UserData.instance.MyResource()[0]);
+        var held = UserData.instance.MyResource();
+        (gold.Text, gems.Text) = (TFUtil.NumberFormat(held[0]), TFUtil.NumberFormat(held[4]));
         scrollView.Count = targets.Length;
         scrollView.ShowAgain();
         // Whoever comes here wants the next one: one press on an agent is enough
@@ -64,12 +81,18 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
 
     internal void Choose(object target)
     {
+        if (Chosen is not null && Chosen != target) SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("pages"), 0, 100);
         Chosen = target;
         intelsetter.SetData(target);
         scrollView.ShowAgain();
     }
 
-    public void Close() => Object.Active = false;
+    public void Close()
+    {
+        if (!Object.Active) return;
+        VillageCamera.SpriteCameraVisiblity(true);
+        Object.Active = false;
+    }
 }
 
 /// <summary>What is known of a foreign unit or ship, and what stands in the way of more.</summary>
@@ -81,6 +104,9 @@ readonly struct Dossier
     public readonly int Points;
     public readonly bool IsKnown;
 
+    /// <param name="type">1 unit, 2 ship.</param>
+    public static Dossier Of(int id, int type) => new(type == 2 ? SpecShip.GetSpecWithId(id) : SpecUnit.GetSpecWithId(id));
+
     public Dossier(object target)
     {
         var (unit, ship) = (target as SpecUnit.Info, target as SpecShip.Info);
@@ -90,10 +116,13 @@ readonly struct Dossier
         var known = user.GetSpyTech(Id, Type);
         (Points, IsKnown) = (Math.Min(Mission.spy_point, known?["spy_point"].Int ?? 0), known?["spy_state"].Text.Contains('E') == true);
         if (IsKnown) return;
-        var office = user.GetExTypeBuildingSc(SpecBuilding.exType.SCB)?.level ?? 3;
+        var office = user.GetExTypeBuildingSc(SpecBuilding.exType.SCB)?.level ?? 0;
         if (office < Mission.spy_lv) Lock = Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get("bld_spycenter"), World.Current.Language.Number(Mission.spy_lv));
         else if (unit is { parent_id: > 0 } && user.GetSpyTech(unit.parent_id, 1)?["spy_state"].Text.Contains('E') != true) Lock = Lang.Get("ui_unit_needs_parent", Lang.Get(SpecUnit.GetSpecWithId(unit.parent_id).name!));
     }
+
+    /// <summary>What it looks like, on land or at sea.</summary>
+    public Recipe View(World world, bool isGrey = false) => Type == 2 ? ArmySurfaces.Sea(world.Interface.Pictures[Picture], isGrey) : Recipes.Scene(world.Interface.Pictures[Picture], isGrey);
 
     public float Part => (float)Points / Math.Max(1, Mission.spy_point);
 }

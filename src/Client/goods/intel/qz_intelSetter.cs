@@ -4,17 +4,17 @@ namespace Foothold.Client;
 /// <summary>Who should go? Three agents, each with a price, a time, and how much he brings back.</summary>
 public sealed class qz_intelSetter : Component
 {
-    public static readonly string[] gradecode = ["C", "B", "A", "S", "SS"];
-
-    Surface picture = null!;
+        Surface picture = null!;
     Label title = null!, amount = null!;
     Bar bar = null!;
     readonly List<IntelEntityScript> entityGrid = [];
     UI_PopupIntel parent = null!;
+    int goal;
 
     internal void Build(UI_PopupIntel window)
     {
         parent = window;
+        this.Taught("AGENTS");
         var head = this.Surface(Recipes.Card(), "Target").AtTop(0, 117);
         picture = head.Surface(Recipes.Scene(null), "Picture").Hang(0, .5f, 99, 99, 9);
         picture.IsUpright = true;
@@ -24,15 +24,19 @@ public sealed class qz_intelSetter : Component
         amount = bar.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
         for (var grade = 0; grade < 3; grade++)
         {
-            var card = IntelEntityScript.Template.Make<IntelEntityScript>(Object).AtTop(132 + grade * 219, 207);
+            var card = IntelEntityScript.Template.Make<IntelEntityScript>(Object).AtTop(132 + grade * 219, 207).Taught($"AGENT_{grade + 1}");
             entityGrid.Add(card);
         }
     }
 
+    /// <summary>What the agent under the pointer would add.</summary>
+    internal void Preview(int points) => bar.Other = points > 0 ? Math.Min(1, bar.Value + (float)points / Math.Max(1, goal)) : 0;
+
     internal void SetData(object target)
     {
         var file = new Dossier(target);
-        picture.Recipe = file.Type == 2 ? ArmySurfaces.Sea(World.Interface.Pictures[file.Picture]) : Recipes.Scene(World.Interface.Pictures[file.Picture]);
+        goal = file.Mission.spy_point;
+        picture.Recipe = file.View(World);
         TFUtil.SetUiText(title, file.Name);
         (bar.Value, amount.Text) = (file.Part, $"{World.Language.Number(file.Points)} / {World.Language.Number(file.Mission.spy_point)}");
         for (var grade = 0; grade < entityGrid.Count; grade++) entityGrid[grade].SetData(this, grade, file);
@@ -40,7 +44,11 @@ public sealed class qz_intelSetter : Component
 
     internal void Send(Dossier file, int grade, int isCash)
     {
-        WWWHelper.Post2GameServer("/Spy/Espionage", new() { ["spec_unit_id"] = file.Id, ["spy_kind"] = gradecode[grade], ["spy_type"] = file.Type, ["is_cash"] = isCash });
-        parent.Close();
+        WWWHelper.Post2GameServer("/Spy/Espionage", new() { ["spec_unit_id"] = file.Id, ["spy_kind"] = SpecSpy.Grades[grade], ["spy_type"] = file.Type, ["is_cash"] = isCash }, _ =>
+        {
+            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("telephone"), 0, 100);
+            UI_PopupIntel.FilesChanged();
+            parent.Close();
+        });
     }
 }

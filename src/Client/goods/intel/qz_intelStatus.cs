@@ -1,11 +1,75 @@
 namespace Foothold.Client;
 
-/// <summary>What the intelligence office is busy with.</summary>
-public sealed partial class qz_intelStatus : Component
+/// <summary>What the intelligence office says about its agents: how long they are away, and that somebody is back.</summary>
+public sealed class qz_intelStatus : Component
 {
+    const int AgentIsBack = 5;
+
+    public static qz_intelStatus? instance;
+
+    readonly List<qz_spyProgress> progress = [];
+    UpgradeSign? sign;
+
+    /// <summary>Somebody is on the road, or back and not heard yet.</summary>
     public bool isOnSpying;
 
-    public void Refresh() { }
+    /// <summary>Reads the files anew. The bars call it themselves when they are full.</summary>
+    public void Refresh()
+    {
+        instance = this;
+        Json[] missions = [.. UserData.instance!.data!["tech_unit_spy"].Where(file => file["spy_state"].Text.Contains('A'))];
+        var isBack = Array.Exists(missions, file => file["spy_e_dt"].Double <= UserData.ServerTime() && file["reward_state"].Text.Contains('N'));
+        isOnSpying = missions.Length > 0;
+        if (isBack || !isOnSpying) RemoveBars();
+        else
+            foreach (var mission in missions) Follow(mission);
+        Tell(isBack);
+    }
+
+    void Follow(Json mission)
+    {
+        var id = mission["spec_unit_id"].Text;
+        if (progress.Find(known => known.Exists() && known.id == id) is not { } bar)
+        {
+            bar = qz_spyProgress.Template.Make<qz_spyProgress>(UI_Manager.inst!.worldEntityBucket);
+            bar.Object.Need<UI_Fixing>().Init(Object, true);
+            (bar.id, bar.otc) = (id, () =>
+            {
+                if (!IsDestroyed) Refresh();
+            });
+            progress.Add(bar);
+        }
+        (bar.interval, bar.endTime) = (mission["spy_e_dt"].Double - mission["spy_s_dt"].Double, mission["spy_e_dt"].Double);
+    }
+
+    void Tell(bool isBack)
+    {
+        if (isBack && !sign.Exists())
+        {
+            sign = UpgradeSign.Template.Make<UpgradeSign>(UI_Manager.inst!.worldEntityBucket);
+            sign.Init(AgentIsBack);
+            sign.Object.Need<UI_Fixing>().Init(Object, true, new(0, 1.9f, 0));
+            World.Tweens.Scale(sign.Object).From(new(.2f), .5, Ease.OutElastic);
+        }
+        if (sign.Exists()) sign.Object.Active = isBack;
+    }
+
+    void RemoveBars()
+    {
+        foreach (var bar in progress)
+            if (bar.Exists()) bar.Object.Destroy();
+        progress.Clear();
+    }
+
     /// <summary>Takes its bars and its sign off the field.</summary>
-    public void DeleteObj() { }
+    public void DeleteObj()
+    {
+        RemoveBars();
+        if (sign.Exists()) sign.Object.Destroy();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
 }

@@ -49,8 +49,9 @@ public sealed partial class UiShop
         }
         var next = hired < maxScv ? scvCash[hired] : default;
         foreach (var part in (Component[])[wish, together, BuyButton]) part.Object.Active = hired < maxScv;
-        maxText.Object.Active = saving.Object.Parent!.Active = hired >= maxScv;
-        saving.Object.Parent!.Active = true;
+        TFUtil.SetUiText(scvCountText, $"{World.Language.Number(hired)} / {World.Language.Number(maxScv)}");
+        maxText.Object.Active = hired >= maxScv;
+        saving.Object.Parent!.Active = hired < maxScv;
         if (hired >= maxScv) return;
         var held = next.Type == 0 ? UserData.instance!.MyResource()[0] : gems;
         TFUtil.SetUiText(wish, Lang.Get(buyId[hired] is var id ? $"shop_{id.ToLowerInvariant()}" : ""));
@@ -65,12 +66,22 @@ public sealed partial class UiShop
         var hired = UserData.instance!.GetScv()["open_cnt"].Int;
         if (hired >= maxScv) return;
         var (type, price) = scvCash[hired];
-        if (VillageMain.res.OrNone()?.CheckResourceAndPopupAdd(type == 0 ? [price, 0, 0, 0, 0] : [0, 0, 0, 0, price], null) == true)
+        VillageMain.res!.Pay(type == 0 ? [price, 0, 0, 0, 0] : [0, 0, 0, 0, price], paidWith =>
             UserData.instance.BuyShop(buyId[hired], Lang.Get("en_purchased_alarm"), _ =>
             {
                 BuildingEditMode.RefreshWorkerUI();
-                if (!IsDestroyed) Refresh();
-            });
+                if (!IsDestroyed) Run(Welcome(hired));
+            }, paidWith), closeTop: false);
+    }
+
+    /// <summary>The new builder steps out of the shadow, and the shop lets him go to work.</summary>
+    IEnumerator<Wait> Welcome(int place)
+    {
+        Refresh();
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("whistle"), 0, 100);
+        World.Tweens.Scale(scvList[place].Object).From(new(.8f), .6, Ease.OutElastic).InRealTime();
+        yield return Wait.RealSeconds(1.2);
+        if (!IsDestroyed) Close();
     }
 
     /// <summary>Nothing costs money: the page tells how gems are earned, and leads there.</summary>

@@ -3,9 +3,6 @@ namespace Foothold.Client;
 /// <summary>The shop: a market street by the harbour, and behind each stall a page of its own.</summary>
 public sealed partial class UiShop : BackBtnControl, IPooled
 {
-    /// <summary>The sample is seen by daylight.</summary>
-    internal static double Morning;
-
     const int Street = 0, Gems = 1, Shields = 2, Market = 5, Armory = 6;
 
     public static readonly Template Template = new("UI_2/Ui_Shop", root => root.Add<UiShop>().Build()) { Sample = root => root.Need<UiShop>().Init(Street, "") };
@@ -19,6 +16,8 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     Tabs tabs = null!;
     Label purse = null!, marketLeft = null!, shieldLeft = null!, saved = null!;
     Bar saving = null!;
+    /// <summary>When the market changes its offers, by the server's clock.</summary>
+    double newOffers;
 
     void Build()
     {
@@ -45,13 +44,17 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     {
         layer_main.Surface(GoodsSurfaces.Quay(), "Quay");
         var stalls = layer_main.Row(24, along: Align.Center, name: "Stalls").Fill(27, 90, 27, 30);
-        marketLeft = Stall(stalls, "market", "ui_shop_market", BlackMarket).Fact("clock", "");
+        marketLeft = Stall(stalls, "market", "ui_shop_market", BlackMarket).Fact("clock", Lang.Get("ui_chshop_dailyshop_guide_desc"));
         Stall(stalls, "boxes", "ui_bmshop_ctg_pkg_title", Arnory).Fact("gem", Lang.Get("ui_shop_from", TFUtil.NumberFormat(60)));
         shieldLeft = Stall(stalls, "shields", "ui_shop_shields", Shield).Fact("shield", "");
         var goal = Stall(stalls, "builders", "ui_shop_builders", Walker);
         saving = goal.Progress(0, Look.Gem).Fill(9, 9, 9, 9);
         saved = saving.Text("", Look.OnField(Look.Body), Align.Center).Fill(42, 0, 6, 0);
         saving.Picture("gem", 36).Hang(0, .5f, 36, 36, 9);
+        var count = goal.Surface(Recipes.Tag(), "Count").Hang(1, 1, 0, 48, 15, 30);
+        count.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(12, 0)));
+        count.Picture("hammer", 33);
+        scvCountText = count.Text("", Look.OnDark(Look.Body));
     }
 
     /// <summary>All of a stall is one key: the goods, the name on its sign, and the plate that tells the newest.</summary>
@@ -75,8 +78,11 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     void ShowPage(int page)
     {
         for (var i = 0; i < layerList.Length; i++) layerList[i].Active = i == page;
+        if (layerList[page] == layer_shield) layer_shield.Need<shieldMarketLayer>().Init();
+        if (layerList[page] == layer_arnory) layer_arnory.Need<pell.LayerArnory>().Init();
         GetControl().Clear();
         if (page > 0) GetControl().Push(Back);
+        else AskMarket();
         Refresh();
     }
 
@@ -111,20 +117,22 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     public void Package() => Arnory();
     public void Walker() => Turn(3);
 
-    public void Shield()
-    {
-        Turn(2);
-        layer_shield.Need<shieldMarketLayer>().Init();
-    }
-
-    public void Arnory()
-    {
-        Turn(1);
-        layer_arnory.Need<pell.LayerArnory>().Init();
-    }
+    public void Shield() => Turn(2);
+    public void Arnory() => Turn(1);
 
     public void BlackMarket() => OpenBlackMarket("random");
     public void OpenBlackMarket(string partstype) => UI_Manager.inst.OrNone()?.Open<blackmarketscript>("UI_2/blackmarketLayer0103")?.OpenWith(partstype);
+
+    void AskMarket()
+    {
+        // A picture of the street has nobody to ask
+        if (newOffers > UserData.ServerTime() || !WWWHelper.instance.Exists()) return;
+        WWWHelper.Post2GameServer("/Shop/GetStoreList_v2", new(), answer =>
+        {
+            newOffers = UserData.ServerTime() + answer.data["remain_refreshTime"].Double;
+            Refresh();
+        }, asker: this);
+    }
 
     /// <summary>What is new at every stall, and how far it is to the next builder.</summary>
     internal void Refresh()
@@ -132,7 +140,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         var user = UserData.instance!;
         var gems = user.MyResource()[4];
         purse.Text = TFUtil.NumberFormat(gems);
-        TFUtil.SetUiText(marketLeft, Lang.Get("ui_shop_new_in", TFUtil.ShownTime(86400 - (UserData.ServerTime() + Morning) % 86400)));
+        if (newOffers > UserData.ServerTime()) TFUtil.SetUiText(marketLeft, Lang.Get("ui_shop_new_in", TFUtil.ShownTime(newOffers - UserData.ServerTime())));
         var left = user.shield_end_time - UserData.ServerTime();
         TFUtil.SetUiText(shieldLeft, left > 0 ? TFUtil.ShownTime(left) : Lang.Get("ui_btn_shield_none_alarm"));
         ShowBuilders(user.GetScv()["open_cnt"].Int, gems);

@@ -9,53 +9,57 @@ public sealed class blackmarketitem : Component
     public string targetid = "", targetPackage = "", paytype = "";
     public bool isBpItem, isPackage;
     public int price;
-    SceneObject buyButton = null!;
-    SpecStore.Info record = null!;
-    string icon = "crate";
+    Button? buyButton;
+    SpecStore.Info? record;
+    UserData.dataComplete? bought;
 
-    public blackmarketitem SetData(Json listdata)
+    /// <summary>An item that the tables don't know leaves its place empty.</summary>
+    internal blackmarketitem SetData(Json listdata, UserData.dataComplete bought)
     {
-        targetid = listdata["store_item"].Text;
-        if (blackmarketscript.marketItemSpec.GetValueOrDefault(targetid) is not { } found) return this;
-        record = found;
+        (targetid, this.bought) = (listdata["store_item"].Text, bought);
+        if (!blackmarketscript.marketItemSpec.TryGetValue(targetid, out record)) return this;
         (isBpItem, isPackage, paytype, price) = (record.IsOffer, record.IsPackage, record.pay_type, record.price);
         if (isPackage)
         {
             targetPackage = record.item;
-            this.Scene(icon = GoodsParts.BoxOf(targetPackage), zoom: 1.1f).AtTop(9, 135, 9, 9);
+            this.Scene(GoodsParts.BoxOf(targetPackage), zoom: 1.1f).AtTop(9, 135, 9, 9);
         }
-        else
-        {
-            var item = new PopupIntelActive.SpyRewardItem(record.item);
-            icon = item.icon ?? "crate";
-            this.KitTile(UI_Explore.Goods(item, record.count, isBack: true), 129).Hang(.5f, 1, 129, 129, 0, -12);
-        }
+        else this.KitTile(UI_Explore.Goods(new(record.Goods), record.count, isBack: true), 129).Hang(.5f, 1, 129, 129, 0, -12);
         this.Text(Lang.Get(record.name), Look.OnPaper(Look.Small, Weight.Bold), Align.Center, Wrap.Twice).AtTop(147, 48, 6, 6);
-        buyButton = this.Key(TFUtil.NumberFormat(price), GoodsParts.Coat(record), OnBuy, GoodsParts.CurrencyOf(record), Look.Body).AtBottom(9, 63, 9, 9).Object;
-        if (isBpItem) Reduced();
+        buyButton = this.Key(TFUtil.NumberFormat(price), GoodsParts.Coat(record), OnBuy, GoodsParts.CurrencyOf(record), Look.Body).AtBottom(9, 63, 9, 9);
+        ShowPrice();
+        if (isBpItem) Reduced(record);
         return this;
     }
 
     /// <summary>How much less it costs today.</summary>
-    void Reduced()
+    void Reduced(SpecStore.Info offer)
     {
         var flag = this.Surface(Recipes.Ribbon(), "Sale").Hang(0, 1, 0, 36, -9, -12);
         flag.Object.Add<Row>(row => row.Padding = new(9, 0, 21, 0));
-        flag.Text($"−{World.Language.Number((int)MathF.Round(100 - 100f * price / Math.Max(1, record.prev_price)))} %", Look.OnDark(Look.Small, Weight.Heavy));
+        flag.Text($"−{World.Language.Number((int)MathF.Round(100 - 100f * price / Math.Max(1, offer.prev_price)))} %", Look.OnDark(Look.Small, Weight.Heavy));
+    }
+
+    /// <summary>What can't be paid is red, and still answers.</summary>
+    internal void ShowPrice()
+    {
+        if (buyButton?.Object.GetInChildren<Label>().FirstOrDefault() is { } costs) costs.Style = costs.Style.In(GoodsParts.IsShort(record!) ? Look.BadPale : Look.White);
     }
 
     public void OnBuy()
     {
-        if (isPackage) qz_ConfirmPackageBuy.Ask(targetPackage, targetid, () => { });
-        else qz_confirmshopbuy.Ask(record, icon, () => { });
+        if (record is not null) GoodsParts.Ask(record, bought);
     }
 
-    public void CloseThisItem()
+    /// <param name="isNew">It has just been sold, and the stamp is still to be seen falling.</param>
+    public void CloseThisItem(bool isNew = false)
     {
-        buyButton.Active = false;
+        if (buyButton is not { Object.Active: true }) return;
+        buyButton.Object.Active = false;
         this.Tint(Look.PaperLow.Fade(.62f), 12);
         var stamp = this.Surface(GoodsSurfaces.Stamp(Look.Bad), "Sold out").Hang(.5f, 1, 165, 60, 0, -48);
         stamp.Text(Lang.Get("ui_shop_sold_out"), Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Bad), Align.Center, Wrap.Twice).Fill(12, 6, 12, 6);
         stamp.Object.LocalAngles = new(0, 0, 7);
+        if (isNew) World.Tweens.Scale(stamp.Object).From(new(1.6f), 0.15, Ease.OutQuad).InRealTime();
     }
 }

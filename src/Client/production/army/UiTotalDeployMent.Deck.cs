@@ -8,9 +8,6 @@ public sealed partial class UiTotalDeployMent
     public const int Squads = 10;
     const int Lanes = 7;
 
-    /// <summary>By slot: the command centre that opens it, as its lock says.</summary>
-    static readonly int[] opensAt = [0, 0, 0, 2, 5, 8, 11, 14, 17, 19];
-
     public Json tech = null!;
     /// <summary>By slot, from 1.</summary>
     public Dictionary<int, UnitDeck> deckList = [];
@@ -89,7 +86,7 @@ public sealed partial class UiTotalDeployMent
     }
 
     /// <summary>Why nobody can stand in a slot yet; empty for an open one.</summary>
-    public string LockOf(int slot) => slot <= MaxBrrackNum() ? "" : NeedsCentre(opensAt[slot - 1]);
+    public string LockOf(int slot) => slot <= MaxBrrackNum() ? "" : NeedsCentre(Array.FindIndex(SpecVars.GetHq(), centre => centre.val3 >= slot));
 
     public void ShowList()
     {
@@ -129,7 +126,8 @@ public sealed partial class UiTotalDeployMent
         var price = SpecVars.GetLvUnit(unitLv + 1).val3;
         VillageMain.res!.Order(price, "UnitDeck/UpgradeCapacity", new() { ["upgrade_to"] = unitLv + 1, ["client_cost_gold"] = price }, "cash_type", () =>
         {
-            UI_VillageMenu.SayOverWindows(Lang.Get("ui_toast_maxuint_upgrade_alarm"));
+            // The tour has a fanfare for it
+            if (!qz_tutorialmanager.isTutorialRunning) UI_VillageMenu.SayOverWindows(Lang.Get("ui_toast_maxuint_upgrade_alarm"));
             if (Object.ActiveInTree) Init(type);
         });
     }

@@ -10,7 +10,7 @@ public sealed class qz_listitemShiparrange : Component
     SpecShip.Info ship = null!;
     UI_ShipSelect parent = null!;
     Surface targetImage = null!;
-    SceneObject american = null!, german = null!;
+    SceneObject ulmira = null!, galdria = null!;
     Label status = null!;
     Badge level = null!;
     Button arrange = null!;
@@ -22,7 +22,7 @@ public sealed class qz_listitemShiparrange : Component
         targetImage.IsUpright = true;
         level = targetImage.Badge("", Look.Level);
         level.Object.Need<Box>().Hang(0, 0, 0, 36, 6, 6);
-        (american, german) = (Flag(Look.American), Flag(Look.German));
+        (ulmira, galdria) = (Flag(Nations.Ulmira), Flag(Nations.Galdria));
         fleetName = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).At(285, 21, 300, 36);
         var energy = card.Row(12, name: "Energy").At(237, 75, 0, 42);
         energy.Picture("energy", 36);
@@ -42,7 +42,7 @@ public sealed class qz_listitemShiparrange : Component
         var shiplevel = Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id));
         var energy = ship.Energy(shiplevel);
         targetImage.Recipe = ArmySurfaces.Sea(World.Interface.Pictures[ship.Icon], shiplevel == 0, 1.7f);
-        (american.Active, german.Active) = (ship.nation == "U", ship.nation != "U");
+        (ulmira.Active, galdria.Active) = (ship.nation == "U", ship.nation != "U");
         TFUtil.SetUiText(fleetName, Lang.Get(ship.name));
         (fleetEnergy.Text, level.Text) = (TFUtil.NumberFormat(energy), shiplevel > 0 ? World.Language.Number(shiplevel) : "");
         var isInFleet = UserData.instance.MyShipArrange().Contains(ship.id);

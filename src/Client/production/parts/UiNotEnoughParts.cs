@@ -46,7 +46,7 @@ public sealed class UiNotEnoughParts : Component
     public void GoBlackMarket()
     {
         Close();
-        TFGrid.instance!.OpenShopPopup(0, $"PS{first:D2}");
+        TFGrid.instance!.OpenShopPopup(0, new Goods(GoodsKind.Parts, first).Code);
     }
 
     public void Close() => Object.Destroy();

@@ -20,10 +20,12 @@ public sealed partial class LeagueClassLayer : Component
         return badge.Object.Add<LeagueClassLayer>(layer => (layer.classImg, layer.numberImg) = (badge, number));
     }
 
+    public static string PictureOf(int league) => string.Create(CultureInfo.InvariantCulture, $"icon_league_{(league + Divisions - 1) / Divisions:D2}");
+
     public void Init(int league, int _)
     {
         this.league = league;
-        classImg.Picture = string.Create(CultureInfo.InvariantCulture, $"icon_league_{(league + Divisions - 1) / Divisions:D2}");
+        classImg.Picture = PictureOf(league);
         (numberImg.Object.Active, numberImg.Picture) = (league > 0, numberSpriteImg[league % Divisions]);
     }
 }

@@ -5,23 +5,38 @@ public sealed partial class UiLeague : Component
 {
     const int Leagues = 7, Divisions = 3;
 
-    public static readonly Template Template = new("UI/Final/UiLeague", root => root.OnCanvas(Screens.Popups).Add<UiLeague>().Build()) { Sample = root => root.Need<UiLeague>().ShowSample(0) };
+    /// <summary>The pages by their tabs. There is room for one more, which nothing needs yet.</summary>
+    const int Guide = 0, Mine = 1, Top = 3;
 
+    static readonly int[] pages = [Mine, Guide, Top];
     static readonly string[] goods = ["gold", "iron", "gas", "titanium", "crate"];
+
+    public static readonly Template Template = new("UI/Final/UiLeague", root => root.OnCanvas(Screens.Popups).Add<UiLeague>().Build()) { Sample = root => root.Need<UiLeague>().ShowSample() };
 
     public Tabs tabs = null!;
     public RowList m_scrollView = null!, r_scrollView = null!;
     public LeagueClassLayer m_leagueClassLayer = null!, m_leagueClassNextLayer = null!;
-    public Label m_seasonTime = null!, leagueName = null!, medals = null!, toNext = null!, r_seasonText = null!;
-    public Bar way = null!;
+    public Label m_seasonTime = null!, m_leagueMsg = null!, r_seasonText = null!;
+    public int beforeType = -1;
+    public bool leagueEnd;
+    public Json? seasonInfo, myLeagueInfo, topLeagueInfo;
+    Label leagueName = null!, medals = null!, toNext = null!, nobody = null!;
+    Bar way = null!;
     Box mine = null!, guide = null!, ranking = null!;
     Row bonuses = null!, ladder = null!, podium = null!;
+    Button lastSeason = null!;
+    double seasonTurns;
+
+    Json Season => UserData.instance!.data!["user_pvp_record_season"];
+
+    /// <summary>After the end of a season it is still the old one that counts.</summary>
+    int Grade => Season[leagueEnd ? "prev_league_grade" : "league_grade"].Int;
 
     void Build()
     {
         this.Dim();
         var window = this.Case(Case.Full, Lang.Get("ui_btn_league"), strip: Case.TabStrip);
-        window.Closing += () => Object.Destroy();
+        window.Closing += Close;
         tabs = window.Strip.Tabs(null, 300, (Lang.Get("ui_lg_tab_mine"), "trophy"), (Lang.Get("ui_lg_tab_guide"), "info"), (Lang.Get("ui_lg_tab_ranks"), "star"));
         var season = window.Strip.Row(9, along: Align.End, name: "Season").AtEnd(24, 600, 3, 9);
         season.Picture("clock", 45);
@@ -29,8 +44,73 @@ public sealed partial class UiLeague : Component
         (mine, guide, ranking) = (window.Page.Group("Mine"), window.Page.Group("Guide"), window.Page.Group("Ranking"));
         BuildMine();
         BuildRanking();
-        tabs.Chosen += ShowSample;
+        foreach (var page in (Box[])[mine, guide, ranking]) page.Object.Active = false;
+        tabs.Chosen += tab => TabClick(pages[tab]);
     }
+
+    /// <summary>Fetches the season, and opens the page that has something to say.</summary>
+    public void Init()
+    {
+        if (UserData.instance!.BeforeSeasonInfo is not null) AskSeason();
+        else AskRanks(LastSeason, answer =>
+        {
+            UserData.instance.BeforeSeasonInfo = answer;
+            AskSeason();
+        });
+    }
+
+    void AskSeason() => WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), answer =>
+    {
+        seasonInfo = answer.data;
+        leagueEnd = seasonInfo["season_state"].Text.Contains('N');
+        seasonTurns = UserData.ServerTime() + seasonInfo[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
+        TabClick(UserData.instance!.GetLeagueUpDown() != 0 ? Mine : Guide);
+        Run(Count());
+    }, asker: this);
+
+    void AskRanks(int type, Action<Json> take) => WWWHelper.PostQueue("Pvp/LeagueRank", new() { ["rank_type"] = type }, answer => take(answer.data), asker: this);
+
+    IEnumerator<Wait> Count()
+    {
+        while (true)
+        {
+            m_seasonTime.Text = SeasonTime;
+            yield return Wait.RealSeconds(1);
+        }
+    }
+
+    string SeasonTime => $"{Lang.Get(leagueEnd ? "ui_lg_season_restart_title" : "ui_lg_season_remain_title")} {TFUtil.HumanTimeCompact(Math.Max(0, seasonTurns - UserData.ServerTime()))}";
+
+    public void TabClick(int type)
+    {
+        if (type == beforeType) return;
+        Show(type);
+    }
+
+    /// <summary>The player has seen that his league has changed.</summary>
+    public void UpDownCheck()
+    {
+        UserData.instance!.SetLeagueUpDown(0);
+        Show(Mine);
+    }
+
+    void Show(int type)
+    {
+        beforeType = type;
+        if (Array.IndexOf(pages, type) is var tab && tabs.Selected != tab) tabs.Selected = tab;
+        UserProfile(false);
+        moment?.Object.DestroyNow();
+        moment = null;
+        (mine.Object.Active, guide.Object.Active, ranking.Object.Active) = (type == Mine, type == Guide, type == Top);
+        switch (type)
+        {
+            case Guide: ShowGuide(Grade); break;
+            case Mine: ShowMine(); break;
+            case Top: ShowTop(isLast: false); break;
+        }
+    }
+
+    public void Close() => Object.Destroy();
 
     void BuildMine()
     {
@@ -52,9 +132,12 @@ public sealed partial class UiLeague : Component
         bonuses = stage.Row(9, name: "Bonuses").AtBottom(15, 78, 15, 15);
         var well = mine.Well(name: "Ladder").At(639, 15, 1125, 147);
         ladder = well.Row(0, new(9, 0), name: "Steps").Fill();
-        m_scrollView = mine.List(LeagueMemberLayer.Template, (one, i) => one.Need<LeagueMemberLayer>().Init(SampleRow(i + 8, 1655), 0), 40, LeagueMemberLayer.High, spacing: 12, padding: new(6, 9, 30, 12));
+        m_scrollView = mine.List(LeagueMemberLayer.Template, (one, i) => one.Need<LeagueMemberLayer>().Init(myLeagueInfo![i], 0, ShowUserProfile), 0, LeagueMemberLayer.High, spacing: 12, padding: new(6, 9, 30, 12));
         m_scrollView.View.Fill(633, 174, 21, 6);
         mine.ScrollBar(m_scrollView.View).AtEnd(15, 15, 180, 18);
+        m_leagueMsg = mine.Text("", Look.Quiet(Look.Heading), Align.Center, Wrap.Words).Fill(720, 174, 90, 90);
+        // What happens to the medals at the end of a season
+        stage.IconKey("info", "", Look.Steel, () => OnClickResetGuide(0)).Hint("ui_btn_info").Hang(0, 1, 66, 66, 15, -15);
     }
 
     void BuildRanking()
@@ -64,8 +147,9 @@ public sealed partial class UiLeague : Component
         r_seasonText = stage.Text("", Look.OnField(Look.Heading), Align.Center).AtTop(24, 48, 15, 15);
         podium = stage.Row(6, along: Align.Center, name: "Podium").AtBottom(126, 540, 12, 12);
         podium.Across = Align.End;
-        stage.Key(Lang.Get("ui_lg_last_season"), Look.Steel, ShowSampleMoment, "clock", Look.Body).AtBottom(21, 84, 90, 90);
-        r_scrollView = ranking.List(LeagueMemberLayer.Template, (one, i) => one.Need<LeagueMemberLayer>().Init(SampleRow(i + 1, 6480), 1), 100, LeagueMemberLayer.High, spacing: 12, padding: new(6, 9, 30, 12));
+        lastSeason = stage.Key(Lang.Get("ui_lg_last_season"), Look.Steel, TabClickPrevSeason, "clock", Look.Body).AtBottom(21, 84, 90, 90);
+        nobody = stage.Text(Lang.Get("ui_lg_no_last_season"), Look.OnField(Look.Strong), Align.Center, Wrap.Words).Fill(60, 240, 60, 240);
+        r_scrollView = ranking.List(LeagueMemberLayer.Template, (one, i) => one.Need<LeagueMemberLayer>().Init(listed![i], 1, ShowUserProfile), 0, LeagueMemberLayer.High, spacing: 12, padding: new(6, 9, 30, 12));
         r_scrollView.View.Fill(633, 6, 21, 6);
         ranking.ScrollBar(r_scrollView.View).AtEnd(15, 15, 18, 18);
     }

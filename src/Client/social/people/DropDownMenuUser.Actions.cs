@@ -43,7 +43,7 @@ public sealed partial class DropDownMenuUser
     void OnButtonReport()
     {
         Log.Debug("OnButtonReport()");
-        PopUp.ShowAlert(Lang.Get("ui_msg_report_chat"), null, new(25, title: "sys_popup_alarm_main_title"));
+        PopUp.ShowAlert(Lang.Get("ui_msg_report_chat"), null, new(25));
     }
 
     void OnButtonBlock() => Decline("OnButtonBlock()");

@@ -19,7 +19,7 @@ static class Persons
         public Surface ClanMark(string emblem = "", float size = 72)
         {
             var mark = parent.Surface(PeopleSurfaces.ClanMark(default(Emblem)), "ClanMark").Sized(size, size);
-            mark.ShowClan(emblem);
+            mark.Object.Add<ClanMark>().MarkInit(emblem);
             return mark;
         }
     }
@@ -33,7 +33,14 @@ static class Persons
             surface.Object.GetInChildren<Badge>(alsoInactive: true).First().Text = level > 0 ? surface.World.Language.Number(level) : "";
         }
 
-        public void ShowClan(string emblem) => surface.Recipe = PeopleSurfaces.ClanMark(Emblem.Read(emblem));
+        public void ShowClan(string emblem) => surface.Object.Need<ClanMark>().MarkInit(emblem);
+    }
+
+    /// <summary>How long somebody has been away, as short as it can be said: "5m", "2h".</summary>
+    public static string Away(double seconds)
+    {
+        var unit = seconds switch { >= 86400 => 86400, >= 3600 => 3600, _ => 60 };
+        return TFUtil.ShownTime(Math.Max(1, Math.Floor(seconds / unit)) * unit);
     }
 
     /// <summary>The player himself is the one who commands.</summary>

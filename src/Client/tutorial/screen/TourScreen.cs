@@ -19,6 +19,7 @@ public sealed partial class TourScreen : Component
     };
 
     SceneObject focus = null!;
+    TourLight? subject;
 
     static string Who => UserData.instance!.MyNation().Contains('G') ? "lund" : "finch";
 
@@ -40,6 +41,7 @@ public sealed partial class TourScreen : Component
         Object.Active = isSeen;
         if (isSeen) return;
         qz_tutorialTimedObject.FlushObjects();
+        Turn(null);
         Say(null);
         tipObject.Hide();
         PointAt(null);
@@ -53,11 +55,17 @@ public sealed partial class TourScreen : Component
         if (qz_bundlemanager.GetSafePrefab(path)?.Make(focus) is { } overlay) overlay.GetOrAdd<qz_tutorialTimedObject>().SetDelayType(then, 1);
     }
 
+    /// <summary>What he is about to speak of, by its name; nothing, and all is equally bright.</summary>
+    public void Turn(string? subject)
+    {
+        this.subject.OrNone()?.Object.Destroy();
+        this.subject = subject is not null && qz_tutorialmanager.instance!.GetObject(subject) is { ActiveInTree: true } ? focus.Put<TourLight>("Subject", light => light.key = subject) : null;
+    }
+
     protected override void OnFrame()
     {
         // The end of a battle is the player's own to look at, and no step points at a message: whoever gets one can always answer it
-        var isOver = !TFGrid.gridMyVill && UI_VillageMenu.isShowPopUp;
-        Object.Need<Canvas>().Order = isOver ? Screens.Hud : PopUp.IsShown ? Screens.Messages - 1 : Order;
+        Object.Need<Canvas>().Order = BattleCourse.Now.isReported ? Screens.Hud : PopUp.IsShown ? Screens.Messages - 1 : Order;
         PlaceSkip();
     }
 }

@@ -117,7 +117,7 @@ public sealed partial class Building
 
     static void EndBattle()
     {
-        VillageMain.battleGameOver = true;
+        BattleCourse.Now.isOver = true;
         VillageMain.instance!.CallAfter(EndSeconds, GameOver);
     }
 

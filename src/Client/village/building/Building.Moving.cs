@@ -28,10 +28,16 @@ public sealed partial class Building
         villCamera.SetMoveMode();
     }
 
-    void PutDownOrSendBack()
+    public void PutDownOrSendBack()
     {
-        if (isValid) PlaceBuilding(true, false);
-        else CancelPlacing();
+        if (isValid)
+        {
+            PlaceBuilding(true, false);
+            return;
+        }
+        CancelPlacing();
+        SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.Warn);
+        UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_popup_error_bldposition_msg"), 2);
     }
 
     public void OnDrag(Vector2 inputPos, bool doSetGrid)

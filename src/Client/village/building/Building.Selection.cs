@@ -3,11 +3,16 @@ namespace Foothold.Client;
 /// <summary>What touches mean for a building.</summary>
 public sealed partial class Building
 {
-    const float Pop = 1.1f, Pulse = 1.2f;
+    const float Pop = 1.1f, Pulse = 1.2f, Lift = 1.05f;
+    const double LiftSeconds = 0.1;
 
     public static void SetIsMyBld(bool state) => villCamera!.SetIsMyVill(state);
 
-    public static void SetBattleStart(bool state) => battleStarted = state;
+    /// <summary>The mouse rests on it, or has left it again: whatever grows a little can be clicked.</summary>
+    public void OnPoint(bool isOver)
+    {
+        if (!isSelected && !hasLifted && !isCreateBuilding) World.Tweens.Scale(Object).Stop().To(new(isOver ? Lift : 1), LiftSeconds);
+    }
 
     public void OnPressDown(Vector2 inputPos)
     {
@@ -41,7 +46,7 @@ public sealed partial class Building
             sObj?.PlayEffect(SoundObject.SoundType.select);
             LeaveOther();
         }
-        else if (battleStarted) return;
+        else if (IsPlayback) return;
         SetSelectionState();
     }
 

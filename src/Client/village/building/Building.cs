@@ -15,7 +15,7 @@ public sealed partial class Building : Component, ISteady
         set => Holds.Set(Hold.Buildings, !value);
     }
 
-    public static bool isInstallMode, battleStarted;
+    public static bool isInstallMode;
     /// <summary>The player is at home.</summary>
     public static bool isMyBld => TFGrid.gridMyVill;
     public static int liftCount, commandLevel = 1, academyLevel, factoryLevel, haborLevel;
@@ -72,10 +72,7 @@ public sealed partial class Building : Component, ISteady
     public static void ClearVillage()
     {
         ResetAllControlState();
-        battleStarted = false;
         ForgetStory();
-        UnitBattle.resultPopupState = false;
-        UI_VillageMenu.timeEnd = false;
         buildingCount = new int[SpecBuilding.GetSpecCount()];
         (bldList, shipList, barrackList) = ([], [], []);
         BuildingEditMode.ResetState();

@@ -13,7 +13,7 @@ public sealed partial class BuildingEditMode : Component
     });
 
     public static BuildingEditMode? instance;
-    public static int workingShipId = -1, maxBldWorker = 3, maxShipWorker = 1, busyBldWorker, busyShipWorker;
+    public static int workingShipId = -1, maxShipWorker = 1, busyBldWorker, busyShipWorker;
     public static bool initialized;
 
     public SceneObject? groundGrid, selectedBuilding, currentBuild, buildFollowUI, followTransform;
@@ -35,9 +35,11 @@ public sealed partial class BuildingEditMode : Component
         initialized = true;
     }
 
+    /// <summary>How many buildings can be worked on at a time.</summary>
+    public static int maxBldWorker => UserData.instance!.GetScv()["open_cnt"].Int;
+
     public static void ResetState()
     {
-        maxBldWorker = UserData.instance!.GetScv()["open_cnt"].Int;
         (maxShipWorker, busyBldWorker, busyShipWorker) = (1, 0, 0);
     }
 

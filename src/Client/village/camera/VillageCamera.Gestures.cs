@@ -11,6 +11,8 @@ public sealed partial class VillageCamera
     public bool groundClickable, clickable, hasMovedInput1;
     public float pressingTime = -1, pressingGoal = 0.5f, prevTouchDistance = -1;
     Vector2 startInputPos;
+    Building? pointed;
+    (Vector2? Mouse, Vector3 Pivot) pointedFrom;
     Vector3 touchRayHitStartPos, mMomentum;
 
     void Touch()
@@ -18,7 +20,20 @@ public sealed partial class VillageCamera
         var touches = World.Input.Touches;
         if (touches.Count == 1) Touch1(touches[0]);
         else if (touches.Count > 1) Touch2(touches[0], touches[1]);
-        else if (World.Input.Wheel != 0 && World.Input.Hover is { } at && !IsPointerOverUIObject(at)) Zoom(World.Input.Wheel * Wheel);
+        else Point();
+        if (touches.Count == 0 && World.Input.Wheel != 0 && World.Input.Hover is { } at && !IsPointerOverUIObject(at)) Zoom(World.Input.Wheel * Wheel);
+    }
+
+    /// <summary>Buildings answer to the mouse before it is pressed. They are looked for only when it or the map has moved.</summary>
+    void Point()
+    {
+        var from = (World.Input.Hover, cameraPivot.Position);
+        if (pointedFrom == from) return;
+        pointedFrom = from;
+        var under = World.Input.Hover is { } at && !IsPointerOverUIObject(at) ? PickObject(at)?.Get<Building>() : null;
+        if (under == pointed) return;
+        pointed.OrNone()?.OnPoint(false);
+        (pointed = under)?.OnPoint(true);
     }
 
     public void SetTouchedObject(SceneObject obj) => touchedObject = obj;

@@ -26,20 +26,16 @@ public sealed partial class VillageCamera
     void LeaveSelection()
     {
         if (isInstallMode || Building.selectedBuilding.OrNone()?.Get<Building>() is not { } selected) return;
-        if (selected.hasLifted)
-        {
-            if (selected.isValid) selected.PlaceBuilding(true, false);
-            else selected.CancelPlacing();
-        }
+        if (selected.hasLifted) selected.PutDownOrSendBack();
         selected.UnsetSelectionState();
     }
 
     void Drop(Vector2 screenPos)
     {
         var ray = villViewCamera.RayFrom(screenPos);
-        if (!qz_pvpbattle.isOnCommunitation && !qz_pvpbattle.hasDispatchedUnit && World.Space.Ray(ray, 500, 1u << Layers.Building)?.Object.Get<Building>() is { } building)
+        if (!qz_pvpbattle.isOnCommunitation && !BattleCourse.Now.hasSent && World.Space.Ray(ray, 500, 1u << Layers.Building)?.Object.Get<Building>() is { } building)
         {
-            if (qz_pvpbattle.isCurrentBattleStarted) return;
+            if (BattleCourse.Now.hasBegun) return;
             visitSelectedBuiding = building;
             if (building.specBldInfo!.attackable) Building.ShowAttackRangeOnly(building, true);
             else SelectBottom.HideRangeCircle();
@@ -47,7 +43,7 @@ public sealed partial class VillageCamera
         }
         if (World.Space.Ray(ray, 500, layerLanding) is { } landing)
         {
-            if (!UI_VillageMenu.isRetreat) VillageUnitStats.DropUnit(landing.Place);
+            if (!BattleCourse.Now.isRetreat) VillageUnitStats.DropUnit(landing.Place);
             return;
         }
         if (qz_pvpbattle.MustWait()) return;

@@ -106,6 +106,7 @@ public sealed partial class VillageCamera : Component
     {
         var isTyping = World.Input.TextPlace is not null;
         if (World.Input.Pressed(Key.Escape) || !isTyping && World.Input.Pressed(Key.Z)) TFGrid.instance.OrNone()?.HandleBackButton();
+        if (World.Input.Pressed(Key.F1) && Talvo.ServerConfigure.Link.IsForDevelopers) qz_mainuimanager._sInstance.OrNone()?.ShowCheats();
     }
 
     /// <summary>Nobody has been here for so long that the server has forgotten the player.</summary>

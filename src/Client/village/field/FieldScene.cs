@@ -43,7 +43,7 @@ static class FieldScene
         guests = null;
         var names = new HashSet<string> { "scaffold-2", "scaffold-3" };
         foreach (var record in data["building"]) Add(names, UserData.RowOf(record["spec_bld_id"].Int), record["lv"].Int, isBattle);
-        if (fields.Any(field => field == (sceneName, "home"))) names.UnionWith(VillageLife.Pictures);
+        if (!isBattle && fields.Any(field => field == (sceneName, "home"))) names.UnionWith(VillageLife.Pictures);
         names.UnionWith(ArmyModels.Pictures(data, isBattle));
         if (isBattle) names.UnionWith([.. ArmyModels.Pictures(UserData.instance!.GetData(), isBattle), .. BattlePictures]);
         foreach (var record in data["user_vill_obj"]) Add(names, UserData.RowOf((record.Has("spec_bld_id") ? record["spec_bld_id"] : record["id"]).Int), 1, isBattle);
@@ -55,7 +55,7 @@ static class FieldScene
     public static void Prepare(string side, string guests, IEnumerable<(SpecBuilding.Info Row, int Level)> buildings, IEnumerable<SpecUnit.Info> units, IEnumerable<SpecShip.Info> ships)
     {
         (Side, FieldScene.guests) = (side, guests);
-        var names = new HashSet<string>([.. BattlePictures, .. VillageLife.Pictures, "scaffold-2", "scaffold-3"]);
+        var names = new HashSet<string>([.. BattlePictures, "scaffold-2", "scaffold-3"]);
         foreach (var (row, level) in buildings) Add(names, row, level, isBattle: true);
         foreach (var name in units.Select(row => Looks.Of(row.art, row.nation, side))) names.UnionWith([name, Looks.ShadowOf(name)]);
         names.UnionWith(ships.Select(row => Looks.Of(row.art, row.nation, side)));
@@ -71,6 +71,7 @@ static class FieldScene
         if (row.attackable) names.UnionWith(Enumerable.Range(0, isBattle ? HeadFrames : 1).Select(shot => Looks.Head(row, shot)));
         if (BuildingModels.Floor(row) is { } floor) names.Add(floor);
         if (isBattle) names.UnionWith(BuildingModels.Ruins(row));
+        if (row.ex_type == SpecBuilding.exType.RMO) names.UnionWith(BuildingModels.WildLooks(row));
     }
 
     /// <summary>What is fired, what bursts and what burns, and who brings the troops.</summary>

@@ -26,7 +26,12 @@ public sealed partial class TFGrid
         }
         var (inTutorial, inIntro) = (qz_tutorialmanager.isTutorialRunning, qz_tutorialmanager.playIntro);
         // The tour needs the windows that it has opened
-        if ((inTutorial || !inIntro) && (Backbutton_CloseTopDepth() || !inTutorial && (Backbutton_CloseMiddleDepth(true) || Backbutton_CloseMinDepth()))) return;
+        if ((inTutorial || !inIntro) && (Backbutton_CloseTopDepth() || !inTutorial && (Backbutton_CloseMiddleDepth(true) || Backbutton_CloseMinDepth())))
+        {
+            // The same as from a window's own key
+            SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.No);
+            return;
+        }
         if (gridMyVill) AskToQuit();
         else if (isVisit) UI_Manager.inst!.GoBackHome();
         else if (!qz_tutorialmanager.AnswerBackKey() && !DropUnitButton.PutDown()) menu.ExitBattle();
@@ -75,7 +80,7 @@ public sealed partial class TFGrid
                 inner();
                 return true;
             }
-            if (child.Get<qz_levelupScreenEffect>() is not null || child.Get<qz_tutorialObjectScript>() is not null || child.Name.Contains("Admob view popup") || qz_tutorialmanager.isTutorialRunning) continue;
+            if (child.Get<qz_levelupScreenEffect>() is not null || child.Get<qz_tutorialObjectScript>() is not null || qz_tutorialmanager.isTutorialRunning) continue;
             child.Destroy();
             return true;
         }

@@ -36,11 +36,11 @@ public sealed partial class TFGrid
         ShipBattle.linkWithSkillId.Clear();
         if (Part("SHIPS_POSITIONS")?.Get<ShipBattlePosition>() is { } positions)
         {
-            if (qz_tutorialdata.playIntro) qz_tutorialdata.instance!.SetShips();
-            var arrange = qz_tutorialdata.playIntro ? qz_tutorialdata.instance!.introShipArrange : ud.MyShipArrange();
+            if (qz_tutorialmanager.playIntro) qz_tutorialdata.instance!.SetShips();
+            var arrange = qz_tutorialmanager.playIntro ? qz_tutorialdata.instance!.introShipArrange : ud.MyShipArrange();
             for (var i = 0; i < arrange.Length; i++)
                 // A berth may wait for a ship that isn't built yet
-                if (arrange[i] >= 0 && (qz_tutorialdata.playIntro || ud.GetMyShipLevel(arrange[i]) > 0)) PutShip(arrange[i], positions.shipEntities[i], holder, isOcean);
+                if (arrange[i] >= 0 && (qz_tutorialmanager.playIntro || ud.GetMyShipLevel(arrange[i]) > 0)) PutShip(arrange[i], positions.shipEntities[i], holder, isOcean);
         }
         else Log.Debug("This field has no water for ships");
         ShipBattle.ResetSkill();
@@ -63,7 +63,6 @@ public sealed partial class TFGrid
         prefabLanding = qz_bundlemanager.GetSafePrefab("Unit/LandingCraft");
         prefabParachute = qz_bundlemanager.GetSafePrefab("Unit/Parachute_new");
         dropGoundFX = qz_bundlemanager.GetSafePrefab("FX/DropFlag");
-        UnitCreate.Init();
     }
 
     internal void FindLandingZones()

@@ -56,7 +56,7 @@ public sealed partial class TFGrid : Component
     public IEnumerator<Wait> LoadVillage(string sceneName, bool isMyVill, LoadInfoCallback? callbackFunction)
     {
         qz_mainuimanager._sInstance.OrNone()?.actionBtnScript.OffAllButton();
-        VillageMain.battleGameOver = false;
+        BattleCourse.Begin();
         // The end of the last battle must not end this one
         VillageMain.instance!.CancelCall(Building.GameOver);
         ShowMissions(false);
@@ -90,7 +90,6 @@ public sealed partial class TFGrid : Component
         {
             Clock.HoldsSteps = false;
         }
-        qz_pvpbattle.hasDispatchedUnit = false;
     }
 
     /// <summary>A stage brings things of its own to the common map.</summary>
@@ -113,7 +112,6 @@ public sealed partial class TFGrid : Component
         yield return Wait.EndOfFrame;
         var (buildings, objects) = (villageData["building"].ToList(), villageData["user_vill_obj"].OrderBy(one => one["id"].Int).ToList());
         Building.SetIsMyBld(isMyVill);
-        Building.SetBattleStart(false);
         Res.ResetCapacity();
         ud.SetmaxCapacity();
         foreach (var ship in ShipBattle.list.ToArray().Reverse()) ship.Object.Destroy();
@@ -143,7 +141,6 @@ public sealed partial class TFGrid : Component
         SoundMng.inst.OrNone()?.ResetSoundCount();
         if (World.Find("AmbienceObject") is { } ambience) ambience.Active = isMyVill;
         isOcean = World.Find("IS OCEAN") is not null;
-        UI_VillageMenu.isRetreat = false;
         if (isMyVill) ud.QuestCheck();
         UI_Manager.inst!.ShowGroupMoveHide();
         var main = VillageMain.instance!;

@@ -29,7 +29,7 @@ static partial class VillageLife
     /// <summary>Everything that will be seen, so that it is in memory with the field.</summary>
     public static IEnumerable<string> Pictures =>
         patrols.SelectMany(patrol => patrol.People).Append("engineer").Distinct().SelectMany(Paces).Concat(["engineer-fire-0", "engineer-fire-1", "engineer-fire-2"]).Append("truck").Append("patrol-boat").Append("balloon").Append("colours").Select(name => $"{Side}-{name}")
-            .Concat(["soldier-shadow", "truck-shadow", "patrol-boat-shadow", "balloon-shadow", "gull", "gull-shadow", "flagpole", "foam", "dust", "chimney", "hit-metal"]);
+            .Concat(["soldier-shadow", "truck-shadow", "patrol-boat-shadow", "balloon-shadow", "yard-squad", "gull", "gull-shadow", "flagpole", "foam", "dust", "chimney", "hit-metal"]);
 
     /// <summary>Nobody fires or falls here.</summary>
     static IEnumerable<string> Paces(string who) => Enumerable.Range(0, 6).Select(pace => $"{who}-walk-{pace}").Append($"{who}-idle-0");

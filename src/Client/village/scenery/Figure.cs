@@ -50,9 +50,8 @@ public sealed class Figure : Component
     /// <summary>By one side of its picture at a time: nobody turns on the spot.</summary>
     void Turn(int to)
     {
-        var left = (to - view.Heading + 24) % Headings.Count - 8;
-        if (left == 0 || Clock.Time < turns) return;
-        view.Heading = (view.Heading + Math.Sign(left) + Headings.Count) % Headings.Count;
+        if (view.Heading == to || Clock.Time < turns) return;
+        view.Heading = Headings.Next(view.Heading, to);
         turns = Clock.Time + TurnSeconds;
     }
 }

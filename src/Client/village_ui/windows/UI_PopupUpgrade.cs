@@ -7,6 +7,7 @@ public sealed partial class UI_PopupUpgrade : Component
 {
     public enum PopupType { BuildingUpgrade }
 
+    /// <summary>Something that a level opens.</summary>
     public readonly record struct AddListItem(int id, int refCount, bool isNew, string icon, string? name);
 
     const int Resources = 4, Gems = 4;
@@ -59,20 +60,13 @@ public sealed partial class UI_PopupUpgrade : Component
         targetLevel = record["lv"].Int + 1;
         if (spec.levelLimit < targetLevel)
         {
-            PopUp.ShowAlert("Already Max Level.");
+            PopUp.ShowAlert(Lang.Get("Already Max Level."));
             Close();
             return;
         }
         infosetter.SetData(spec, targetLevel - 1, true, record);
-        var items = Unlocked(spec).ToList();
-        unlocks.Active = items.Count > 0;
+        unlocks.Active = Unlocks.Show(Unlocks.Of(spec, targetLevel).Select(item => (item, 0)), objectListGrid);
         TFUtil.SetUiText(brings, Lang.Get("ui_upgrade_unlocks", World.Language.Number(targetLevel)));
-        foreach (var item in items)
-        {
-            var tile = qz_bundlemanager.GetSafePrefab("UI New/AddedObjectItem")!.Make<qz_upgradeaddeditem>(objectListGrid);
-            tile.SetData(item.icon, item.refCount, item.isNew, 0);
-            tile.SetName(Lang.Get(item.name));
-        }
         ShowGate(spec);
         ShowCosts(spec);
     }
@@ -107,34 +101,6 @@ public sealed partial class UI_PopupUpgrade : Component
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     public int FindLeastCommandLevel(SpecBuilding.Info spec, int commandLevel, int bldLevel) => bldLevel <= SpecBuilding.HighestLevel ? spec.refLv[bldLevel - 1] : -1;
-
-    /// <summary>What else this level opens.</summary>
-    IEnumerable<AddListItem> Unlocked(SpecBuilding.Info spec)
-    {
-        foreach (var row in SpecBuilding.GetAllSpecs())
-        {
-            if (row == spec || !row.transbase || row.refId?.Contains(spec.id) != true || row.refCount.Length < targetLevel || !IsOurs(row.nation!)) continue;
-            var (before, after) = (targetLevel > 1 ? row.refCount[targetLevel - 2] : 0, row.refCount[targetLevel - 1]);
-            if (after > before) yield return new(row.id, after - before, before == 0, Looks.Portrait(row, 1), row.name);
-        }
-        if (spec.ex_type is SpecBuilding.exType.ACA or SpecBuilding.exType.FAC)
-        {
-            var kind = spec.ex_type == SpecBuilding.exType.ACA ? SpecUnit.TechType.Academy : SpecUnit.TechType.Factory;
-            foreach (var unit in SpecUnit.GetAllSpecs())
-                if (unit.techType == kind && unit.isCash != 1 && IsOurs(unit.nation!) && unit.techBuildingLv[0] == targetLevel) yield return new(unit.id, 0, true, unit.icon!, unit.name);
-        }
-        if (spec.ex_type == SpecBuilding.exType.HAR)
-            foreach (var ship in SpecShip.GetAllSpecs())
-                if (IsOurs(ship.nation!) && ship.maxLevel[0] == targetLevel) yield return new(ship.id, 0, true, ship.Icon, ship.name);
-        if (spec.ex_type != SpecBuilding.exType.SCB) yield break;
-        foreach (var target in SpecSpy.GetSpecSpyUnit())
-            if (target.spy_lv == targetLevel && SpecUnit.GetSpecWithId(target.id) is var unit && IsForeign(unit.nation!)) yield return new(unit.id, 0, true, unit.icon!, unit.name);
-        foreach (var target in SpecSpy.GetSpecSpyShip())
-            if (target.spy_lv == targetLevel && SpecShip.GetSpec(target.id) is var ship && IsForeign(ship.nation!)) yield return new(ship.id, 0, true, ship.Icon, ship.name);
-    }
-
-    static bool IsOurs(string nation) => !nation.Contains('N') && (nation.Contains('C') || nation.Contains(UserData.instance!.MyNation()));
-    static bool IsForeign(string nation) => !nation.Contains('N') && (nation.Contains('C') || !UserData.instance!.MyNation().Contains(nation));
 
     public void TryUpgrade()
     {

@@ -18,6 +18,15 @@ static class ServerSteps
             var centre = line.AtEnd ? 1 : (int)line.Number("The level of the command centre");
             return play => play.ServerRoom.Server.Settle(Identity(play), "Harper", nation, centre);
         });
+        // As if the settings said so that game and server share: "settings films true"
+        words.Step("settings", line =>
+        {
+            var (name, value) = (line.Text("The setting"), line.Text("What it says"));
+            return play =>
+            {
+                foreach (var link in (LinkSettings[])[play.ServerRoom.Server.Game.Link, Client.Talvo.ServerConfigure.Link]) link.File[name] = value;
+            };
+        });
         words.Step("server stop", _ => play => play.ServerRoom.Stop());
         words.Step("server start", _ => play => play.ServerRoom.Start());
         words.Step("server forget", line =>

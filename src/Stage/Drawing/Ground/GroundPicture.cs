@@ -21,8 +21,20 @@ public sealed class GroundPicture : IDisposable
         (wholeImage, halfImage) = (Wrap(whole), Wrap(half));
     }
 
-    public static GroundPicture Read(string path, float pixelsPerUnit, SKPoint? anchor = null) =>
-        new(SpritePage.Read(path) ?? throw new FileNotFoundException("The ground can't be read.", path), pixelsPerUnit, anchor);
+    /// <summary>A large ground comes in strips, one below the other, so that all cores can read it.</summary>
+    public static GroundPicture Read(IReadOnlyList<string> strips, float pixelsPerUnit, SKPoint? anchor = null)
+    {
+        var codecs = strips.Select(path => SKCodec.Create(path) ?? throw new FileNotFoundException("The ground can't be read.", path)).ToArray();
+        int[] tops = [.. codecs.Select((_, i) => codecs.Take(i).Sum(above => above.Info.Height))];
+        var picture = new SKBitmap(new SKImageInfo(codecs[0].Info.Width, codecs.Sum(strip => strip.Info.Height), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        Parallel.For(0, codecs.Length, i =>
+        {
+            using var strip = codecs[i];
+            var result = strip.GetPixels(picture.Info.WithSize(picture.Width, strip.Info.Height), picture.GetAddress(0, tops[i]), picture.RowBytes, SKCodecOptions.Default);
+            if (result != SKCodecResult.Success) Log.Error($"The ground {strips[i]} is damaged: {result}");
+        });
+        return new(picture, pixelsPerUnit, anchor);
+    }
 
     public float PixelsPerUnit { get; }
     public SKPoint Anchor { get; }

@@ -30,7 +30,8 @@ public sealed class Landscape
         {
             // Whoever sees the ground sees what stands on it, too
             unseen?.Begin();
-            return GroundPicture.Read(Path.Combine(folder, $"{file}.png"), pixelsPerUnit, anchor);
+            string[] strips = [.. Enumerable.Range(0, int.MaxValue).Select(i => Path.Combine(folder, $"{file}-{i}.png")).TakeWhile(File.Exists)];
+            return GroundPicture.Read(strips.Length > 0 ? strips : [Path.Combine(folder, $"{file}.png")], pixelsPerUnit, anchor);
         });
         IEnumerable<string[]> Lines(string file) => File.ReadLines(Path.Combine(folder, file)).Select(line => line.Split('\t'));
         static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);

@@ -8,6 +8,13 @@ public static class Headings
     /// <summary>The nearest heading of a way over the ground.</summary>
     public static int Of(Vector3 way) => (int)MathF.Round(MathF.Atan2(way.X - way.Z, way.X + way.Z) * 8 / MathF.PI) & 15;
 
+    /// <summary>The next one on the shorter way to another. Straight behind, there and back lead over the same side.</summary>
+    public static int Next(int from, int to)
+    {
+        var left = to - from & Count - 1;
+        return left == 0 ? from : from + (left < Count / 2 || left == Count / 2 && from > to ? 1 : -1) & Count - 1;
+    }
+
     /// <summary>The way over the ground, one unit long.</summary>
     public static Vector3 Way(int heading)
     {

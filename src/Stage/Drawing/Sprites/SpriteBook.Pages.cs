@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Foothold.Stage;
 
-/// <summary>Which pictures are in memory: those of the field that is shown, on one page as long as they fit.</summary>
+/// <summary>Which pictures are in memory: those of the field that is shown, on one page as long as they fit, or on two.</summary>
 public sealed partial class SpriteBook
 {
     readonly Screen? screen;
@@ -10,13 +10,13 @@ public sealed partial class SpriteBook
     readonly HashSet<string> wanted = [];
     readonly ConcurrentQueue<(string Thing, SpritePage Page)> newcomers = [];
     readonly Sprite placeholder = new("", SKRectI.Create(64, 64), new(32, 56), 64, false);
-    Lazy<SpritePage>? prepared, next;
+    Lazy<SpritePage[]>? prepared, next;
 
     /// <summary>Somebody watches, so pictures are made beside the game. Otherwise they are made when one is asked for, and the game waits.</summary>
     internal bool IsWatched => screen is not null;
 
     /// <summary>
-    /// Composes the page of the next field while the last one is still shown; the next scene change turns to it. A picture
+    /// Composes the pages of the next field while the last one is still shown; the next scene change turns to them. A picture
     /// brings its shadow and all that moves on it; the name of a thing stands for all of its pictures: "u-rifleman" for all
     /// that a rifleman does. What was not named comes when somebody wants to draw it.
     /// </summary>
@@ -24,7 +24,7 @@ public sealed partial class SpriteBook
     {
         var members = names.SelectMany(Named).Distinct().ToArray();
         if (members.Length == 0) return Task.CompletedTask;
-        var page = next = new(() => SpritePage.Compose(folder, members, forField: true, progress: progress));
+        var page = next = new(() => SpritePage.ComposeField(folder, members, progress));
         return IsWatched ? Task.Run(() => page.Value) : Task.CompletedTask;
     }
 
@@ -33,7 +33,7 @@ public sealed partial class SpriteBook
         clips.TryGetValue(name, out var clip) ? clip.Frames.SelectMany(frame => frame.Sprites) :
         things.TryGetValue(name, out var all) ? all : [];
 
-    /// <summary>The field's page will be wanted in a moment.</summary>
+    /// <summary>The field's pages will be wanted in a moment.</summary>
     internal void Begin()
     {
         if (prepared is { IsValueCreated: false } page) Task.Run(() => page.Value);
@@ -45,17 +45,18 @@ public sealed partial class SpriteBook
         foreach (var page in pages) page.Dispose();
         pages.Clear();
         wanted.Clear();
-        if (prepared is { IsValueCreated: true }) prepared.Value.Dispose();
+        if (prepared is { IsValueCreated: true })
+            foreach (var page in prepared.Value) page.Dispose();
         (prepared, next) = (next, null);
     }
 
-    /// <summary>Somebody wants to draw a picture that isn't in memory: the field's page is opened, or its whole thing is fetched.</summary>
+    /// <summary>Somebody wants to draw a picture that isn't in memory: the field's pages are opened, or its whole thing is fetched.</summary>
     internal void Fetch(Sprite sprite)
     {
         if (prepared is not null)
         {
-            pages.Add(prepared.Value);
-            prepared.Value.Show(screen);
+            pages.AddRange(prepared.Value);
+            foreach (var page in prepared.Value) page.Show(screen);
             prepared = null;
         }
         if (sprite.Page is not null || !wanted.Add(sprite.Thing)) return;

@@ -6,21 +6,42 @@ sealed partial class SpritePage
     const int Largest = 4096, BlockHeight = 400;
     const float ShadowSharpness = 32, TallestThing = 8.5f;
 
+    /// <summary>A small page for one thing, as sharp as the field's.</summary>
+    public static SpritePage Compose(string folder, IReadOnlyCollection<Sprite> sprites, float finest = Sharpest) => Compose(folder, [sprites], finest, 0, null)[0];
+
     /// <summary>
-    /// Finds the greatest sharpness at which all pictures fit on one page, then copies them there. A page for a whole field
-    /// keeps some room for newcomers.
+    /// All pictures of a field, with some room for newcomers: on one page if they fit there in full sharpness, or else on two, as sharp
+    /// as they can be.
     /// </summary>
-    public static SpritePage Compose(string folder, IReadOnlyCollection<Sprite> sprites, float finest = Sharpest, bool forField = false, IProgress<float>? progress = null)
+    public static SpritePage[] ComposeField(string folder, IReadOnlyCollection<Sprite> sprites, IProgress<float>? progress)
+    {
+        IReadOnlyCollection<Sprite>[] parts = Arrange(sprites, Sharpest, (int)(TallestThing * Sharpest), out _) is null ? Halves(sprites) : [sprites];
+        return Compose(folder, parts, Sharpest, TallestThing, progress);
+    }
+
+    /// <param name="room">Units that are left free at the lower end of each page.</param>
+    static SpritePage[] Compose(string folder, IReadOnlyCollection<Sprite>[] parts, float finest, float room, IProgress<float>? progress)
     {
         for (; ; finest *= 0.95f)
         {
-            var room = forField ? (int)(TallestThing * finest) : 0;
-            if (Arrange(sprites, finest, room, out var shelves) is not { } places) continue;
-            shelves.Height = shelves.Used + room;
-            var memory = Empty(shelves.Width, shelves.Height);
-            Copy(folder, memory, places, progress);
-            return new(memory, finest, shelves, places);
+            var left = (int)(room * finest);
+            var arranged = parts.Select(part => (Places: Arrange(part, finest, left, out var shelves), Shelves: shelves)).TakeWhile(part => part.Places is not null).ToArray();
+            if (arranged.Length < parts.Length) continue;
+            SpritePage[] pages = [.. arranged.Select(part => new SpritePage(Empty(part.Shelves.Width, part.Shelves.Height = part.Shelves.Used + left), finest, part.Shelves, part.Places!))];
+            Copy(folder, pages, progress);
+            return pages;
         }
+    }
+
+    /// <summary>A thing stays together, and so does what was named together.</summary>
+    static IReadOnlyCollection<Sprite>[] Halves(IReadOnlyCollection<Sprite> sprites)
+    {
+        var (things, area) = (sprites.GroupBy(sprite => sprite.Thing).ToArray(), 0L);
+        var half = sprites.Sum(Area) / 2;
+        var count = things.TakeWhile(thing => (area += thing.Sum(Area)) <= half).Count();
+        return [[.. things.Take(count).SelectMany(thing => thing)], [.. things.Skip(count).SelectMany(thing => thing)]];
+
+        static long Area(Sprite sprite) => (long)sprite.From.Width * sprite.From.Height;
     }
 
     /// <summary>Fresh memory is transparent already, and what nothing is written to costs neither time nor memory.</summary>
@@ -51,18 +72,19 @@ sealed partial class SpritePage
         return shelves.Used + room > Largest ? null : [.. sprites.Select((sprite, i) => (sprite, whole[i], half[i]))];
     }
 
-    static void Copy(string folder, SKBitmap memory, List<(Sprite Sprite, SKRectI Whole, SKRectI Half)> places, IProgress<float>? progress)
+    static void Copy(string folder, SpritePage[] pages, IProgress<float>? progress)
     {
-        var done = 0;
+        var (done, count) = (0, pages.Sum(page => page.places.Count));
         // The other half of the cores paints the loading screen
         var half = new ParallelOptions { MaxDegreeOfParallelism = (Environment.ProcessorCount + 1) / 2 };
         // Each thread has its own canvas on the same memory, and nobody's places overlap
-        Parallel.ForEach(places.GroupBy(place => place.Sprite.Thing), half, thing =>
+        Parallel.ForEach(pages.SelectMany(page => page.places.GroupBy(place => place.Sprite.Thing).Select(thing => (page.memory, thing))), half, one =>
         {
+            var (memory, thing) = one;
             using var file = thing.Key == "" ? Unknown() : Read(Path.Combine(folder, $"{thing.Key}.png"));
             if (file is null) Log.Error($"The pictures of {thing.Key} can't be read.");
-            else Copy(file, memory, thing);
-            progress?.Report((float)Interlocked.Add(ref done, thing.Count()) / places.Count);
+            else Copy(file, memory!, thing);
+            progress?.Report((float)Interlocked.Add(ref done, thing.Count()) / count);
         });
     }
 

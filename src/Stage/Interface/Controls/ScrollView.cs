@@ -13,6 +13,7 @@ public sealed class ScrollView : Control
     Vector2 speed;
     Vector2? goal;
     bool isDragged;
+    Ground ground = null!;
 
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
@@ -65,6 +66,13 @@ public sealed class ScrollView : Control
     {
         Object.GetOrAdd<Layer>().Clips = true;
         _ = Content;
+        ground = Object.Add<Ground>();
+    }
+
+    /// <summary>Nothing to see. It takes fingers and the wheel where the content leaves a gap, as between two lines of text.</summary>
+    sealed class Ground : Graphic
+    {
+        protected internal override void Paint(Painter painter, SKRect place) { }
     }
 
     Box MakeContent()
@@ -119,6 +127,7 @@ public sealed class ScrollView : Control
             return;
         }
         var (range, now) = (Range, Offset);
+        ground.StopsTouches = range != Vector2.Zero;
         if (goal is { } end)
         {
             Offset = Vector2.DistanceSquared(now, end) < 1 ? end : Vector2.Lerp(now, end, 1 - MathF.Exp(-time * Glide));

@@ -16,9 +16,8 @@ public static partial class Look
     public static readonly SKColor OliveHigh = Hex(0x8C9A62), Olive = Hex(0x66744A);
     public static readonly SKColor SlateHigh = Hex(0x4C5B62), Slate = Hex(0x313D43), SlateLow = Hex(0x202A2F), SlateDeep = Hex(0x151C20);
 
-    // Each nation paints its equipment in its own coat: window cases, tabs, name plates
-    public static readonly Coat American = new(Hex(0x7C8A57), Hex(0x66744A), Hex(0x465232), Hex(0x2C3420), Hex(0x3F74A8), Hex(0x2E5A86), "star");
-    public static readonly Coat German = new(Hex(0x7F8C93), Hex(0x65737B), Hex(0x444F56), Hex(0x2A3237), Hex(0x59636B), Hex(0x7D8990), "plain");
+    /// <summary>What window cases, tabs and name plates are painted with, until the game has a better coat for them.</summary>
+    public static readonly Coat Primer = new(OliveHigh, Olive, Hex(0x465232), Hex(0x2C3420), SlateHigh, Slate, "plain");
 
     // Meaning
     public static readonly SKColor Good = Hex(0x2F7A18), Bad = Hex(0xB02717), GoodOnDark = Hex(0xA6E36A), BadOnDark = Hex(0xFF8B76);

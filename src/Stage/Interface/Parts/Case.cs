@@ -26,6 +26,10 @@ public sealed class Case : Component, IContent
     public event Action? Closing;
 
     public Label Title { get; internal set; } = null!;
+
+    /// <summary>Without a name there is no plate for it.</summary>
+    public bool IsNamed { get => Title.Object.Parent!.Active; set => Title.Object.Parent!.Active = value; }
+
     public Box Page { get; internal set; } = null!;
 
     /// <summary>The strip above the page, for tabs.</summary>

@@ -10,7 +10,7 @@ public sealed class FieldPlan
 {
     public const int Cells = 52;
 
-    static readonly HashSet<string> words = ["camera", "water", "beach", "dry", "road", "yard", "paving", "quay", "basin", "stripe", "open", "place", "way"];
+    static readonly HashSet<string> words = ["camera", "water", "beach", "dry", "road", "yard", "paving", "quay", "basin", "stripe", "open", "lawn", "place", "way"];
     readonly ILookup<string, float[]> lines;
 
     public FieldPlan(string path)

@@ -10,7 +10,7 @@ public sealed class Marks
     const float QuayHeight = 0.55f;
 
     readonly View view;
-    readonly byte[] road, yard, paving, wall, shade, basin, open;
+    readonly byte[] road, yard, paving, wall, shade, basin, open, lawn;
 
     public Marks(FieldPlan plan, View view)
     {
@@ -31,6 +31,7 @@ public sealed class Marks
         paving = Paint(canvas => Fill(canvas, 0, [Quay, .. plan["paving"].Select(Area)]));
         basin = Paint(canvas => Fill(canvas, 0, plan["basin"].Select(Area)));
         open = Paint(canvas => Fill(canvas, 1.5f, plan["open"].Select(Area)));
+        lawn = Paint(canvas => Fill(canvas, 0, plan["lawn"].Select(Area)));
         // A wall is what the quay leaves below itself when it is drawn lower and lower; its shadow on the water reaches farther
         wall = Paint(canvas => Sink(canvas));
         shade = Paint(canvas =>
@@ -54,7 +55,7 @@ public sealed class Marks
     public bool InUse(Vector2 at)
     {
         var i = Pixel(at);
-        return (road[i] | yard[i] | paving[i] | basin[i] | wall[i]) > 20;
+        return (road[i] | yard[i] | paving[i] | basin[i] | wall[i] | lawn[i]) > 20;
     }
 
     /// <summary>How far a place is kept free of woods, from 0 to 1.</summary>

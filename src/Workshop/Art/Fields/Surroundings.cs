@@ -5,20 +5,22 @@ using Foothold.Workshop.Making;
 namespace Foothold.Workshop.Art.Fields;
 
 /// <summary>
-/// Trodden earth around a building of so many cells: "yard-3" and so on. It lies flat below all shadows and ties the building to
-/// the ground, wherever the player puts it.
+/// Trodden earth around a building of so many cells: "yard-3" and so on, and where a squad parades: "yard-squad". It lies flat
+/// below all shadows and ties what stands there to the ground, wherever that is.
 /// </summary>
 static class Surroundings
 {
     const float Scale = Field.PixelsPerUnit, Margin = 0.9f;
 
-    public static IEnumerable<Work> Works() => ((int[])[1, 2, 3, 4, 5, 7]).Select(cells => new Work($"yard-{cells}", Key, () =>
+    public static IEnumerable<Work> Works() => [.. ((int[])[1, 2, 3, 4, 5, 7]).Select(cells => Yard($"{cells}", new(cells))), Yard("squad", new(4, 6.4f))];
+
+    static Work Yard(string name, Vector2 cells) => new($"yard-{name}", Key, () =>
     {
-        var (product, sheet) = (new Product(), new Sheet($"yard-{cells}"));
-        sheet.Add(Paint(cells), Scale, $"yard-{cells}");
+        var (product, sheet) = (new Product(), new Sheet($"yard-{name}"));
+        sheet.Add(Paint(cells), Scale, $"yard-{name}");
         sheet.AddTo(product);
         return product;
-    }) { IsPure = true });
+    }) { IsPure = true };
 
     static string Key()
     {
@@ -26,18 +28,18 @@ static class Surroundings
         return print.ToString();
     }
 
-    static Picture Paint(int cells)
+    static Picture Paint(Vector2 cells)
     {
-        var half = cells / 2f;
-        var reach = View.ToScreen(new(half + Margin, -half - Margin)).X;
+        var (half, seed) = (cells / 2, cells.X);
+        var reach = View.ToScreen(new(half.X + Margin, -half.Y - Margin)).X;
         var view = new View(-reach, -reach, (int)(2 * reach * Scale), (int)(2 * reach * Scale), Scale);
         var picture = new Picture(view.Width, view.Height, new uint[view.Width * view.Height], new(reach * Scale));
         for (var y = 0; y < view.Height; y++)
             for (var x = 0; x < view.Width; x++)
             {
                 var at = view.Ground(x, y);
-                var off = Vector2.Max(Vector2.Abs(at) - new Vector2(half - 0.35f), Vector2.Zero).Length();
-                float broad = Noise.Cloudy(new(at * 0.16f, cells)), fine = Noise.Cloudy(new(at * 1.3f, 5 + cells));
+                var off = Vector2.Max(Vector2.Abs(at) - half + new Vector2(0.35f), Vector2.Zero).Length();
+                float broad = Noise.Cloudy(new(at * 0.16f, seed)), fine = Noise.Cloudy(new(at * 1.3f, 5 + seed));
                 var worn = Soil.Worn(0.75f * Noise.Ramp(Margin + 0.3f, 0, off), fine);
                 picture.Row(y)[x] = Tone.Pack(Soil.At(broad, fine, Noise.Smooth(new(at * 9, 2))), worn);
             }

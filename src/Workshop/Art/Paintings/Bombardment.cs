@@ -25,6 +25,9 @@ public static class Bombardment
         },
     };
 
+    /// <summary>The other nation's ships before the first one's coast.</summary>
+    public static Scene Reverse() => Night() with { Name = "bombardment-g", Cover = null, Moment = [], Behind = m => Behind(m, Nation.G, Nation.U), Before = m => Before(m, Nation.G) };
+
     public static Scene Night()
     {
         var air = new Air(new(35, 38) { Sun = Tone.Hex("9fbcff") * 1.25f, SkyAbove = Tone.Hex("5f7fc0") * 0.5f, SkyAround = Tone.Hex("6a76a8") * 0.42f, Ground = Tone.Hex("35507a") * 0.4f },
@@ -33,7 +36,7 @@ public static class Bombardment
             Seen = new(66, 15), HasDisc = true, Glow = 0.35f, Sight = 210, Clouds = 0.5f, CloudLight = "6f86b4", CloudDark = "1b2b4e", Stars = 0.9f, Shallow = "2b6078", Deep = "12304c",
                 Foam = "a9c3dc", Tint = new(0.42f, 0.47f, 0.68f),
         };
-        return new("bombardment", new(new(0, 0, 8.4f), new(0, 40, 5.6f), 54), air, land, Behind, Before)
+        return new("bombardment", new(new(0, 0, 8.4f), new(0, 40, 5.6f), 54), air, land, m => Behind(m, Nation.U, Nation.G), m => Before(m, Nation.U))
         {
             Cover = "loading-4", Wakes = [new(new(-5, 35), 8, 9f, 2.2f, 16), new(new(17, 46), 12, 6.5f, 1.8f, 12)],
             Moment =
@@ -52,18 +55,18 @@ public static class Bombardment
 
     static Puffed[] Burn(float x, float y) => [new(Weather.Field("smoke-column"), 0.4f, land.On(x + 1, y + 1), 4), new(Weather.Field("fire"), 0.3f, land.On(x, y), 3.2f)];
 
-    static void Behind(Modeler m)
+    static void Behind(Modeler m, Nation fleet, Nation coast)
     {
-        Ships.Cruiser(m.At(17, 46, 0, 12, scale: 2), Nation.U, true);
-        Ships.Destroyer(m.At(-34, 56, 0, 8, scale: 2.3f), Nation.U, true);
+        Ships.Cruiser(m.At(17, 46, 0, 12, scale: 2), fleet, true);
+        Ships.Destroyer(m.At(-34, 56, 0, 8, scale: 2.3f), fleet, true);
         foreach (var (x, y, look) in ((float, float, int)[])[(4, 73, 3), (18, 80, 4), (-9, 72, 2), (34, 86, 3)])
         {
             var at = land.Stand(m, x, y, -50, 1.9f);
             Emplacements.Fortress(at, look);
-            Weapons.Fortress(at.At(at.Find("turret"), -70), Nation.G, 0);
+            Weapons.Fortress(at.At(at.Find("turret"), -70), coast, 0);
         }
-        CommandCentre.Build(land.Stand(m, 10, 82, -45, 1.7f), Nation.G, 3);
-        foreach (var x in (ReadOnlySpan<float>)[-4, 24, -26]) Towers.Watch(land.Stand(m, x, 72 + x * 0.3f + 3, -45, 1.7f), Nation.G, 3);
+        CommandCentre.Build(land.Stand(m, 10, 82, -45, 1.7f), coast, 3);
+        foreach (var x in (ReadOnlySpan<float>)[-4, 24, -26]) Towers.Watch(land.Stand(m, x, 72 + x * 0.3f + 3, -45, 1.7f), coast, 3);
         var dice = new Dice(15);
         for (var i = 0; i < 130; i++)
         {
@@ -73,5 +76,5 @@ public static class Bombardment
         }
     }
 
-    static void Before(Modeler m) => Ships.Battleship(m.At(-5, 35, 0, 8, scale: 1.9f), Nation.U, true);
+    static void Before(Modeler m, Nation fleet) => Ships.Battleship(m.At(-5, 35, 0, 8, scale: 1.9f), fleet, true);
 }

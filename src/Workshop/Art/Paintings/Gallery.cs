@@ -5,7 +5,7 @@ public static class Gallery
 {
     public static IEnumerable<Scene> All() => 
     [
-        Landing.Scene(), Port.Morning(), Column.Scene(), Bombardment.Night(), Aerodrome.Scene(), Stronghold.Scene(),
-        Strait.Day(), Strait.Night(lit: true), Strait.Night(lit: false), Faces.Boat(), Faces.Beach(), Faces.Waiting(), Islet.Scene(), Port.Evening(), Bombardment.Dawn(),
+        Landing.Scene(), Port.Morning(), Column.Scene(), Bombardment.Night(), Bombardment.Reverse(), Aerodrome.Scene(), Stronghold.Scene(),
+        Strait.Day(), Strait.Night(lit: true), Strait.Night(lit: false), Faces.Boat(), Faces.Beach(), Faces.Waiting(), Islet.Scene(), Port.Evening(), Bombardment.Dawn(), Sides.Ulmira(), Sides.Galdria(),
     ];
 }

@@ -11,6 +11,9 @@ public sealed record Scene(string Name, Eye Eye, Air Air, Land Land, Action<Mode
     /// <summary>The name of the finished painting, for scenes that cover a whole screen of the game.</summary>
     public string? Cover { get; init; }
 
+    /// <summary>It hangs in a window: one sheet, as high as wide.</summary>
+    public bool IsSquare { get; init; }
+
     public Wake[] Wakes { get; init; } = [];
 
     /// <summary>Clouds, and smoke that always stands there.</summary>

@@ -2,16 +2,16 @@ namespace Foothold.Workshop.Tables;
 
 static class FleetLaws
 {
-    /// <summary>Skills that exist in the code only.</summary>
-    static readonly int[] reserved = [4, 10, 18, 19];
-
     public static readonly Law[] All =
     [
         new("every skill of the code has its row and can be cast", realm =>
         [
             .. from skill in realm.Rows("SpecSkill")
-               where !Enum.TryParse<SpecSkill.SkillType>(skill.Text("uniqueId"), out _) || Value.List(skill.Get("costPenalty")).Count == 0 || skill.Whole("shootNum") < 1
-               select skill.Fault("the code knows no such skill, or it has no price or no shot"),
+               where !Enum.TryParse<SpecSkill.SkillType>(skill.Text("uniqueId"), out _)
+               select skill.Fault("the code knows no such skill: Rules/Tables/SpecSkill.cs lists them, and Client/battle/fleet/FleetSkills.cs says how they look"),
+            .. from skill in realm.Rows("SpecSkill")
+               where Value.List(skill.Get("costPenalty")).Count == 0 || skill.Whole("shootNum") < 1
+               select skill.Fault("it has no price or no shot"),
             .. Law.Unless(realm.Rows("SpecSkill").Count == Enum.GetValues<SpecSkill.SkillType>().Length - 1, realm.Rows("SpecSkill")[^1], "there is a row too many or too few"),
         ]),
 
@@ -28,7 +28,7 @@ static class FleetLaws
         var (fitting, levels, berths) = (ship.Ids("enskills"), ship.Whole("levelLimit"), ship.Numbers("maxLv"));
         if (own.Distinct().Count() < own.Length || own.Any(skill => !numbers.TryGetValue(skill, out var id) || !fitting.Contains(id)))
             yield return "its own skills must be among enskills, each once";
-        if (fitting.Intersect(reserved).Any()) yield return "enskills has a skill that isn't in use";
+        if (realm.Rows("SpecSkill").Any(skill => skill.Get("showList") is false && fitting.Contains(skill.Whole("id")))) yield return "enskills has a skill that isn't in use";
         if (Math.Min(Value.List(ship.Get("1st")).Count, Value.List(ship.Get("2nd")).Count) < levels + 1) yield return "1st and 2nd need a price for each level and one more";
         if (((string[])["skillLvA", "skillLvB", "skillLvC", "skillLvD"]).Any(place => ship.Numbers(place)[0] == 3)) yield return "a place for gems can't be open from the start";
         if (ship.Numbers("engergy").Min() < 1 || berths[0] < 1 || berths.Max() > 7) yield return "its energy or its level of the naval base is impossible";

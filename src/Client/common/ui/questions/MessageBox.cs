@@ -40,7 +40,9 @@ public sealed class MessageBox : Component
     void Build()
     {
         this.Dim();
-        Frame = this.Case(Case.Small, Lang.GetSystem("sys_popup_alarm_main_title"), closes: false);
+        // A question needs no name
+        Frame = this.Case(Case.Small, "", closes: false);
+        Frame.IsNamed = false;
         var page = Frame.Page;
         Message = page.Text("", Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 129).Named("Msg");
         Additional = page.Group("Additional_t").AtBottom(126, 96, 45, 45);

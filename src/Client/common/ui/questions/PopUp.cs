@@ -86,7 +86,7 @@ public sealed partial class PopUp : Component
         var box = pop.Need<MessageBox>();
         if (okay.Length > 0) box.Confirm.Words = okay;
         if (nope.Length > 0) box.Cancel.Words = nope;
-        if (title.Length > 0) TFUtil.SetUiText(box.Title, title);
+        if (title.Length > 0) Name(box, title);
     }
 
     public static void PopupCancel()
@@ -139,10 +139,16 @@ public sealed partial class PopUp : Component
         box.Cancel.Clicked += box.Object.Destroy;
     }
 
+    static void Name(MessageBox box, string title)
+    {
+        box.Frame.IsNamed = true;
+        TFUtil.SetUiText(box.Title, title);
+    }
+
     static void Apply(MessageBox box, TextOption? option)
     {
         if (option is null) return;
         (box.Message.Style, box.Message.Align) = (box.Message.Style with { Size = option.size }, option.anchor);
-        if (option.title.Length > 0) box.Title.Text = option.title;
+        if (option.title.Length > 0) Name(box, option.title);
     }
 }

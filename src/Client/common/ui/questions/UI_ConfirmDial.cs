@@ -16,12 +16,14 @@ public sealed class UI_ConfirmDial : Component
     public Label TitleLabel = null!, DescLabel = null!;
     public ConfirmCB? okCallback, cancelCallback;
     Control? asker;
+    Case window = null!;
 
     void Build()
     {
         asker = World.Interface.Asking;
         this.Dim();
-        var window = this.Case(Case.Small, Lang.GetSystem("sys_popup_alarm_main_title"), closes: false).PoppingIn();
+        window = this.Case(Case.Small, "", closes: false).PoppingIn();
+        window.IsNamed = false;
         TitleLabel = window.Title;
         DescLabel = window.Page.Text("", Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 129);
         var answers = window.Page.Row(18, along: Align.Center).AtBottom(24, 90, 24, 24);
@@ -35,7 +37,11 @@ public sealed class UI_ConfirmDial : Component
         current = Object;
     }
 
-    public void SetTitle(string text) => TFUtil.SetUiText(TitleLabel, text);
+    public void SetTitle(string text)
+    {
+        window.IsNamed = text.Length > 0;
+        TFUtil.SetUiText(TitleLabel, text);
+    }
     public void SetContent(string text) => TFUtil.SetUiText(DescLabel, text);
     public void SetOKCallback(ConfirmCB action) => okCallback = action;
     public void SetCancelCallback(ConfirmCB action) => cancelCallback = action;

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Keeps ready what each skill of a ship needs: what it fires, its mark on the ground, and for some a searching eye.</summary>
 public sealed class SkillManager : Component
 {
-    const string Folder = "Weapon Prefabs/Skill/", Area = "Object/Target Area";
+    const string Area = "Object/Target Area";
 
     static SkillManager? instance;
 
@@ -19,18 +19,8 @@ public sealed class SkillManager : Component
     public PoolManager[] SetSkillId(int _id)
     {
         var skill = SpecSkill.GetSpecWithId(_id);
-        var size = Math.Max(1, skill.shootNum);
-        var plane = "Unit/" + skill.uniqueId;
-        var (weapon, count, mark) = _id switch
-        {
-            0 or 1 or 2 or 20 => (Folder + "weapon_skill_00", size, "00"),
-            3 or 5 or 6 => (plane, 1, "05"),
-            4 or 7 or 8 or 9 or 12 => (plane, 1, "00"),
-            11 or 15 or 17 => ($"{Folder}weapon_skill_{_id}", size, "02"),
-            13 or 14 or 16 => ($"{Folder}weapon_skill_{_id}", size, "01"),
-            _ => (Folder + "weapon_skill_00", 1, "00"),
-        };
-        return [Pool(weapon, count), Pool($"{Folder}fx_skillmark_{mark}", size), _id is 2 or 20 ? Pool(Area, size) : new()];
+        var (size, look) = (Math.Max(1, skill.shootNum), FleetSkills.Of(skill));
+        return [Pool(look.Shot, skill.weaponType == Weapon.WeaponType.AirStrike ? 1 : size), Pool(look.Mark, size), skill.targetType == Weapon.TargetType.RandomEnemy ? Pool(Area, size) : new()];
     }
 
     PoolManager Pool(string path, int size)

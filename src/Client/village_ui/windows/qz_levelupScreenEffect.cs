@@ -7,16 +7,18 @@ public sealed partial class qz_levelupScreenEffect : Component
 
     public static readonly Template Template = new("UI/Final/LevelUpScreenEffect", root => root.Add<qz_levelupScreenEffect>().Build()) { Sample = root => root.Need<qz_levelupScreenEffect>().SetData(5, "icon_grade_3") };
 
-    Label words = null!, name = null!;
-    Image grade = null!;
+    public Label levelText = null!;
+    public Image medalLogo = null!;
+    public bool isLeagueEffect;
+    Label name = null!;
 
     void Build()
     {
         Object.Add<Layer>(layer => layer.Touchable = false);
         var banner = this.Group("Banner").Hang(.5f, .5f, 900, 360, 0, 15);
         banner.Surface(Recipes.Burst()).Hang(.5f, .5f, 900, 900);
-        grade = banner.Picture("medal", 180).Hang(.5f, .5f, 180, 180, 0, 60);
-        words = banner.Text("", Look.OnField(Look.Display), Align.Center).AtBottom(0, 90);
+        medalLogo = banner.Picture("medal", 180).Hang(.5f, .5f, 180, 180, 0, 60);
+        levelText = banner.Text("", Look.OnField(Look.Display), Align.Center).AtBottom(0, 90);
         // Buildings have levels, too: this one is the player's own
         name = banner.Text("", Look.OnField(Look.Title).In(Look.Cream), Align.Center).AtBottom(-54, 60);
         banner.PoppingIn();
@@ -24,9 +26,21 @@ public sealed partial class qz_levelupScreenEffect : Component
 
     public void SetData(int level, string icon)
     {
-        (words.Text, grade.Picture) = (Lang.Get("LEVEL_UP", World.Language.Number(level)), icon);
+        (levelText.Text, medalLogo.Picture) = (Lang.Get("LEVEL_UP", World.Language.Number(level)), icon);
         name.Text = UserData.instance.OrNone()?.data?["user"]["nick"].Text ?? "";
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("jingle-level-up"), 0, 100);
+        Object.DestroyAfter(Seconds);
+    }
+
+    /// <summary>The player's league has changed.</summary>
+    /// <param name="type">1 up, -1 down.</param>
+    public void Init(int type)
+    {
+        isLeagueEffect = true;
+        var grade = UserData.instance!.data!["user_pvp_record_season"]["league_grade"].Int;
+        levelText.Text = Lang.Get(type <= 0 ? "ui_league_down_msg" : "ui_league_up_msg", Lang.Get(SpecLeague.GetSpecWithId(grade)!.league_name!));
+        medalLogo.Picture = LeagueClassLayer.PictureOf(grade);
+        if (type > 0) SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("jingle-level-up"), 0, 100);
         Object.DestroyAfter(Seconds);
     }
 }

@@ -39,6 +39,12 @@ public sealed partial class qz_replayendpopup : Component
             (label.Text, label.Style) = (medals.ToString("+0;−0;0", CultureInfo.InvariantCulture), label.Style.In(medals < 0 ? Look.Bad : Look.Good));
         var stars = Stars;
         (star1.Active, star2.Active, star3.Active) = (stars >= 1, stars >= 2, stars >= 3);
+        if (!attackerIsMe)
+        {
+            // For whoever was attacked it has the names that his reports have
+            winText.Need<Label>().Text = Lang.Get("ui_pvp_defense_win_title");
+            loseText.Need<Label>().Text = Lang.Get("ui_pvp_defense_lose_title");
+        }
         winText.Active = winImage.Active = attackerIsMe == stars > 0;
         loseText.Active = loseImage.Active = !winText.Active;
     }

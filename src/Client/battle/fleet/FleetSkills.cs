@@ -1,0 +1,80 @@
+using static Foothold.Rules.SpecSkill;
+
+namespace Foothold.Client;
+
+/// <summary>
+/// How the skills of ships look, a line for each. What they do and cost stands in the table SpecSkill, and what they sound like in
+/// names.txt of the sounds, as "skill." and their number.
+/// </summary>
+static class FleetSkills
+{
+    const string Folder = "Weapon Prefabs/Skill/", Gun = Folder + "weapon_skill_00";
+
+    /// <summary>The mark on the ground says what comes: a hit, a warning, help, or a plane that strafes.</summary>
+    const string Hit = Folder + "fx_skillmark_00", Warning = Folder + "fx_skillmark_01", Help = Folder + "fx_skillmark_02", Strafe = Folder + "fx_skillmark_05";
+
+    /// <param name="Shot">What flies: a shell or a plane.</param>
+    /// <param name="Clip">The picture of a shell that has none of its own, with its size and that of its blast.</param>
+    /// <param name="Taught">What the tutorial calls its key.</param>
+    public sealed record Look(string Shot, string Mark, string Clip = "", float Size = 1, float Blast = 1, string Taught = "")
+    {
+        /// <summary>Its shell, where nobody else fires it.</summary>
+        public Template? Made { get; init; }
+    }
+
+    static readonly Dictionary<SkillType, Look> looks = new()
+    {
+        // Barrages share the shells of the naval gun. So that one knows them apart, each has its own picture and size, and its own blast
+        [SkillType.GFS] = new(Gun, Hit, "shell", 2.2f, 1.3f, "FLEET_ATTACK_BUTTON"),
+        [SkillType.MGF] = new(Gun, Hit, "shell", 1.5f, 1),
+        [SkillType.DTF] = new(Gun, Hit, "missile", 1.3f, 1.1f, "FLEET_BOMBING_BUTTON"),
+        [SkillType.RAZE] = new(Gun, Hit, "missile", 1, 0.9f),
+        [SkillType.IBF] = new(Gun, Hit, "shell", 3.4f, 1.7f),
+        [SkillType.APF] = new(Gun, Hit, "shell", 2.9f, 2),
+        [SkillType.SFOD] = new(Gun, Hit, "flare", 0.45f, 1.2f),
+
+        [SkillType.O2U] = new("Unit/O2U", Strafe),
+        [SkillType.AR196] = new("Unit/AR196", Hit),
+        [SkillType.F4U] = new("Unit/F4U", Strafe, Taught: "FLEET_AIRSTRIKE_BUTTON"),
+        [SkillType.BF109] = new("Unit/BF109", Strafe, Taught: "FLEET_AIRSTRIKE_BUTTON"),
+        [SkillType.SBD] = new("Unit/SBD", Hit),
+        [SkillType.JU87] = new("Unit/JU87", Hit),
+        [SkillType.B25] = new("Unit/B25", Hit),
+        [SkillType.V1ROC] = new("Unit/V1ROC", Hit),
+
+        [SkillType.DISTURB] = Shell(11, Help, "shell", "FX/Weapon_Hitting/fx_TurncoatToUnit_01", Missile.FinishType.Disturb) with { Taught = "FLEET_DISTURB_BUTTON" },
+        [SkillType.FLR] = Shell(13, Warning, "flare", "FX/Flare", Missile.FinishType.Flare, 12, 0.4f) with { Taught = "FLEET_DETECTION_BUTTON" },
+        [SkillType.IPG] = Shell(14, Warning, "shell", "FX/Weapon_Hitting/fx_ShockToUnit_01", Missile.FinishType.Stun) with { Taught = "FLEET_DISTURB_BUTTON" },
+        [SkillType.HEAL] = Shell(15, Help, "shell", "Weapon Prefabs/heal", Missile.FinishType.Heal) with { Taught = "FLEET_HEAL_BUTTON" },
+        [SkillType.SMB] = Shell(16, Warning, "shell", "Weapon Prefabs/smoke", Missile.FinishType.Smoke),
+        [SkillType.STEAMUP] = Shell(17, Help, "shell", "FX/Weapon_Hitting/fx_SteamToUnit_01", Missile.FinishType.Sti),
+    };
+
+    /// <param name="number">Recorded battles name it by this.</param>
+    static Look Shell(int number, string mark, string clip, string blast, Missile.FinishType finish, float height = 9, float speed = 0.5f)
+    {
+        var path = $"{Folder}weapon_skill_{number:D2}";
+        return new(path, mark) { Made = WeaponModels.Missile(path, clip, height, speed, blast, finish) };
+    }
+
+    public static IEnumerable<Template> Templates =>
+    [
+        WeaponModels.Missile(Gun, "shell", 7, Fighting.ShellSpeed / Missile.StartSpeed, "FX/Weapon_Hitting/fx_ShellToUnit_01", trail: "trail"),
+        .. looks.Values.Select(look => look.Made).OfType<Template>(),
+        Mark(Hit, "target-red"), Mark(Warning, "target-yellow"), Mark(Help, "target-green"), Mark(Strafe, "strafe"),
+    ];
+
+    static Template Mark(string path, string clip) => WeaponModels.Once(path, clip, Tier.Top);
+
+    public static Look Of(Rules.SpecSkill.Info skill) =>
+        Enum.TryParse<SkillType>(skill.uniqueId, out var type) && looks.TryGetValue(type, out var look) ? look : throw new InvalidOperationException($"Nobody knows how the skill {skill.uniqueId} looks. {nameof(FleetSkills)} needs a line for it.");
+
+    /// <summary>What a ship fires for a skill looks like that skill.</summary>
+    public static void Dress(Missile shot, int skill)
+    {
+        if (shot.img is null || Of(SpecSkill.GetSpecWithId(skill)) is not { Clip.Length: > 0 } look) return;
+        shot.img.LocalScale = new(look.Size);
+        shot.blastSize = look.Blast;
+        shot.img.Need<ClipPlayer>().Play(shot.World.Sprites.Clip(look.Clip));
+    }
+}

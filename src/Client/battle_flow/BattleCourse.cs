@@ -1,0 +1,26 @@
+namespace Foothold.Client;
+
+/// <summary>How far the battle on the field has come. Each field begins with a new one, so nothing of the last battle has to be taken back.</summary>
+public sealed class BattleCourse
+{
+    public static BattleCourse Now { get; private set; } = new();
+
+    /// <summary>The player has looked at the base and wants to fight. Stages of the campaign don't ask.</summary>
+    public bool hasBegun;
+
+    /// <summary>A squad is on its way: now houses are targets, and no longer something to look at.</summary>
+    public bool hasSent;
+
+    /// <summary>His troops withdraw, and nobody lands any more.</summary>
+    public bool isRetreat;
+
+    /// <summary>Nobody hurts anybody any more: one side has nothing left, or the time is up.</summary>
+    public bool isOver;
+
+    public bool isTimeUp;
+
+    /// <summary>The server is told, and the result is shown.</summary>
+    public bool isReported;
+
+    public static void Begin() => Now = new();
+}

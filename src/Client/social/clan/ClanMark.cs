@@ -1,0 +1,39 @@
+namespace Foothold.Client;
+
+/// <summary>The emblem of a clan, drawn from its text: "2|5|1" is the third symbol in the second colour on the sixth shape.</summary>
+public sealed class ClanMark : Component
+{
+    const string First = "0|0|0";
+
+    /// <summary>What is drawn: symbol, shape, colour.</summary>
+    public int[] param = new int[3];
+    public string clanMarkString = "";
+
+    public void MarkInit(string text)
+    {
+        Setting(text);
+        Init();
+    }
+
+    public void Setting(string text) => clanMarkString = text.Length > 0 ? text : First;
+
+    /// <summary>The text comes from other players: a part that makes no sense counts as 0.</summary>
+    public void Init()
+    {
+        var emblem = Emblem.Read(clanMarkString);
+        param = [emblem.Symbol, emblem.Shape, emblem.Colour];
+        Draw();
+    }
+
+    /// <summary>Shows another symbol (0), shape (1) or colour (2).</summary>
+    public void ChangeImg(int type, int num)
+    {
+        if (type is < 0 or > 2) return;
+        param[type] = num;
+        Draw();
+    }
+
+    public string GetColorString() => string.Join('|', param);
+
+    void Draw() => Object.Need<Surface>().Recipe = PeopleSurfaces.ClanMark(Emblem.Read(GetColorString()));
+}

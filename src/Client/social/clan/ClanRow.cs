@@ -1,0 +1,46 @@
+namespace Foothold.Client;
+
+/// <summary>A clan in the search. All of it is a key.</summary>
+sealed class ClanRow : Component
+{
+    public const float High = 108;
+
+    public static readonly Template Template = new("UI/Final/ClanRow", row => row.Add<ClanRow>().Build());
+
+    Surface mark = null!;
+    Label name = null!, words = null!, type = null!, members = null!, medals = null!;
+    Badge level = null!;
+    Image door = null!;
+    Action? open;
+
+    void Build()
+    {
+        var button = Object.Add<Button>();
+        this.Put<CardFace>("Card", card => card.Control = button);
+        button.Clicked += () => open?.Invoke();
+        var row = this.Row(15, new(21, 0, 30, 0), name: "Cells").Fill();
+        mark = row.ClanMark("", 81);
+        level = mark.Badge("", Look.Level);
+        level.Object.Need<Box>().Hang(1, 0, 0, 36, 12, -6);
+        row.Group("Gap").Sized(6, 10);
+        var names = row.Column(0).Growing();
+        name = names.Text("", Look.OnPaper(Look.Strong, Weight.Heavy));
+        words = names.Text("", Look.Quiet(Look.Small));
+        door = row.Picture("door", 39);
+        type = row.Text("", Look.OnPaper(Look.Body, Weight.Bold)).Wide(204);
+        row.Picture("people", 45);
+        members = row.Text("", Look.OnPaper(Look.Body, Weight.Bold)).Wide(111);
+        row.Picture("medal", 42);
+        medals = row.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).Wide(117);
+        row.Picture("next", 39);
+    }
+
+    public void Show(Json clan, Action<int> view)
+    {
+        open = () => view(clan["clan_idx"].Int);
+        mark.ShowClan(clan["c_mark"].Text);
+        (name.Text, words.Text, level.Text) = (Markup.Escape(clan["c_name"].Text), Markup.Escape(clan["c_introduce"].Text), World.Language.Number(clan["c_lv"].Int));
+        (type.Text, door.Picture) = (UiClan.JoinType(clan["c_join_type"].Int), UiClan.JoinIcon(clan["c_join_type"].Int));
+        (members.Text, medals.Text) = ($"{clan["c_member_cnt"].Int} / {clan["c_member_max"].Int}", World.Language.Number(clan["c_medal_cnt"].Int));
+    }
+}

@@ -1,0 +1,145 @@
+namespace Foothold.Client;
+
+/// <summary>One clan as a whole, the own one and others': its emblem over its harbour, what counts about it, and its people.</summary>
+public sealed partial class UiClan
+{
+    /// <summary>The clan that is looked at.</summary>
+    public Json viewClanInfo = Json.NewObject();
+    public ClanMark clan_mark = null!;
+    Json[] members = [];
+
+    /// <summary>The own clan. Who has none can found one here.</summary>
+    public void MyClan()
+    {
+        backBtnComplete = null;
+        if (!myClan)
+        {
+            ClanEdit();
+            return;
+        }
+        var page = Panel("My clan");
+        var stage = OwnStage(page);
+        var list = MemberRows(page);
+        AskForMembers(clan!, 3, answer =>
+        {
+            if (list.IsDestroyed) return;
+            ShowMembers(list, answer);
+            // Others may have come and gone since the last news
+            if (!answer["req_clan"].Exists) return;
+            clan = answer["req_clan"];
+            stage.Object.Destroy();
+            OwnStage(page);
+        });
+    }
+
+    Box OwnStage(Box page)
+    {
+        var stage = ClanStage(page, clan!);
+        var keys = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
+        keys.Key(Lang.Get("ui_btn_leave"), Look.Steel, ClanSecession, "door", Look.Body).Growing().High(90);
+        if (clan_myinfo!["member_grade"].Int is 1 or 2) keys.Key(Lang.Get("ui_btn_change"), Look.Amber, ClanEdit, "pencil", Look.Body).Growing().High(90);
+        return stage;
+    }
+
+    /// <summary>Somebody else's clan.</summary>
+    public void ViewClan(int clan_idx)
+    {
+        var tab = tabType;
+        var asked = Json.NewObject();
+        asked["clan_idx"] = clan_idx;
+        AskForMembers(asked, 2, answer =>
+        {
+            if (tabType != tab || !answer["req_clan"].Exists) return;
+            viewClanInfo = answer["req_clan"];
+            var page = Panel("Details");
+            backBtnComplete = () =>
+            {
+                backBtnComplete = null;
+                ReturnTo("Search");
+            };
+            var stage = ClanStage(page, viewClanInfo);
+            var keys = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
+            var back = keys.Key(Lang.Get("ui_btn_back"), Look.Steel, Back, size: Look.Body).High(90);
+            if (myClan) back.Growing();
+            else
+            {
+                back.Wide(186);
+                PutJoinKey(keys, answer["req_clan_application"].Count > 0);
+            }
+            ShowMembers(MemberRows(page), answer);
+        });
+    }
+
+    void PutJoinKey(Row keys, bool hasApplied)
+    {
+        var isClosed = viewClanInfo["c_join_type"].Int == Closed;
+        var words = hasApplied ? "ui_clan_applied" : isClosed ? "ui_clan_closed" : "ui_btn_join";
+        keys.Key(Lang.Get(words), Look.Green, ClanJoin, size: hasApplied ? Look.Body : Look.Strong).Growing().High(90).Interactable = !hasApplied && !isClosed;
+    }
+
+    /// <param name="type">3 for the own clan, 2 for others.</param>
+    void AskForMembers(Json of, int type, Action<Json> show) =>
+        WWWHelper.PostQueue("Clan/MemberList", new() { ["target_clan_idx"] = of["clan_idx"].Int, ["req_type"] = type }, answer => show(answer.data), asker: this);
+
+    RowList MemberRows(Box page)
+    {
+        members = [];
+        page.Heading(Lang.Get("ui_clan_members")).At(Side, 15, SideWide - 33, 30);
+        var list = page.List(UiClanMemberLayer.Template, (row, i) => row.Need<UiClanMemberLayer>().Init(members[i], ViewMember), 0, UiClanMemberLayer.High, spacing: 12, padding: new(6, 9, 30, 12));
+        list.View.Fill(Side - 6, 54, 21, 6);
+        page.ScrollBar(list.View).AtEnd(15, 15, 63, 18);
+        return list;
+    }
+
+    void ShowMembers(RowList list, Json answer)
+    {
+        members = [.. answer["req_clan_member"]];
+        list.Count = members.Length;
+        list.ShowAgain();
+    }
+
+    void ViewMember(Json member)
+    {
+        if (member["account_idx"].Int == UserData.StaticGetData()!["account_idx"].Int)
+        {
+            TabClick(MyInfo);
+            return;
+        }
+        (f_account_idx, f_user_idx, f_shard_no) = (member["account_idx"].Int, member["user_idx"].Int, member["shard_no"].Int);
+        GetFriendData();
+    }
+
+    Box ClanStage(Box page, Json clan)
+    {
+        var stage = page.Group("Clan stage").At(15, 15, Stage, StageHigh);
+        stage.Painting("strait", .5f).Fill();
+        var light = stage.Group("Light").Fill(3, 3, 3, 3);
+        light.Object.Add<Layer>(layer => layer.Clips = true);
+        light.Surface(Recipes.Burst(), "Burst").Hang(.5f, 1, 690, 690, 0, 219);
+        clan_mark = stage.ClanMark(clan["c_mark"].Text, 213).Hang(.5f, 1, 213, 213, 0, -18).Object.Need<ClanMark>();
+        stage.Badge(World.Language.Number(clan["c_lv"].Int), Look.Level).Object.Need<Box>().Hang(.5f, 1, 0, 36, 96, -207);
+        stage.Text(Markup.Escape(clan["c_name"].Text), Look.OnField(Look.Title), Align.Center).AtTop(237, 60, 15, 15);
+        var words = clan["c_introduce"].Text;
+        stage.Text(Markup.Escape(words), Look.OnField(words.Length > LongestWords / 2 ? Look.Small : Look.Body, Weight.Bold).In(Look.Cream), Align.Center, Wrap.Words).AtTop(297, 105, 24, 24);
+        var facts = stage.Plate("Facts", 18).AtTop(408, 264, 15, 15);
+        var grid = facts.Grid(267, 72, 9, 2).Fill(15, 15, 15, 15);
+        var needed = clan["c_join_medal"].Int;
+        Fact("people", "ui_clan_members", $"{clan["c_member_cnt"].Int} / {clan["c_member_max"].Int}");
+        Fact("medal", "ui_mode_pvp_brd_medaldesc", World.Language.Number(clan["c_medal_cnt"].Int));
+        Fact("door", "ui_clan_who_may_join", JoinType(clan["c_join_type"].Int));
+        var isTooMuch = !myClan && needed > OwnMedals;
+        Fact("trophy", "ui_clan_min_medals", $"{World.Language.Number(needed)}+").Style = Look.OnDark(Look.Body, Weight.Heavy).In(isTooMuch ? Look.BadOnDark : Look.White);
+        var (wins, inRow) = (World.Language.Number(clan["c_win"].Int), clan["c_chain_win"].Int);
+        Fact("star", "ui_clan_wins", inRow > 1 ? Lang.Get("ui_clan_wins_in_row", wins, World.Language.Number(inRow)) : wins);
+        Fact("info", "ui_clan_code", clan["c_code"].Text);
+        return stage;
+
+        Label Fact(string icon, string what, string value)
+        {
+            var fact = grid.Group(what);
+            fact.Picture(icon, 48).Hang(0, .5f, 48, 48, 6);
+            fact.Text(Lang.Get(what), Look.OnDark(Look.Tiny).In(Look.Cream)).AtTop(6, 27, 66);
+            return fact.Text(value, Look.OnDark(Look.Body, Weight.Heavy)).AtTop(33, 33, 66);
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Foothold.Client;
+
+/// <summary>The editor of the emblem. Each choice is shown on the own one, and counts at once.</summary>
+public sealed partial class UiClan
+{
+    const double Changes = 0.2;
+    static readonly Vector3 struck = new(0.9f);
+
+    /// <summary>Symbol, shape and colour.</summary>
+    public int[] clanStringParams = new int[3];
+    public ClanMark clanMarkEditPrefabs = null!;
+    public Tabs clanMarkBtn = null!;
+    CardFace[] choices = [];
+    Box clanMarkScrollContent = null!;
+
+    (Box Stage, ClanMark Mark) EmblemStage(Box page)
+    {
+        var stage = page.Group("Emblem").At(15, 15, Stage, StageHigh);
+        stage.Painting("port-morning", .4f).Fill();
+        var light = stage.Group("Light").Fill(3, 3, 3, 3);
+        light.Object.Add<Layer>(layer => layer.Clips = true);
+        light.Surface(Recipes.Burst(), "Burst").Hang(.5f, .5f, 840, 840, 0, 60);
+        return (stage, stage.ClanMark("", 396).Hang(.5f, .5f, 396, 396, 0, 60).Object.Need<ClanMark>());
+    }
+
+    public void ClanMarkEdit()
+    {
+        var page = Panel("Emblem editor");
+        backBtnComplete = ClanEdit;
+        (var stage, clanMarkEditPrefabs) = EmblemStage(page);
+        stage.Key(Lang.Get("ui_popup_ok_btn_title"), Look.Amber, SaveClanMark, "check").AtBottom(21, 96, 96, 96);
+        var strip = page.Group("Kinds").At(Side, 15, SideWide, 72);
+        clanMarkScrollContent = page.Surface(Recipes.Well(), "Choices").At(Side, 87, SideWide, 726).Object.Need<Box>();
+        clanMarkBtn = strip.Tabs(MarkEditClick, 252, (Lang.Get("ui_clan_emblem_symbol"), "star"), (Lang.Get("ui_clan_emblem_shield"), "shield"), (Lang.Get("ui_clan_emblem_colour"), "flare"));
+        MarkEditClick(0);
+    }
+
+    /// <summary>Lists the symbols (0), shapes (1) or colours (2).</summary>
+    public void MarkEditClick(int kind)
+    {
+        clanMarkEditPrefabs.MarkInit(UserData.instance!.localClanMarkString);
+        clanStringParams = [.. clanMarkEditPrefabs.param];
+        foreach (var old in clanMarkScrollContent.Object.Children.ToArray()) old.Destroy();
+        var (columns, count, high, size) = kind switch { 0 => (6, Emblem.Symbols, 156, 129), 1 => (4, Emblem.Shapes, 213, 174), _ => (6, Emblem.Colours, 210, 129) };
+        var grid = clanMarkScrollContent.Grid((SideWide - 48 - (columns - 1) * 15) / columns, high, 15, columns).Fill(24, 24, 24, 24);
+        choices = [.. Enumerable.Range(0, count).Select(index =>
+        {
+            var choice = grid.Put<CardFace>("Choice");
+            choice.Control = choice.Object.Add<Button>();
+            choice.Object.Need<Button>().Clicked += () => ClickClanMarkClass(kind, index);
+            choice.IsSelected = clanStringParams[kind] == index;
+            choice.ClanMark(UserData.instance.localClanMarkString, size).Hang(.5f, .5f, size, size).Object.Need<ClanMark>().ChangeImg(kind, index);
+            return choice;
+        })];
+    }
+
+    public void ClickClanMarkClass(int kind, int index)
+    {
+        clanMarkEditPrefabs.ChangeImg(kind, index);
+        clanStringParams[kind] = index;
+        for (var i = 0; i < choices.Length; i++) choices[i].IsSelected = i == index;
+        KeepClanMark();
+        World.Tweens.Scale(clanMarkEditPrefabs.Object).From(struck, Changes, Ease.OutBack);
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("bolt"), 0, 100);
+    }
+
+    public void SaveClanMark()
+    {
+        KeepClanMark();
+        ClanEdit();
+    }
+
+    void KeepClanMark() => UserData.instance!.localClanMarkString = string.Join('|', clanStringParams);
+}

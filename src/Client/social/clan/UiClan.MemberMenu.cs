@@ -1,0 +1,58 @@
+namespace Foothold.Client;
+
+/// <summary>The small menu of somebody in a list: his profile, his base, and the end of a friendship.</summary>
+public sealed partial class UiClan
+{
+    const int FriendshipEnded = 102;
+
+    /// <summary>Whom it is about.</summary>
+    public int f_account_idx, f_user_idx, f_shard_no;
+    public SceneObject? memberPopUp;
+
+    /// <param name="type">2 for a friend; 0 and 1 only lead to the profile.</param>
+    /// <param name="position">Where its upper end corner would like to be.</param>
+    public void ShowMemberPopup(int type, string name, int account_idx, int user_idx, int shard_no, Vector2 position)
+    {
+        CloseMemberPopup();
+        (f_account_idx, f_user_idx, f_shard_no) = (account_idx, user_idx, shard_no);
+        // A press beside it closes it
+        var behind = this.Tint(SkiaSharp.SKColors.Transparent);
+        memberPopUp = behind.Named("Member menu").Object;
+        memberPopUp.Add<Button>().Clicked += CloseMemberPopup;
+        var menu = PersonMenu.Put(memberPopUp);
+        menu.Show(account_idx, 0, name);
+        menu.Line("helmet", "ui_profile", GetFriendData);
+        if (type == 2)
+        {
+            menu.Line("visit", "ui_btn_visit", VisitFriendMap);
+            menu.Line("cross", "ui_btn_delete", DeleteFriend);
+        }
+        menu.Place(position, Vector2.One);
+    }
+
+    public void CloseMemberPopup()
+    {
+        memberPopUp.OrNone()?.Destroy();
+        memberPopUp = null;
+    }
+
+    public void GetFriendData() => UICommon.ShowProfile(f_account_idx, f_user_idx, f_shard_no, ShowAgain, Hide);
+
+    public void VisitFriendMap()
+    {
+        CloseMemberPopup();
+        UICommon.VisitUser(f_account_idx, f_user_idx, f_shard_no, Hide, ShowAgain);
+    }
+
+    public void DeleteFriend() => PopUp.ShowPopUp(1, Lang.Get("ui_ask_delete_friend"), () =>
+    {
+        var (account, user, shard) = (f_account_idx, f_user_idx, f_shard_no);
+        WWWHelper.PostQueue("Friend/DeleteFriend", new() { ["to_account_idx"] = account, ["to_user_idx"] = user, ["to_shard_no"] = shard }, _ =>
+        {
+            if (!IsDestroyed) ReloadFriends();
+            if (ChatManager.instance.OrNone() is not { } chat) return;
+            chat.EmitMail(FriendshipEnded, "friend delete", account, user, shard);
+            chat.FriendRefresh();
+        });
+    });
+}

@@ -1,0 +1,174 @@
+namespace Foothold.Client;
+
+/// <summary>The own league, the best of all, and what can be done about each of them.</summary>
+public sealed partial class UiLeague
+{
+    const int OwnLeague = 1, ThisSeason = 2, LastSeason = 3, Best = 3;
+
+    /// <summary>The ranking that is shown: this season's or the last one's.</summary>
+    Json? listed;
+    SceneObject? userProfile, baloon;
+
+    void ShowMine()
+    {
+        var change = UserData.instance!.GetLeagueUpDown();
+        if (leagueEnd) ShowMoment("strait-night", Lang.Get("ui_lg_season_over"), Grade, SeasonTime, isBright: true, null);
+        else if (change > 0) ShowMoment("landing", Lang.Get("ui_lg_entrance_league_title"), Grade, Lang.Get("ui_lg_now_bonus_title"), isBright: true, UpDownCheck);
+        else if (change < 0) ShowMoment("strait-dark", Lang.Get("ui_lg_down_league_title"), Grade, Lang.Get("ui_lg_now_bonus_title"), isBright: false, UpDownCheck);
+        else ShowOwnLeague();
+    }
+
+    void ShowOwnLeague()
+    {
+        var (row, next, held) = (SpecLeague.GetSpecWithId(Grade)!, SpecLeague.GetSpecWithId(Grade + 1), UserData.instance!.data!["user"]["match_score"].Int);
+        m_leagueClassLayer.Init(Grade, Season["best_score"].Int);
+        (leagueName.Text, medals.Text) = (Lang.Get(row.league_name!), World.Language.Number(held));
+        m_leagueClassNextLayer.Object.Active = toNext.Object.Active = next is not null;
+        if (next is not null)
+        {
+            m_leagueClassNextLayer.Init(next.id, 0);
+            toNext.Text = Lang.Get("ui_lg_to_next", World.Language.Number(Math.Max(0, next.ent_md - held)), Lang.Get(next.league_name!));
+        }
+        way.Value = next is null ? 1 : Math.Clamp((held - row.ent_md) / (float)(next.ent_md - row.ent_md), 0, 1);
+        ShowBonuses(bonuses, BonusOf(Grade), Look.OnDark(Look.Small, Weight.Heavy).In(Look.GoodOnDark));
+        ShowLadder(Grade);
+        m_leagueMsg.Object.Active = Grade == 0;
+        if (Grade == 0) m_leagueMsg.Text = Lang.Get("ui_lg_league_00_guide_desc");
+        else if (myLeagueInfo is not null) ListMine();
+        else
+            AskRanks(OwnLeague, answer =>
+            {
+                myLeagueInfo = answer["league_rank"];
+                ListMine();
+            });
+    }
+
+    /// <summary>The list opens at the own place.</summary>
+    void ListMine()
+    {
+        m_scrollView.Count = myLeagueInfo!.Count;
+        m_scrollView.ShowAgain();
+        World.Interface.Arrange();
+        var own = myLeagueInfo.Index().FirstOrDefault(one => one.Item["account_idx"].Int == UserData.instance!.data!["user"]["account_idx"].Int).Index;
+        m_scrollView.View.Offset = Vector2.Min(m_scrollView.OffsetOf(Math.Max(0, own - 2)), m_scrollView.View.Range);
+    }
+
+    /// <summary>The same key leads there and back.</summary>
+    public void TabClickPrevSeason() => ShowTop(isLast: listed != UserData.instance!.topLeagueInfoPrev || listed is null);
+
+    void ShowTop(bool isLast)
+    {
+        lastSeason.Object.GetInChildren<Label>().First().Text = Lang.Get(isLast ? "ui_lg_this_season" : "ui_lg_last_season");
+        r_seasonText.Text = Lang.Get("ui_lg_season_term_title", seasonInfo!["season_year"].Text, seasonInfo["season_month"].Text);
+        ShowBest();
+        if ((isLast ? UserData.instance!.topLeagueInfoPrev : topLeagueInfo) is { } known) List(known);
+        else
+            AskRanks(isLast ? LastSeason : ThisSeason, answer =>
+            {
+                var ranks = answer["league_rank"];
+                if (isLast) UserData.instance!.topLeagueInfoPrev = ranks;
+                else topLeagueInfo = ranks;
+                if (beforeType == Top) List(ranks);
+            });
+    }
+
+    void List(Json ranks)
+    {
+        (listed, r_scrollView.Count, r_scrollView.View.Offset) = (ranks, ranks.Count, Vector2.Zero);
+        r_scrollView.ShowAgain();
+    }
+
+    /// <summary>Last season's best three, the first in the middle.</summary>
+    void ShowBest()
+    {
+        foreach (var old in podium.Object.Children.ToArray()) old.DestroyNow();
+        var best = UserData.instance!.BeforeSeasonInfo!["league_rank"];
+        nobody.Object.Active = best.Count == 0;
+        foreach (var place in (int[])[2, 1, 3])
+            if (place <= Math.Min(Best, best.Count)) Stand(place, best[place - 1]);
+    }
+
+    void Stand(int place, Json who)
+    {
+        var high = 426 - place * 66;
+        var one = podium.Group($"Place {place}").Sized(183, high + 165);
+        one.Surface(PeopleSurfaces.Podium(place)).Fill(0, 165, 0, 0);
+        one.Person(who["account_idx"].Int, who["lv"].Int, 135).Hang(.5f, 1, 135, 135, 0, -15);
+        one.Text(World.Language.Number(place), Look.OnField(Look.Display), Align.Center).AtTop(180, 84);
+        one.Text(Markup.Escape(who["nick"].Text), Look.OnField(Look.Small), Align.Center, Wrap.Twice).AtTop(261, 54, 9, 9);
+        var row = one.Row(6, along: Align.Center).AtTop(315, 36);
+        row.Picture("medal", 33);
+        row.Text(World.Language.Number(who["match_score"].Int), Look.OnField(Look.Small));
+    }
+
+    /// <summary>Somebody's row was pressed: his profile, and a visit.</summary>
+    void ShowUserProfile(Json entry, SceneObject face)
+    {
+        UserProfile(false);
+        var menu = this.Surface(Recipes.Plate(18, 1), "Person").Hang(0, 0, 348, 0);
+        menu.Object.Add<Column>(column => (column.Spacing, column.Padding) = (9, new(15, 15, 15, 18)));
+        menu.Text(Markup.Escape(entry["nick"].Text), Look.OnDark(Look.Strong, Weight.Heavy), Align.Center).High(48);
+        menu.Key(Lang.Get("ui_profile"), Look.Field, () => ClickUserProfile(entry, 0), "helmet", Look.Body).High(78);
+        if (entry["account_idx"].Int != UserData.instance!.data!["user"]["account_idx"].Int) menu.Key(Lang.Get("ui_btn_visit"), Look.Field, () => ClickUserProfile(entry, 1), "visit", Look.Body).High(78);
+        userProfile = menu.Object;
+        World.Interface.Arrange();
+        var (size, room, at) = (menu.Object.Need<Box>().Area, Object.Need<Box>().Area, qz_unitcardanimobject.PlaceOf(face));
+        menu.Object.Need<Box>().Position = new(Math.Clamp(at.X + 60, 12, room.Width - size.Width - 12), Math.Clamp(at.Y - size.Height / 2, 12, room.Height - size.Height - 12));
+    }
+
+    public void UserProfile(bool show)
+    {
+        if (!show) userProfile.OrNone()?.Destroy();
+    }
+
+    /// <summary>The window steps aside meanwhile, and comes back.</summary>
+    void ClickUserProfile(Json entry, int index)
+    {
+        UserProfile(false);
+        var (account, user, shard) = (entry["account_idx"].Int, entry["user_idx"].Int, entry["shard_no"].Int);
+        void Hide() => SetShown(false);
+        void Return() => SetShown(true);
+        if (index == 0)
+        {
+            UICommon.ShowProfile(account, user, shard, Return);
+            Hide();
+        }
+        else UICommon.VisitUser(account, user, shard, Hide, Return);
+    }
+
+    void SetShown(bool shown)
+    {
+        if (!IsDestroyed) Object.Active = shown;
+    }
+
+    /// <summary>Tells at how many medals the next season begins.</summary>
+    public void OnClickResetGuide(int idx)
+    {
+        if (baloon.Exists())
+        {
+            OnClickResetGuideBaloon(idx);
+            return;
+        }
+        var words = this.Surface(Recipes.Plate(18, 1), "Reset").Hang(.5f, .5f, 600, 132, -465, 270);
+        words.Text(Lang.Get("msg_guide_league_medal_reset", TFUtil.NumberFormat(SpecLeague.GetSpecWithId(Season["league_grade"].Int)!.ent_md)), Look.OnDark(Look.Strong), Align.Center, Wrap.Words).Fill(24, 12, 24, 12);
+        words.Object.Add<Button>().Clicked += () => OnClickResetGuideBaloon(idx);
+        baloon = words.Object;
+    }
+
+    public void OnClickResetGuideBaloon(int idx) => baloon.OrNone()?.Destroy();
+
+    /// <summary>A season in which nobody has to be asked, for pictures.</summary>
+    void ShowSample()
+    {
+        var ranks = Json.NewArray(Enumerable.Range(1, 40).Select(rank =>
+        {
+            var row = Json.NewObject();
+            (row["rank"], row["rankPrev"], row["account_idx"], row["lv"], row["nick"], row["match_score"], row["clan_idx"]) = (rank, rank + rank % 3 - 1, 100 + rank, 20, "Mara Stone", 6500 - rank * 9, -1);
+            return row;
+        }));
+        var last = Json.NewObject();
+        last["league_rank"] = ranks;
+        (UserData.instance!.BeforeSeasonInfo, seasonInfo, myLeagueInfo, topLeagueInfo) = (last, Json.NewObject(), ranks, ranks);
+        Show(Mine);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Foothold.Client;
+
+/// <summary>A small plate with somebody's face and name, and below them all that can be done about him.</summary>
+public sealed class PersonMenu : Component
+{
+    const float Wide = 348, LineHigh = 63, Edge = 12;
+    const double Grows = 0.15;
+    static readonly Vector3 small = new(0.3f);
+
+    Surface face = null!;
+
+    public Label Name { get; private set; } = null!;
+
+    public static PersonMenu Put(Thing parent)
+    {
+        var plate = parent.Surface(Recipes.Plate(18, 1), "Menu").Hang(0, 0, Wide, 0);
+        plate.Object.Add<Column>(column => (column.Spacing, column.Padding) = (6, new(12, 12, 12, 15)));
+        return plate.Object.Add<PersonMenu>(menu =>
+        {
+            var head = plate.Row(15, new(6, 3), name: "Who").High(72);
+            menu.face = head.Person(size: 60);
+            head.Group("Gap").Sized(3, 10);
+            menu.Name = head.Text("", Look.OnDark(Look.Body, Weight.Heavy)).Growing();
+        });
+    }
+
+    public SceneObject Line(string icon, string words, Action press)
+    {
+        var line = this.Put<CardFace>(words).High(LineHigh);
+        line.Control = line.Object.Add<Button>();
+        line.Object.Need<Button>().Clicked += press;
+        var row = line.Row(15).Fill(15, 0, 12, 0);
+        row.Picture(icon, 42);
+        row.Text(Lang.Get(words), Look.OnPaper(Look.Body, Weight.Bold)).Growing();
+        return line.Object;
+    }
+
+    public void Show(int account, int level, string nick)
+    {
+        face.ShowPerson(account, level);
+        Name.Text = Markup.Escape(nick);
+    }
+
+    /// <summary>Grows there, with its lower start corner or another point of it. All of it stays on the screen.</summary>
+    public void Place(Vector2 at, Vector2 pivot = default)
+    {
+        World.Interface.Arrange();
+        var (box, room) = (Object.Need<Box>(), Object.Parent!.Need<Box>().Area);
+        var corner = at - pivot * new Vector2(box.Area.Width, box.Area.Height);
+        box.Position = new(Math.Clamp(corner.X, Edge, Math.Max(Edge, room.Width - box.Area.Width - Edge)), Math.Clamp(corner.Y, Edge, Math.Max(Edge, room.Height - box.Area.Height - Edge)));
+        World.Tweens.Scale(Object).From(small, Grows, Ease.OutBack);
+    }
+}

@@ -1,0 +1,17 @@
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests.Drawing;
+
+public class HeadingTests
+{
+    [Theory]
+    [InlineData(15, 1, 0)]
+    [InlineData(1, 15, 0)]
+    [InlineData(0, 7, 1)]
+    [InlineData(4, 4, 4)]
+    // Straight behind
+    [InlineData(2, 10, 1)]
+    [InlineData(10, 2, 11)]
+    public void Everything_turns_the_shorter_way(int from, int to, int next) => Assert.Equal(next, Headings.Next(from, to));
+}
