@@ -20,6 +20,11 @@ public sealed partial class UiClan
         var end = myClan ? 0 : 387;
         searchClanName = page.Entry(Lang.Get("ui_clan_search_hint"), "people").At(24, 21, 720, 72);
         searchClanName.Limit = 20;
+        // Who looks for nothing any more sees all of them again
+        searchClanName.Changed += text =>
+        {
+            if (text.Length == 0) ShowClanList(1);
+        };
         searchClanName.Ended += byEnter =>
         {
             if (byEnter) ClanListSearchCheck();
