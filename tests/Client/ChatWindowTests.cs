@@ -35,7 +35,7 @@ public sealed class ChatWindowTests : IDisposable
         Assert.Equal(Lines, Newest());
 
         var view = window.publicChatList.View;
-        for (var i = 0; i < 30; i++)
+        for (var i = 0; i < 60; i++)
         {
             view.Offset = Vector2.Zero;
             table.Play(0.05);
