@@ -58,7 +58,9 @@ public sealed class TourTests : IDisposable
     /// <summary>What he says is what can be seen.</summary>
     void Check(string step)
     {
-        if (story.TryGetValue(step, out var told) && !told.IsTrue()) faults.Add($"With dice {table.World.Seed} it isn't true at {step} that {told.What}: {string.Join(" ", World.Current.All<Building>().Where(b => !b.hasDestroyed && b.specId is 25 or 26 or 204 or 205 or 31 or 32 or 55).Select(b => b.specId))} / {string.Join(" ", UnitBattle.unitList.Select(u => u.specId))}");
+        if (story.TryGetValue(step, out var told) && !told.IsTrue()) faults.Add($"With dice {table.World.Seed} it isn't true at {step} that {told.What}");
+        var lights = table.World.All<TourLight>().ToList();
+        if (TourFocus.Subjects.ContainsKey(step) && lights.Count == 0 || lights.Exists(light => light.Place is null)) faults.Add($"What {step} speaks of isn't there");
     }
 
     static readonly Dictionary<string, (string What, Func<bool> IsTrue)> story = new()

@@ -42,7 +42,9 @@ public sealed partial class UI_Manager : Component
 
     protected override void OnFrame()
     {
-        if (UserData.instance.OrNone() is { data: not null } user) chatNewIcon.Text = user.GetAlertMsgFriendCount() + user.chatallcount > 0 ? "!" : "";
+        if (UserData.instance.OrNone() is not { data: not null } user) return;
+        // Friends count; the whole coast only makes itself heard
+        chatNewIcon.Text = user.GetAlertMsgFriendCount() is > 0 and var unread ? World.Language.Number(unread) : user.chatallcount > 0 ? "!" : "";
     }
 
     public static void SetEquipUpdateMark(bool state)

@@ -12,9 +12,14 @@ public sealed partial class UICommon
         TFGrid.instance.OrNone()?.Backbutton_CloseMiddleDepth(false);
     }
 
-    public static void ShowProfile(int accountid, int userid, int shardno, Action? closeAction) =>
+    /// <param name="closeAction">When the profile is closed, or there is none.</param>
+    /// <param name="openAction">When it is about to open: gets what it says.</param>
+    public static void ShowProfile(int accountid, int userid, int shardno, Action? closeAction, Action<Json>? openAction = null) =>
         WWWHelper.PostQueue("Friend/GetProfile", new() { ["fr_account_idx"] = accountid, ["fr_user_idx"] = userid, ["fr_shard_no"] = shardno }, answer =>
-            qz_bundlemanager.GetSafePrefab(UI_FINAL + "Clan Layer")!.Make<UiClan>(UI_Manager.inst!.popup).GetRankerData(answer.data, closeAction), _ => closeAction?.Invoke());
+        {
+            openAction?.Invoke(answer.data["friend_profile"]);
+            qz_bundlemanager.GetSafePrefab(UI_FINAL + "Clan Layer")!.Make<UiClan>(UI_Manager.inst!.popup).GetRankerData(answer.data, closeAction);
+        }, _ => closeAction?.Invoke());
 
     /// <param name="hide">When the visit has begun.</param>
     /// <param name="show">When the player is home again.</param>

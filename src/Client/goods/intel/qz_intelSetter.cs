@@ -14,6 +14,7 @@ public sealed class qz_intelSetter : Component
     internal void Build(UI_PopupIntel window)
     {
         parent = window;
+        this.Taught("AGENTS");
         var head = this.Surface(Recipes.Card(), "Target").AtTop(0, 117);
         picture = head.Surface(Recipes.Scene(null), "Picture").Hang(0, .5f, 99, 99, 9);
         picture.IsUpright = true;
@@ -23,7 +24,7 @@ public sealed class qz_intelSetter : Component
         amount = bar.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
         for (var grade = 0; grade < 3; grade++)
         {
-            var card = IntelEntityScript.Template.Make<IntelEntityScript>(Object).AtTop(132 + grade * 219, 207);
+            var card = IntelEntityScript.Template.Make<IntelEntityScript>(Object).AtTop(132 + grade * 219, 207).Taught($"AGENT_{grade + 1}");
             entityGrid.Add(card);
         }
     }

@@ -61,8 +61,7 @@ public sealed partial class ChatManager
             if (actionChatFriend is null) AddGridOverlayMessage(line, FriendColour);
             UserData.instance!.SetChatAlertFriend(friend);
         }
-        if (!friendChats.TryGetValue(friend, out var talk)) friendChats[friend] = talk = [];
-        talk.Add(line);
+        TalkWith(friend).Add(line);
         if (friend == talkToFriendAccount) actionChatFriend?.Invoke(received);
         SetAlertIcon(Private);
     }

@@ -22,6 +22,9 @@ public sealed partial class ChatManager : Component
     public readonly List<Json> channelChats = [], clanChats = [];
     /// <summary>By the account of the other one.</summary>
     public readonly Dictionary<int, List<Json>> friendChats = [], clanPrivateChats = [];
+    /// <summary>What was said between the player and this friend; a talk that hasn't begun yet is there, too, and fills when it does.</summary>
+    public List<Json> TalkWith(int friend) => friendChats.TryGetValue(friend, out var talk) ? talk : friendChats[friend] = [];
+
     /// <summary>Set by the window that shows them.</summary>
     public CallbackChat? actionChatChannel, actionChatFriend, actionChatGuildPrivate, actionChatGuild;
 

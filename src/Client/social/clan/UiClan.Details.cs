@@ -42,7 +42,8 @@ public sealed partial class UiClan
     }
 
     /// <summary>Somebody else's clan.</summary>
-    public void ViewClan(int clan_idx)
+    /// <param name="from">The panel to go back to.</param>
+    public void ViewClan(int clan_idx, string from = "Search")
     {
         var tab = tabType;
         var asked = Json.NewObject();
@@ -55,12 +56,17 @@ public sealed partial class UiClan
             backBtnComplete = () =>
             {
                 backBtnComplete = null;
-                ReturnTo("Search");
+                ReturnTo(from);
             };
             var stage = ClanStage(page, viewClanInfo);
             var keys = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
-            keys.Key(Lang.Get("ui_btn_back"), Look.Steel, Back, size: Look.Body).Wide(186).High(90);
-            if (!myClan) PutJoinKey(keys, answer["req_clan_application"].Count > 0);
+            var back = keys.Key(Lang.Get("ui_btn_back"), Look.Steel, Back, size: Look.Body).High(90);
+            if (myClan) back.Growing();
+            else
+            {
+                back.Wide(186);
+                PutJoinKey(keys, answer["req_clan_application"].Count > 0);
+            }
             ShowMembers(MemberRows(page), answer);
         });
     }
@@ -111,17 +117,18 @@ public sealed partial class UiClan
         var light = stage.Group("Light").Fill(3, 3, 3, 3);
         light.Object.Add<Layer>(layer => layer.Clips = true);
         light.Surface(Recipes.Burst(), "Burst").Hang(.5f, 1, 690, 690, 0, 219);
-        clan_mark = stage.ClanMark(clan["c_mark"].Text, 222).Hang(.5f, 1, 222, 222, 0, -21).Object.Need<ClanMark>();
-        stage.Badge(World.Language.Number(clan["c_lv"].Int), Look.Level).Object.Need<Box>().Hang(.5f, 1, 0, 36, 99, -216);
-        stage.Text(Markup.Escape(clan["c_name"].Text), Look.OnField(Look.Title), Align.Center).AtTop(249, 60, 15, 15);
-        stage.Text(Markup.Escape(clan["c_introduce"].Text), Look.OnField(Look.Body, Weight.Bold).In(Look.Cream), Align.Center, Wrap.Words).AtTop(309, 87, 30, 30);
+        clan_mark = stage.ClanMark(clan["c_mark"].Text, 213).Hang(.5f, 1, 213, 213, 0, -18).Object.Need<ClanMark>();
+        stage.Badge(World.Language.Number(clan["c_lv"].Int), Look.Level).Object.Need<Box>().Hang(.5f, 1, 0, 36, 96, -207);
+        stage.Text(Markup.Escape(clan["c_name"].Text), Look.OnField(Look.Title), Align.Center).AtTop(237, 60, 15, 15);
+        var words = clan["c_introduce"].Text;
+        stage.Text(Markup.Escape(words), Look.OnField(words.Length > LongestWords / 2 ? Look.Small : Look.Body, Weight.Bold).In(Look.Cream), Align.Center, Wrap.Words).AtTop(297, 105, 24, 24);
         var facts = stage.Plate("Facts", 18).AtTop(408, 264, 15, 15);
         var grid = facts.Grid(267, 72, 9, 2).Fill(15, 15, 15, 15);
         var needed = clan["c_join_medal"].Int;
         Fact("people", "ui_clan_members", $"{clan["c_member_cnt"].Int} / {clan["c_member_max"].Int}");
         Fact("medal", "ui_mode_pvp_brd_medaldesc", World.Language.Number(clan["c_medal_cnt"].Int));
         Fact("door", "ui_clan_who_may_join", JoinType(clan["c_join_type"].Int));
-        var isTooMuch = !myClan && needed > user?["match_score"].Int;
+        var isTooMuch = !myClan && needed > OwnMedals;
         Fact("trophy", "ui_clan_min_medals", $"{World.Language.Number(needed)}+").Style = Look.OnDark(Look.Body, Weight.Heavy).In(isTooMuch ? Look.BadOnDark : Look.White);
         var (wins, inRow) = (World.Language.Number(clan["c_win"].Int), clan["c_chain_win"].Int);
         Fact("star", "ui_clan_wins", inRow > 1 ? Lang.Get("ui_clan_wins_in_row", wins, World.Language.Number(inRow)) : wins);

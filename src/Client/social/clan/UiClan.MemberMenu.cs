@@ -10,7 +10,7 @@ public sealed partial class UiClan
     public SceneObject? memberPopUp;
 
     /// <param name="type">2 for a friend; 0 and 1 only lead to the profile.</param>
-    /// <param name="position">Where its lower start corner would like to be.</param>
+    /// <param name="position">Where its upper end corner would like to be.</param>
     public void ShowMemberPopup(int type, string name, int account_idx, int user_idx, int shard_no, Vector2 position)
     {
         CloseMemberPopup();
@@ -27,7 +27,7 @@ public sealed partial class UiClan
             menu.Line("visit", "ui_btn_visit", VisitFriendMap);
             menu.Line("cross", "ui_btn_delete", DeleteFriend);
         }
-        menu.Place(position);
+        menu.Place(position, Vector2.One);
     }
 
     public void CloseMemberPopup()
@@ -36,11 +36,7 @@ public sealed partial class UiClan
         memberPopUp = null;
     }
 
-    public void GetFriendData()
-    {
-        Hide();
-        UICommon.ShowProfile(f_account_idx, f_user_idx, f_shard_no, ShowAgain);
-    }
+    public void GetFriendData() => UICommon.ShowProfile(f_account_idx, f_user_idx, f_shard_no, ShowAgain, _ => Hide());
 
     public void VisitFriendMap()
     {

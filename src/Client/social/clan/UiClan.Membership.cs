@@ -5,11 +5,14 @@ public sealed partial class UiClan
 {
     const int Open = 0, OnRequest = 1, Closed = 2;
 
+    /// <summary>As they are now: a raid may have ended while the window was open.</summary>
+    static int OwnMedals => UserData.StaticGetData("user")!["match_score"].Int;
+
     /// <summary>Into the clan that is looked at, at once or by asking.</summary>
     public void ClanJoin()
     {
         var (type, fields) = (viewClanInfo["c_join_type"].Int, new WWWHelper.Form { ["apply_type"] = 1, ["target_clan_idx"] = viewClanInfo["clan_idx"].Int, ["apply_user_idx"] = -1, ["apply_shard_no"] = -1, ["apply_account_idx"] = -1 });
-        if (user!["match_score"].Int < viewClanInfo["c_join_medal"].Int) PopUp.ShowAlert(Lang.Get("ui_clan_few_medals"));
+        if (OwnMedals < viewClanInfo["c_join_medal"].Int) PopUp.ShowAlert(Lang.Get("ui_clan_few_medals"));
         else if (type == Open) Enter("ui_ask_join_clan", "Clan/Join", "ui_clan_joined");
         else if (type == OnRequest) Enter("ui_ask_apply_clan", "Clan/Application", "ui_clan_applied");
 

@@ -4,13 +4,12 @@ namespace Foothold.Client;
 public sealed partial class qz_mailchild : Component
 {
     public const float High = 135;
-    const string System = "SYSTEM";
 
     public static readonly Template Template = new("UI/Final/MailObject", row => row.Add<qz_mailchild>().Build());
 
-    public MailObject current = new();
+    public MailObject current = null!;
     public Label senderName = null!, mailTitle = null!, previewText = null!, targetTime = null!, targetText = null!;
-    public Button receiveButton = null!, acceptButton = null!, rejectButton = null!, detailButton = null!;
+    public Button receiveButton = null!, acceptButton = null!, rejectButton = null!, detailButton = null!, deleteButton = null!;
     Surface letter = null!, stamp = null!, face = null!, mark = null!;
     Image picture = null!;
 
@@ -30,26 +29,58 @@ public sealed partial class qz_mailchild : Component
         targetTime = line.Text("", Look.Quiet(Look.Tiny));
         previewText = this.Text("", Look.Quiet(Look.Small)).AtTop(87, 33, 150, 450);
         var keys = this.Row(12, along: Align.End, name: "Keys").AtEnd(24, 414);
-        rejectButton = keys.Key(Lang.Get("ui_btn_refuse"), Look.Steel, () => { }, size: Look.Body).Sized(186, 81);
-        acceptButton = keys.Key(Lang.Get("ui_btn_accept"), Look.Green, () => { }, size: Look.Body).Sized(210, 81);
-        receiveButton = keys.Key(Lang.Get("ui_btn_collect"), Look.Green, () => { }, size: Look.Body).Sized(210, 81);
-        detailButton = keys.Key(Lang.Get("ui_btn_details"), Look.Steel, () => { }, size: Look.Body).Sized(210, 81);
+        rejectButton = keys.Key(Lang.Get("ui_btn_refuse"), Look.Steel, Reject, size: Look.Body).Sized(186, 81);
+        acceptButton = keys.Key(Lang.Get("ui_btn_accept"), Look.Green, Accept, size: Look.Body).Sized(210, 81);
+        receiveButton = keys.Key(Lang.Get("ui_btn_collect"), Look.Green, Receive, size: Look.Body).Sized(210, 81);
+        detailButton = keys.Key(Lang.Get("ui_btn_details"), Look.Steel, Detail, size: Look.Body).Sized(210, 81);
+        deleteButton = keys.Key(Lang.Get("ui_btn_delete"), Look.Steel, Delete, size: Look.Body).Sized(186, 81);
     }
 
     public void SetMail(MailObject mail)
     {
         current = mail;
-        var (isPerson, hasGoods) = (mail.sender_idx > 0, mail.picture.Length > 0);
-        letter.Recipe = PeopleSurfaces.Letter(mail.mailType == "N");
-        stamp.Recipe = PeopleSurfaces.Stamp(isPerson ? Look.PaperEdge : mail.picture switch { "gem" => Look.Gem, "gold" => Look.Gold, "" => Look.Olive, _ => Look.FaceLow });
-        (face.Object.Active, picture.Object.Active, mark.Object.Active) = (isPerson, !isPerson, hasGoods);
-        if (isPerson) face.ShowPerson(mail.sender_idx);
-        else picture.Picture = hasGoods ? mail.picture : "officer";
-        (mailTitle.Text, previewText.Text, targetText.Text, targetTime.Text) = (mail.mailTitle, Markup.Escape(mail.previewText), mail.amount, mail.deleteTime);
-        senderName.Text = mail.senderName == System ? Lang.Get("ui_tutorial_us_adjutant_name") : Markup.Escape(mail.senderName);
+        var (isPerson, inside) = (mail.sender_idx > 0 && !mail.IsFromSystem, mail.Inside);
+        var hasGoods = inside.Kind != GoodsKind.Unknown;
+        letter.Recipe = PeopleSurfaces.Letter(mail.IsNews);
+        stamp.Recipe = PeopleSurfaces.Stamp(isPerson && !hasGoods ? Look.PaperEdge : inside is { Kind: GoodsKind.Resource, Number: Goods.Gems } ? Look.Gem : inside.Kind == GoodsKind.Resource ? Look.Gold : hasGoods ? Look.FaceLow : Look.Olive);
+        (face.Object.Active, picture.Object.Active, mark.Object.Active) = (isPerson && !hasGoods, hasGoods || !isPerson, hasGoods);
+        if (isPerson) face.ShowPerson(mail.sender_idx, mail.level);
+        picture.Picture = hasGoods ? UI_Explore.Goods(new(inside), 1, isBack: true).Picture : "officer";
+        mailTitle.Text = mail.IsRequest ? Lang.Get("ui_friend_sub_request_friend") : Lang.Get(mail.mailTitle);
+        (previewText.Text, targetText.Text) = (Markup.Escape(mail.previewText), World.Language.Number(mail.rewardAmount));
+        targetTime.Text = TFUtil.HumanTimeCompact(Math.Max(0, mail.deleteTime - UserData.ServerTime()));
+        senderName.Text = mail.IsFromSystem ? Lang.Get(UserData.instance!.MyNation() == "G" ? "ui_tutorial_gr_adjutant_name" : "ui_tutorial_us_adjutant_name") : Markup.Escape(mail.senderName);
         // Two keys need more room than one
-        previewText.AtTop(87, 33, 150, mail.Tab == 2 ? 450 : 252);
-        (acceptButton.Object.Active, rejectButton.Object.Active) = (mail.Tab == 2, mail.Tab == 2);
-        (receiveButton.Object.Active, detailButton.Object.Active) = (mail.Tab == 3, mail.Tab == 1);
+        previewText.AtTop(87, 33, 150, mail.IsRequest ? 450 : 252);
+        acceptButton.Object.Active = rejectButton.Object.Active = mail.IsRequest;
+        detailButton.Object.Active = mail.IsNews;
+        deleteButton.Object.Active = mail.mailType == "M";
+        receiveButton.Object.Active = !mail.IsRequest && !mail.IsNews && mail.mailType != "M";
+    }
+
+    public void Receive() => Answer("Y");
+    public void Delete() => Answer("N");
+    public void Accept() => Answer("Y", () => Signal(100, "friend accept"));
+    public void Reject() => Answer("N", () => Signal(101, "friend onreject"));
+
+    /// <summary>The whole of a text that has no room in its line.</summary>
+    public void Detail() => PopUp.ShowAlert(Markup.Escape(current.previewText));
+
+    void Signal(int type, string words) => ChatManager.instance.OrNone()?.EmitMail(type, words, current.sender_idx, current.sender_idx, 1);
+
+    /// <summary>A letter is answered once. Refused, it stays, but its keys are of no use any more.</summary>
+    /// <param name="tell">Lets the other side know; only what has really happened.</param>
+    void Answer(string action, Action? tell = null)
+    {
+        var mail = current;
+        if (mail.IsAnswered) return;
+        mail.IsAnswered = true;
+        WWWHelper.Post2GameServer("/Gift/GiftAction", new() { ["gift_idx"] = mail.mailIndex, ["action_type"] = action }, answer =>
+        {
+            tell?.Invoke();
+            if (!answer.data.Has("gift_count")) UserData.instance!.AddGiftCount(-1);
+            if (mail.Inside.Kind != GoodsKind.Unknown) SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(mail.Inside switch { { Kind: GoodsKind.Resource, Number: Goods.Gems } => "gem", { Kind: GoodsKind.Resource } => "coin", _ => "crate" }), 0, 100);
+            qz_mailbox.instance.OrNone()?.RefreshList(mail);
+        });
     }
 }

@@ -41,11 +41,12 @@ public sealed class PersonMenu : Component
         Name.Text = Markup.Escape(nick);
     }
 
-    /// <summary>Grows at this corner. All of it stays on the screen.</summary>
-    public void Place(Vector2 corner)
+    /// <summary>Grows there, with its lower start corner or another point of it. All of it stays on the screen.</summary>
+    public void Place(Vector2 at, Vector2 pivot = default)
     {
         World.Interface.Arrange();
         var (box, room) = (Object.Need<Box>(), Object.Parent!.Need<Box>().Area);
+        var corner = at - pivot * new Vector2(box.Area.Width, box.Area.Height);
         box.Position = new(Math.Clamp(corner.X, Edge, Math.Max(Edge, room.Width - box.Area.Width - Edge)), Math.Clamp(corner.Y, Edge, Math.Max(Edge, room.Height - box.Area.Height - Edge)));
         World.Tweens.Scale(Object).From(small, Grows, Ease.OutBack);
     }

@@ -19,6 +19,7 @@ public sealed partial class TourScreen : Component
     };
 
     SceneObject focus = null!;
+    TourLight? subject;
 
     static string Who => UserData.instance!.MyNation().Contains('G') ? "lund" : "finch";
 
@@ -40,6 +41,7 @@ public sealed partial class TourScreen : Component
         Object.Active = isSeen;
         if (isSeen) return;
         qz_tutorialTimedObject.FlushObjects();
+        Turn(null);
         Say(null);
         tipObject.Hide();
         PointAt(null);
@@ -51,6 +53,13 @@ public sealed partial class TourScreen : Component
     {
         qz_tutorialTimedObject.FlushObjects();
         if (qz_bundlemanager.GetSafePrefab(path)?.Make(focus) is { } overlay) overlay.GetOrAdd<qz_tutorialTimedObject>().SetDelayType(then, 1);
+    }
+
+    /// <summary>What he is about to speak of, by its name; nothing, and all is equally bright.</summary>
+    public void Turn(string? subject)
+    {
+        this.subject.OrNone()?.Object.Destroy();
+        this.subject = subject is not null && qz_tutorialmanager.instance!.GetObject(subject) is { ActiveInTree: true } ? focus.Put<TourLight>("Subject", light => light.key = subject) : null;
     }
 
     protected override void OnFrame()

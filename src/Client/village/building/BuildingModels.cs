@@ -69,9 +69,9 @@ static class BuildingModels
     static void Dress(SceneObject body, Vector3 middle, SpecBuilding.Info row, string picture)
     {
         body.LocalPosition = middle;
-        if (row.ex_type == SpecBuilding.exType.RMO) Grow(body);
         var sprites = body.World.Sprites;
         var view = body.Add<SpriteView>(view => view.Picture = sprites[picture]);
+        if (row.ex_type == SpecBuilding.exType.RMO) Grow(view, row);
         if (!row.attackable) return;
         SpriteView? head = null;
         if (sprites.Has(Looks.Head(row)))
@@ -87,13 +87,17 @@ static class BuildingModels
         });
     }
 
-    /// <summary>Nobody planted it in rows: it stands a little beside its cells' middle, and is larger or smaller than its neighbour.</summary>
-    static void Grow(SceneObject body)
+    /// <summary>Nobody planted it in rows: it has a look of its own, stands a little beside its cells' middle, and is larger or smaller than its neighbour.</summary>
+    static void Grow(SpriteView view, SpecBuilding.Info row)
     {
-        var dice = ChanceAt(body.Position);
-        body.LocalPosition += new Vector3(dice.Between(-0.4f, 0.4f), 0, dice.Between(-0.4f, 0.4f));
+        var (body, dice) = (view.Object, ChanceAt(view.Object.Position));
+        view.Picture = body.World.Sprites[dice.Pick(WildLooks(row))];
+        body.LocalPosition += new Vector3(dice.Between(-0.5f, 0.5f), 0, dice.Between(-0.5f, 0.5f));
         body.LocalScale = new(dice.Between(0.8f, 1.2f));
     }
+
+    /// <summary>All that trees or rocks of this kind can look like: "oak-group-0" to "oak-group-2".</summary>
+    public static string[] WildLooks(SpecBuilding.Info row) => [.. Enumerable.Range(0, 3).Select(look => $"{row.art[..^1]}{look}")];
 
     /// <summary>What is left when it has fallen.</summary>
     public static IEnumerable<string> Ruins(SpecBuilding.Info row) =>

@@ -71,6 +71,7 @@ static class FieldScene
         if (row.attackable) names.UnionWith(Enumerable.Range(0, isBattle ? HeadFrames : 1).Select(shot => Looks.Head(row, shot)));
         if (BuildingModels.Floor(row) is { } floor) names.Add(floor);
         if (isBattle) names.UnionWith(BuildingModels.Ruins(row));
+        if (row.ex_type == SpecBuilding.exType.RMO) names.UnionWith(BuildingModels.WildLooks(row));
     }
 
     /// <summary>What is fired, what bursts and what burns, and who brings the troops.</summary>

@@ -62,7 +62,7 @@ public sealed class GroundPainter(Field field)
             var worn = MathF.Max(Noise.Ramp(0.3f, 0.55f, road + (fine - 0.5f) * 0.65f), Soil.Worn(yard, fine));
             land *= 1 - 0.12f * Noise.Ramp(0.12f, 0.3f, MathF.Max(road, yard * 0.8f) + (fine - 0.5f) * 0.5f) * (1 - worn);
             land = Vector3.Lerp(land, Soil.At(broad, fine, grain), worn);
-            var sandy = Noise.Ramp(-beach - 0.3f, -beach + 0.3f, depth + (fine - 0.5f) * 1.2f + (broad - 0.5f) * beach * 0.7f);
+            var sandy = Noise.Ramp(-beach - 0.7f, -beach + 0.5f, depth + (fine - 0.5f) * 1.1f + (grain - 0.5f) * 0.35f + (broad - 0.5f) * beach * 0.7f);
             var ripples = 0.03f * MathF.Sin((at.X * 0.8f + at.Y * 0.3f + fine * 2.5f) * 7) * Noise.Ramp(0.45f, 0.7f, broad);
             land = Vector3.Lerp(land, Vector3.Lerp(sand, sandWet, Noise.Ramp(-1.5f, -0.35f, depth + (fine - 0.5f) * 0.8f)) * (0.93f + 0.06f * grain + 0.07f * fine + ripples), sandy);
         }

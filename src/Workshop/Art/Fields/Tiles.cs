@@ -19,8 +19,8 @@ public static class Tiles
     /// <summary>Light that the waves gather: a soft net with many holes.</summary>
     public static Picture Crests() => Paint(1024, at =>
     {
-        var bent = at + (new Vector2(Noise.Tiled(at, 17, 24, 21), Noise.Tiled(at, 17, 24, 31)) - new Vector2(0.5f)) * 0.04f;
-        var edge = Edge(bent, 11, 17);
+        var bent = at + (new Vector2(Noise.Tiled(at, 13, 20, 21), Noise.Tiled(at, 13, 20, 31)) - new Vector2(0.5f)) * 0.085f;
+        var edge = Edge(bent, 10, 21);
         var torn = Noise.Ramp(0.42f, 0.7f, 0.7f * Noise.Tiled(at, 5, 8, 40) + 0.3f * Noise.Tiled(at, 13, 19, 41));
         return (crest, (0.5f * (1 - Noise.Ramp(0.02f, 0.15f, edge)) + 0.12f * Noise.Ramp(0.4f, 0, edge)) * torn);
     });

@@ -15,7 +15,7 @@ public static class Wilds
             yield return Thing.Still($"bush-{look}", m => Nature.Bush(m, look));
             yield return Thing.Still($"cargo-{look}", m => Harbour.Cargo(m, look));
             yield return Thing.Still($"crag-{look}", m => Nature.Crag(m, look));
-            yield return Thing.Still($"oak-group-{look}", m => Nature.Group(m, look + 1, Nature.OakTree, Nature.OakTree, look == 1 ? Nature.Poplar : Nature.OakTree));
+            yield return Thing.Still($"oak-group-{look}", m => Nature.Group(m, look + 1, Nature.OakTree, Nature.OakTree, look switch { 1 => Nature.Poplar, 2 => Nature.FirTree, _ => Nature.OakTree }));
             yield return Thing.Still($"fir-group-{look}", m => Nature.Group(m, look + 4, Nature.FirTree, Nature.FirTree, look == 1 ? Nature.OakTree : Nature.FirTree));
             yield return Thing.Still($"oak-wood-{look}", m => Nature.Wood(m, look + 1, Nature.OakTree, Nature.OakTree, Nature.OakTree, Nature.FirTree, Nature.OakTree));
             yield return Thing.Still($"fir-wood-{look}", m => Nature.Wood(m, look + 4, Nature.FirTree, Nature.FirTree, Nature.OakTree, Nature.FirTree, Nature.FirTree));

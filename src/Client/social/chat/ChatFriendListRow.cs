@@ -1,0 +1,24 @@
+namespace Foothold.Client;
+
+/// <summary>A friend over the bubbles.</summary>
+public sealed class ChatFriendListRow : FriendFace
+{
+    public static readonly Template Template = new("UI/Final/ChatBubbleFriend", one => one.Add<ChatFriendListRow>().Build());
+
+    public static readonly List<ChatFriendListRow> chatFriendRows = [];
+
+    protected override void OnCreated() => chatFriendRows.Add(this);
+    protected override void OnDestroyed() => chatFriendRows.Remove(this);
+
+    public void SetInfo(Json entry) => Show(entry);
+
+    protected override void Press() => OnClickFriendList();
+
+    public void OnClickFriendList()
+    {
+        if (ChatManager.instance!.talkToFriendAccount == account_idx) return;
+        TalkToHim();
+        foreach (var row in chatFriendRows) row.IsChosen = row == this;
+        UI_Community.instance!.SetFriendChatContents(account_idx);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Foothold.Client;
+
+/// <summary>A talk in bubbles. It hears one kind of lines as long as it is there, and shows what was said before.</summary>
+public sealed class ChatScrollViewController : Component
+{
+    public ChatManager.ChatCategory chatCategory;
+    public TalkList contentsView = null!;
+    IReadOnlyList<Json> lines = [];
+
+    static ChatManager Chat => ChatManager.instance!;
+
+    public static ChatScrollViewController Put(Box page, ChatManager.ChatCategory category, float top)
+    {
+        var view = page.Scroll(name: "Talk").Fill(21, top, 27, 111);
+        var control = view.Object.Add<ChatScrollViewController>(one => one.chatCategory = category);
+        control.contentsView = view.Object[0].Add<TalkList>(list => (list.Template, list.Show, list.Spacing, list.Padding) = (ChatLineNormal.Template, (row, i) => row.Need<ChatLineNormal>().SetChatLineText(control.lines[i]), 15, new(9, 9, 12, 12)));
+        page.ScrollBar(view).AtEnd(12, 12, top + 6, 120);
+        control.Bind(control.Received);
+        return control;
+    }
+
+    /// <summary>The private talks are shown when a friend is chosen.</summary>
+    protected override void OnStarted()
+    {
+        if (chatCategory == ChatManager.ChatCategory.GLOBAL_CHAT) Show(Chat.channelChats);
+        else if (chatCategory == ChatManager.ChatCategory.GUILD_CHAT) Show(Chat.clanChats);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ChatManager.instance.Exists()) Bind(null);
+    }
+
+    void Bind(ChatManager.CallbackChat? receiver)
+    {
+        switch (chatCategory)
+        {
+            case ChatManager.ChatCategory.GLOBAL_CHAT: Chat.actionChatChannel = receiver; break;
+            case ChatManager.ChatCategory.FRIEND_CHAT: Chat.actionChatFriend = receiver; break;
+            case ChatManager.ChatCategory.GUILD_PRIVATE_CHAT: Chat.actionChatGuildPrivate = receiver; break;
+            case ChatManager.ChatCategory.GUILD_CHAT: Chat.actionChatGuild = receiver; break;
+        }
+    }
+
+    public void Show(IReadOnlyList<Json> talk)
+    {
+        lines = talk;
+        contentsView.Begin(talk.Count);
+    }
+
+    /// <summary>It stands in its store already; whoever reads farther up stays where he is.</summary>
+    void Received(ChatManager.Received received) => contentsView.Count = lines.Count;
+
+    public void ScrollToBottom() => contentsView.View.Normalized = Vector2.Zero;
+}

@@ -1,0 +1,38 @@
+namespace Foothold.Client;
+
+/// <summary>Somebody who would like to be in the player's clan.</summary>
+public sealed class qz_applyListItem : Component
+{
+    public static readonly Template Template = new("UI/Final/ChatApplicant", row => row.Add<qz_applyListItem>().Build());
+
+    public const float High = 99;
+
+    public string applyId = "";
+    public Label nickName = null!;
+    public qz_communityUI parent = null!;
+    Surface face = null!;
+    Label medals = null!;
+
+    void Build()
+    {
+        Object.Add<Surface>().Recipe = Recipes.Card();
+        Object.Add<Row>(one => (one.Spacing, one.Padding) = (15, new(15, 0)));
+        face = this.Person(size: 69);
+        this.Group("Gap").Sized(1, 10);
+        nickName = this.Text("", Look.OnPaper(Look.Body, Weight.Heavy)).Growing();
+        this.Picture("medal", 39);
+        medals = this.Text("", Look.OnPaper(Look.Body, Weight.Heavy)).Wide(75);
+        this.IconKey("cross", "", Look.Steel, OnDelete).Hint("ui_btn_refuse").Sized(69, 69);
+        this.Key(Lang.Get("ui_btn_accept"), Look.Green, OnAccept, size: Look.Body).Sized(180, 69);
+    }
+
+    public void SetData(Json entry, qz_communityUI parent)
+    {
+        (this.parent, applyId, nickName.Text) = (parent, entry["apply_idx"].Text, Markup.Escape(entry["apply_nick"].Text));
+        face.ShowPerson(entry["account_idx"].Int, entry["lv"].Int);
+        medals.Text = World.Language.Number(entry["match_score"].Int);
+    }
+
+    public void OnAccept() => parent.AcceptApplicant(applyId, nickName.Text);
+    public void OnDelete() => parent.RefuseApplicant(applyId);
+}

@@ -1,0 +1,29 @@
+namespace Foothold.Client;
+
+/// <summary>A friend in the community's window.</summary>
+public sealed class qz_chatuserlistitem : FriendFace
+{
+    public static readonly Template Template = new("UI/Final/ChatFriend", one => one.Add<qz_chatuserlistitem>().Build());
+
+    public static qz_chatuserlistitem? selected;
+
+    public qz_communityUI parent = null!;
+
+    public void SetData(Json entry, qz_communityUI parent)
+    {
+        this.parent = parent;
+        Show(entry);
+    }
+
+    protected override void Press() => OnSelect();
+
+    public void OnSelect()
+    {
+        selected.OrNone()?.Deselect();
+        (selected, IsChosen) = (this, true);
+        TalkToHim();
+        parent.SetTargetFriend(account_idx);
+    }
+
+    public void Deselect() => IsChosen = false;
+}
