@@ -18,9 +18,8 @@ public sealed partial class qz_tutorialmanager
     /// <summary>Nobody retreats from a battle of the tour; he may skip it, where that can be skipped.</summary>
     public static bool AnswerBackKey()
     {
-        if (!isTutorialRunning || instance.OrNone() is not { } tour) return false;
-        if (tour.screen.CanSkip) tour.ShowSkipTutorial();
-        return true;
+        if (isTutorialRunning && instance.OrNone() is { } tour && tour.screen.CanSkip) tour.ShowSkipTutorial();
+        return isTutorialRunning || playIntro;
     }
 
     /// <summary>He stays. False if nobody had asked.</summary>

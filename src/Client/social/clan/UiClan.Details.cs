@@ -42,7 +42,8 @@ public sealed partial class UiClan
     }
 
     /// <summary>Somebody else's clan.</summary>
-    public void ViewClan(int clan_idx)
+    /// <param name="from">The panel to go back to.</param>
+    public void ViewClan(int clan_idx, string from = "Search")
     {
         var tab = tabType;
         var asked = Json.NewObject();
@@ -55,7 +56,7 @@ public sealed partial class UiClan
             backBtnComplete = () =>
             {
                 backBtnComplete = null;
-                ReturnTo("Search");
+                ReturnTo(from);
             };
             var stage = ClanStage(page, viewClanInfo);
             var keys = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
@@ -116,10 +117,11 @@ public sealed partial class UiClan
         var light = stage.Group("Light").Fill(3, 3, 3, 3);
         light.Object.Add<Layer>(layer => layer.Clips = true);
         light.Surface(Recipes.Burst(), "Burst").Hang(.5f, 1, 690, 690, 0, 219);
-        clan_mark = stage.ClanMark(clan["c_mark"].Text, 222).Hang(.5f, 1, 222, 222, 0, -21).Object.Need<ClanMark>();
-        stage.Badge(World.Language.Number(clan["c_lv"].Int), Look.Level).Object.Need<Box>().Hang(.5f, 1, 0, 36, 99, -216);
-        stage.Text(Markup.Escape(clan["c_name"].Text), Look.OnField(Look.Title), Align.Center).AtTop(249, 60, 15, 15);
-        stage.Text(Markup.Escape(clan["c_introduce"].Text), Look.OnField(Look.Body, Weight.Bold).In(Look.Cream), Align.Center, Wrap.Words).AtTop(309, 87, 30, 30);
+        clan_mark = stage.ClanMark(clan["c_mark"].Text, 213).Hang(.5f, 1, 213, 213, 0, -18).Object.Need<ClanMark>();
+        stage.Badge(World.Language.Number(clan["c_lv"].Int), Look.Level).Object.Need<Box>().Hang(.5f, 1, 0, 36, 96, -207);
+        stage.Text(Markup.Escape(clan["c_name"].Text), Look.OnField(Look.Title), Align.Center).AtTop(237, 60, 15, 15);
+        var words = clan["c_introduce"].Text;
+        stage.Text(Markup.Escape(words), Look.OnField(words.Length > LongestWords / 2 ? Look.Small : Look.Body, Weight.Bold).In(Look.Cream), Align.Center, Wrap.Words).AtTop(297, 105, 24, 24);
         var facts = stage.Plate("Facts", 18).AtTop(408, 264, 15, 15);
         var grid = facts.Grid(267, 72, 9, 2).Fill(15, 15, 15, 15);
         var needed = clan["c_join_medal"].Int;

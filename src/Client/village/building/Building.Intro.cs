@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class Building
 {
     const int Tower = 25, Howitzer = 32, Mortar = 31, Radar = 55;
-    const float Step = 0.016f, SufferEvery = 0.5f, SufferPart = 0.1f, LastPart = 0.1f;
+    const float Step = 0.016f, SufferEvery = 0.5f, SufferPart = 0.1f, LastPart = 0.1f, Eager = 3;
 
     public static bool isAirforceAttacked, tfdestroyCheckOnce, tfAllDestroyed, wtdestroyed, isRadarDown, mineDestroyed;
     public float effectResourceTime, tutorialDOTTimestack = 9999;
@@ -25,7 +25,8 @@ public sealed partial class Building
     }
 
     /// <summary>The tower on the beach stops everybody who comes on foot, however many they are: it stands until the base gives up.</summary>
-    float SoftenTutorial(float damage) => specBldInfo!.ex_type == SpecBuilding.exType.DFB && specId != Mortar ? Math.Min(damage, hp - maxHp * LastPart) : damage;
+    /// <remarks>And nobody has to watch for long how two paratroopers take down a command centre.</remarks>
+    float SoftenTutorial(float damage) => specBldInfo!.isCommandCenter ? damage * Eager : specBldInfo.ex_type == SpecBuilding.exType.DFB && specId != Mortar ? Math.Min(damage, hp - maxHp * LastPart) : damage;
 
     void FallInIntro()
     {
