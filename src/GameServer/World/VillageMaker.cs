@@ -171,6 +171,22 @@ public sealed class VillageMaker(Game game)
             player.OpenSlots(ship);
             fleet[$"slot{slot++}"] = row.id;
         }
+        FillPlaces(player);
+    }
+
+    /// <summary>A free place of a ship holds the first skill that fits there and that no other ship has.</summary>
+    void FillPlaces(Player player)
+    {
+        var ships = player.Tree["ship_v2"];
+        foreach (var ship in ships)
+            for (var place = ship["base_open_slot"].Int + 1; place <= ship["add_open_slot"].Int; place++)
+                if (game.Tables.Ship(ship["spec_ship_id"].Int)!.usableSkills!.Select(id => game.Tables.Skills[id]).FirstOrDefault(skill => !ships.Any(other => Has(other, skill))) is { } free)
+                {
+                    ship[$"slot_{place}"] = free.uniqueId!;
+                    if (player.Tree["ship_v2_skill"][$"s{free.id}"].Int < 1) player.Tree["ship_v2_skill"][$"s{free.id}"] = 1;
+                }
+
+        static bool Has(Json ship, SkillRow skill) => Enumerable.Range(1, SpecShip.maxSkillCount).Any(place => ship[$"slot_{place}"].Text == skill.uniqueId);
     }
 
     void Guard(Player player, int centre)

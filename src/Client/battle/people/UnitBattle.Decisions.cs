@@ -121,7 +121,7 @@ public sealed partial class UnitBattle
     bool InReach(float reserve)
     {
         var distance = Vector3.Distance(Object.Position, Aim);
-        return distance <= atkMaxRange - reserve && (!navAgent.Enabled || navAgent.HasRoom || distance <= MathF.Max(atkMaxRange * Foremost, atkMinRange));
+        return distance <= atkMaxRange - reserve && (!navAgent.Enabled || navAgent.HasRoom && brakes == 0 || distance <= MathF.Max(atkMaxRange * Foremost, atkMinRange));
     }
 
     /// <summary>Where it wants to hit.</summary>

@@ -49,8 +49,8 @@ static class FightSteps
             });
         });
         List<(string Name, int Value)> last = [];
-        // To the end, and home. Together at one place of the beach, or "anywhere", one squad after the other; "led" sends the squads at the guns that
-        // reach them. How it went is written out, behind the name
+        // To the end, and home. Together at one place of the beach, or "anywhere", one squad after the other; "led": then he uses his ships,
+        // and tells squads where to go; otherwise he only watches. How it went is written out, behind the name
         words.Step("fight", line =>
         {
             var name = line.Text("The battle's name");

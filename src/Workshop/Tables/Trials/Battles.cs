@@ -12,8 +12,11 @@ public sealed partial class Battles(string game)
 
     /// <summary>Who fights where.</summary>
     /// <param name="Field">The words of a journey that load the base.</param>
-    /// <param name="Beach">Where everybody lands together, or "anywhere"; with "led" behind it the squads are sent at the guns that reach them.</param>
+    /// <param name="Beach">Where everybody lands together, or "anywhere"; with "led" behind it his ships fire, too, and he gives orders.</param>
     public sealed record Order(string Nation, int Centre, IReadOnlyList<Army.Squad> Army, string Field, string Beach);
+
+    /// <summary>How far the ships' skills of an ordinary player have come, by level of his command centre.</summary>
+    public IReadOnlyDictionary<int, Dictionary<int, int>> Skills { get; set; } = new Dictionary<int, Dictionary<int, int>>();
 
     public readonly record struct Outcome(double Destroyed, int Stars, double Seconds, double Lost)
     {
@@ -53,10 +56,11 @@ public sealed partial class Battles(string game)
 
     static int Number(Match row, string name) => int.Parse(row.Groups[name].Value, CultureInfo.InvariantCulture);
 
-    static IEnumerable<string> Lines((Order Order, int At)[] battles)
+    IEnumerable<string> Lines((Order Order, int At)[] battles)
     {
         var (first, _) = battles[0];
         yield return $"player {first.Nation} {first.Centre}";
+        foreach (var (skill, level) in Skills.GetValueOrDefault(first.Centre, [])) yield return $"server set ship_v2_skill.s{skill} {level}";
         yield return "until visible \"Press anywhere to start\" within 20";
         yield return "tap screen 960 300";
         yield return "until field home within 30";

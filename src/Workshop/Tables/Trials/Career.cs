@@ -86,6 +86,9 @@ public sealed partial class Career
     /// <summary>What his squads wore in the end, by level of his command centre and by unit.</summary>
     public Dictionary<int, Dictionary<int, Wardrobe.Worn[]>> Kits { get; } = [];
 
+    /// <summary>How far the skills of his ships had come, by level of his command centre.</summary>
+    public Dictionary<int, Dictionary<int, int>> Skills { get; } = [];
+
     int Centre => village[Realm.Centre][0];
     List<int> Own(int id) => village.TryGetValue(id, out var levels) ? levels : village[id] = [];
 
@@ -118,6 +121,7 @@ public sealed partial class Career
         var caps = Caps();
         double[] full = [.. wallet.Zip(caps, (has, most) => most > 0 ? has / most : 0)];
         var squads = Squads().Distinct().Select(unit => (unit.Id, Worn: WornBy(unit))).ToArray();
+        Skills[Centre] = new(skills);
         Kits[Centre] = squads.ToDictionary(squad => squad.Id, squad => squad.Worn);
         Sessions.Add(new(day, session + 1, Centre, orders, $"{works.Count}/{builders}", full, gems, best.Average(), $"{squads.Sum(squad => squad.Worn.Length)}/{Fitting.Slots * squads.Length}", supplies.Values.Sum(), materials.Values.Sum(), news));
     }

@@ -12,13 +12,14 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
     /// <summary>By then an ordinary player has the highest command centre.</summary>
     const int Longest = 200;
 
-    readonly Dictionary<int, Dictionary<int, Wardrobe.Worn[]>> kits = Career.Expected(realm, Longest).Kits;
+    readonly Career ordinary = Career.Expected(realm, Longest);
     readonly List<(string What, bool Holds)> verdict = [];
 
     /// <summary>Whether everything is as it should be.</summary>
     /// <param name="part">Only this one: "hour", "raids", "campaign"; null for all.</param>
     public bool Write(string? part)
     {
+        battles.Skills = ordinary.Skills;
         if (part is null or "hour") WriteFirstHour();
         var even = part is null or "raids" ? WriteRaids() : null;
         var stages = part is null or "campaign" ? WriteCampaign() : null;
@@ -54,7 +55,7 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
 
     Raided WriteRaids()
     {
-        var raids = new Raids(realm, battles, kits);
+        var raids = new Raids(realm, battles, ordinary.Kits);
         Raids.Plan Even(int level) => new(level, "mixed");
         Raids.Plan Dressed(int level) => Even(level) with { IsDressed = true };
         static Raids.Plan Careless(int level) => new(level, "mixed", Beach: Raids.Anywhere);
@@ -92,7 +93,7 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
         return new(levels.ToDictionary(level => level, level => fought[Even(level)]), dressed.ToDictionary(level => level, level => new Career.Dressed(fought[Dressed(level)], Pieces(level))));
     }
 
-    int Pieces(int level) => kits.GetValueOrDefault(level, []).Values.Sum(worn => worn.Length);
+    int Pieces(int level) => ordinary.Kits.GetValueOrDefault(level, []).Values.Sum(worn => worn.Length);
 
     List<Campaign.Stage> WriteCampaign()
     {
