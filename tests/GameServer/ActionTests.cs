@@ -127,6 +127,25 @@ public sealed class ActionTests : IDisposable
         Assert.Equal(503, player.Do("/Game/GetPveInfo", ("story", 1), ("stage", 2)));
     }
 
+    [Theory]
+    [InlineData(9, 9)]
+    [InlineData(3, 4)]
+    public void Who_has_built_more_than_he_has_trained_meets_those_whom_his_army_can_beat(int soldiers, int strongest)
+    {
+        var player = town.Settle("Emil", 9);
+        town.Change(player, home =>
+        {
+            home.AddMedals(400);
+            foreach (var tech in home.Tree["tech_unit"]) tech["tech_lv"] = soldiers;
+            for (var slot = 1; slot <= 10; slot++) home.Tree["unit_deck"][$"id{slot}"] = slot == 1 ? 0 : -1;
+        });
+        for (var search = 0; search < 12; search++)
+        {
+            player.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1));
+            Assert.InRange(player.Last["opposite_info"]["user"]["hq_lv"].Int, strongest - 1, strongest);
+        }
+    }
+
     [Fact]
     public void Nobody_sends_soldiers_that_are_not_there()
     {

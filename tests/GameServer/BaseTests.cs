@@ -34,11 +34,10 @@ public sealed class BaseTests : IDisposable
     [Fact]
     public void Neighbours_of_every_level_own_what_they_may()
     {
-        var (player, tables) = (town.NewPlayer(), town.Server.Game.Tables);
+        var tables = town.Server.Game.Tables;
         for (var centre = 1; centre <= SpecBuilding.HighestLevel; centre++)
         {
-            town.Change(player, home => home.User["hq_lv"] = centre);
-            var village = player.Ask("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1))["data"]["opposite_info"];
+            var village = town.Server.Neighbour(centre, 1 + centre % 6).Village();
             var (buildings, level) = (Standing(village), village["user"]["hq_lv"].Int);
             var allowed = tables.Orderable(village["user"]["nation"].Text).Where(row => FixedPlaces.Of(row.ex_type).Length == 0).ToLookup(IsGuard, row => row.refCount[level - 1]);
             Assert.Equal(allowed[false].Sum() + 1, buildings.Count(building => !IsGuard(building.Row)));

@@ -15,22 +15,34 @@ public sealed class Neighbours(Game game)
     readonly VillageMaker maker = new(game);
 
     /// <summary>Players of about the same strength, the nearest first.</summary>
-    public IEnumerable<Player> Around(Player player)
+    public IEnumerable<Player> Around(Player player) => Near(player, IsBeginner(player) ? 1 : Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel));
+
+    IEnumerable<Player> Near(Player player, int centre)
     {
-        var centre = IsBeginner(player) ? 1 : Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel);
         People(Math.Max(1, centre - 1), Math.Min(centre + 1, SpecBuilding.HighestLevel));
         return game.Store.Near(centre, player.User["match_score"].Int, 60).Where(account => account != player.Account).Select(game.Players.Look).OfType<Player>();
     }
 
     static bool IsBeginner(Player player) => player.User["hq_lv"].Int <= LastBeginner && player.User["match_score"].Int < FirstMedals;
 
-    /// <summary>Whom he may be shown next. A beginner isn't shown anybody stronger while there is another beginner.</summary>
+    /// <summary>Whom he may be shown next: nobody who is too strong for his army while there is somebody else. A beginner is shown other beginners.</summary>
     public List<Player> Opponents(Player player)
     {
-        var last = player.Tree["_last"].Int;
-        var free = Around(player).Where(other => other.Account != last && Raids.Refuses(other) is null);
-        var beginners = IsBeginner(player) ? free.Where(other => other.User["hq_lv"].Int == 1).ToList() : [];
-        return beginners.Count > 0 ? beginners : [.. free.Take(6)];
+        var (last, reach) = (player.Tree["_last"].Int, IsBeginner(player) ? 1 : Reach(player));
+        var free = Near(player, reach).Where(other => other.Account != last && Raids.Refuses(other) is null).ToList();
+        var weaker = free.FindAll(other => other.User["hq_lv"].Int <= reach);
+        return [.. (weaker.Count > 0 ? weaker : free).Take(6)];
+    }
+
+    /// <summary>The command centre whose base his army can take: his own, unless his soldiers have stayed behind it.</summary>
+    int Reach(Player player)
+    {
+        var (deck, centre) = (player.Tree["unit_deck"], Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel));
+        int[] ranks = [.. from slot in Enumerable.Range(1, player.Squads)
+                          let unit = game.Tables.Unit(deck[$"id{slot}"].Int)
+                          where unit is not null
+                          select SpecBuilding.Info.At(unit.techBuildingLv, player.TechLevel(unit.id) - 1)];
+        return ranks.Length == 0 ? centre : Math.Clamp((int)Math.Round(ranks.Average()) + 1, 1, centre);
     }
 
     /// <summary>Somebody lives on every level, so that there are people to be compared with.</summary>

@@ -10,10 +10,11 @@ public sealed class Campaign(Realm realm, Battles battles)
     const int First = 2;
     static readonly int[] beaches = [12, 26, 40];
 
-    /// <param name="Led">The same landings, and then the squads were sent at the guns that reached them.</param>
+    /// <param name="Led">The same landings, and then ships and squads got orders.</param>
     /// <param name="Newcomers">In the first campaign: with the army that everybody begins with.</param>
+    /// <param name="Stubborn">The same army, led as well as it can be.</param>
     /// <param name="Beginners">With that of the second command centre, as the tutorial leaves it.</param>
-    public sealed record Stage(Row Row, int Level, Battles.Outcome[] Landings, Battles.Outcome[] Led, Battles.Outcome[] Newcomers, Battles.Outcome[] Beginners)
+    public sealed record Stage(Row Row, int Level, Battles.Outcome[] Landings, Battles.Outcome[] Led, Battles.Outcome[] Newcomers, Battles.Outcome[] Stubborn, Battles.Outcome[] Beginners)
     {
         public string Name { get; } = $"{Row.Text("campaign")}-{Row.Text("stage")} {Row.Text("desc")}";
         public Battles.Outcome Best { get; } = Landings.Concat(Led).OrderByDescending(one => one.Stars).ThenByDescending(one => one.Destroyed).ThenBy(one => one.Lost).First();
@@ -28,9 +29,11 @@ public sealed class Campaign(Realm realm, Battles battles)
         var levels = Arrivals(rows);
         IEnumerable<Battles.Order> Land(Row row, int level, string how = "", string plan = "mixed") => beaches.Select(beach => new Battles.Order("U", level, army.Gather(level, plan, "U"), Field(row), $"{beach}{how}"));
         bool IsFirst(Row row) => row.Whole("campaign") == 1;
-        var orders = rows.SelectMany((row, at) => Land(row, levels[at]).Concat(Land(row, levels[at], " led")).Concat(IsFirst(row) ? Land(row, 1).Concat(Land(row, First, plan: "taught")) : []));
+        var orders = rows.SelectMany((row, at) => Land(row, levels[at]).Concat(Land(row, levels[at], " led")).Concat(IsFirst(row) ? Land(row, 1).Concat(Land(row, 1, " led")).Concat(Land(row, First, plan: "taught")) : []));
         var fought = new Queue<Battles.Outcome[]>(battles.Fight([.. orders]).Chunk(beaches.Length));
-        return [.. rows.Select((row, at) => new Stage(row, levels[at], fought.Dequeue(), fought.Dequeue(), IsFirst(row) ? fought.Dequeue() : [], IsFirst(row) ? fought.Dequeue() : []))];
+        return [.. rows.Select((row, at) => new Stage(row, levels[at], fought.Dequeue(), fought.Dequeue(), Next(row), Next(row), Next(row)))];
+
+        Battles.Outcome[] Next(Row row) => IsFirst(row) ? fought.Dequeue() : [];
     }
 
     /// <summary>The command centre of an ordinary player when he gets to each stage; where two weeks don't lead, that of the stage.</summary>

@@ -61,7 +61,7 @@ public sealed partial class Career
     public static Career Expected(Realm realm, int days = Days)
     {
         var won = new Battles.Outcome(0.6, 2, 180, 0.5);
-        return new(realm, "U", Enumerable.Range(1, Realm.Highest).ToDictionary(level => level, _ => won), [.. Campaign.Rows(realm).Select(row => new Campaign.Stage(row, row.Whole("LV"), [won], [], [], []))], new(7), days: days);
+        return new(realm, "U", Enumerable.Range(1, Realm.Highest).ToDictionary(level => level, _ => won), [.. Campaign.Rows(realm).Select(row => new Campaign.Stage(row, row.Whole("LV"), [won], [], [], [], []))], new(7), days: days);
     }
 
     /// <summary>How raids end in equipment, and how many pieces that is.</summary>

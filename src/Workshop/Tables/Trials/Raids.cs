@@ -10,13 +10,15 @@ public sealed class Raids(Realm realm, Battles battles, IReadOnlyDictionary<int,
 
     readonly Army army = new(realm);
 
-    public readonly record struct Plan(int Level, string Army, string Nation = "U", string? Beach = null, bool IsDressed = false);
+    /// <param name="Turn">Another number, another place for each of them.</param>
+    /// <param name="Leads">He gives orders, and his ships fire.</param>
+    public readonly record struct Plan(int Level, string Army, string Nation = "U", string? Beach = null, bool IsDressed = false, int Turn = 0, bool Leads = false);
 
     /// <summary>Every raid of a plan, in the order of the neighbours.</summary>
     public Dictionary<Plan, Battles.Outcome[]> Fight(IReadOnlyList<Plan> plans)
     {
         var outcomes = battles.Fight([.. plans.SelectMany(plan => Enumerable.Range(0, Neighbours).Select(i =>
-            new Battles.Order(plan.Nation, plan.Level, army.Gather(plan.Level, plan.Army, plan.Nation, plan.IsDressed ? kits[plan.Level] : null), $"field neighbour {plan.Level} {i + 1}", plan.Beach ?? $"{beaches[i % beaches.Length]}")))]);
+            new Battles.Order(plan.Nation, plan.Level, army.Gather(plan.Level, plan.Army, plan.Nation, plan.IsDressed ? kits[plan.Level] : null), $"field neighbour {plan.Level} {i + 1}", plan.Beach ?? $"{beaches[(i + plan.Turn) % beaches.Length]}{(plan.Leads ? " led" : "")}")))]);
         return plans.Zip(outcomes.Chunk(Neighbours)).ToDictionary(one => one.First, one => one.Second);
     }
 

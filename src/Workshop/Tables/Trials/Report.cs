@@ -57,28 +57,35 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
     {
         var raids = new Raids(realm, battles, ordinary.Kits);
         Raids.Plan Even(int level) => new(level, "mixed");
+        Raids.Plan Again(int level) => Even(level) with { Turn = 1 };
+        Raids.Plan Led(int level) => Even(level) with { Leads = true };
         Raids.Plan Dressed(int level) => Even(level) with { IsDressed = true };
         static Raids.Plan Careless(int level) => new(level, "mixed", Beach: Raids.Anywhere);
         int[] levels = [.. Enumerable.Range(1, Realm.Highest)];
+        // Here everything that one has is new, and nothing of it has been trained for long
+        int[] newest = [14, 15, 16, 17, 18];
         string[] single = ["infantry", "tanks", "guns"];
         int[] dressed = [.. levels.Where(level => Pieces(level) > 0)];
-        var raided = raids.Fight([.. levels.Select(Even), .. dressed.Select(Dressed), .. compared.Select(Careless), .. compared.Select(level => Even(level) with { Nation = "G" }), .. compared.SelectMany(level => single.Select(army => new Raids.Plan(level, army)))]);
+        var raided = raids.Fight([.. levels.Select(Even), .. levels.Select(Again), .. levels.Select(Led), .. newest.Select(level => new Raids.Plan(level, "newest")), .. dressed.Select(Dressed), .. compared.Select(Careless), .. compared.Select(level => Even(level) with { Nation = "G" }), .. compared.SelectMany(level => single.Select(army => new Raids.Plan(level, army)))]);
         var fought = raided.ToDictionary(one => one.Key, one => Raids.Middle(one.Value));
-        Say($"RAIDS of an ordinary army on the six neighbours of its level: the stars of each, and the middle of them");
-        Say($"  level         stars   destroyed  seconds  lost   in equipment: pieces destroyed lost   army costs, gold   nation G   landed anywhere   {string.Join("   ", single)}");
+        Say($"RAIDS of an ordinary army on the six neighbours of its level: the stars of who lands at one place and watches, of who leads, and the middle of the first");
+        Say($"  level                     lands         leads   destroyed  seconds  lost   in equipment: pieces destroyed lost   army costs, gold   nation G   landed anywhere   {string.Join("   ", single)}");
         foreach (var level in levels)
         {
             var one = fought[Even(level)];
             string Share(Raids.Plan plan, int width) => $"{Percent(fought[plan].Destroyed)} %".PadLeft(width);
             var others = compared.Contains(level) ? $"   {Share(Even(level) with { Nation = "G" }, 8)}   {Stars(raided[Careless(level)]),15}   {string.Join("   ", single.Select(army => Share(new(level, army), army.Length)))}" : "";
-            Say($"  {level,5}   {Stars(raided[Even(level)])}   {100 * one.Destroyed,7:0} %  {one.Seconds,7:0}  {100 * one.Lost,3:0} %   {(dressed.Contains(level) ? $"{Pieces(level),20} {Share(Dressed(level), 9)} {Percent(fought[Dressed(level)].Lost),2} %" : new string(' ', 36))}   {raids.Price(level, "mixed"),16:0}{others}");
+            Say($"  {level,5}   {Stars(Watched(level))}   {Stars(raided[Led(level)])}   {100 * one.Destroyed,7:0} %  {one.Seconds,7:0}  {100 * one.Lost,3:0} %   {(dressed.Contains(level) ? $"{Pieces(level),20} {Share(Dressed(level), 9)} {Percent(fought[Dressed(level)].Lost),2} %" : new string(' ', 36))}   {raids.Price(level, "mixed"),16:0}{others}");
         }
         Say($"");
+        Battles.Outcome[] Watched(int level) => [.. raided[Even(level)], .. raided[Again(level)]];
         double Mean(IEnumerable<int> at, Func<int, Raids.Plan> plan) => at.Average(level => fought[plan(level)].Destroyed);
-        double Won(Raids.Plan plan) => raided[plan].Average(one => one.Stars > 0 ? 1 : 0);
-        var (together, anywhere, careless) = (Mean(compared, Even), Mean(compared, Careless), compared.Average(level => Won(Careless(level))));
-        Judge("an army of its own level wins two of three raids", levels, level => Won(Even(level)) < 0.66, level => $"{level}");
-        Judge("after the first level no more than half of them bring every star", levels, level => level > 1 && raided[Even(level)].Count(one => one.Stars == 3) > 3, level => $"{level}");
+        static double Won(IEnumerable<Battles.Outcome> fights) => fights.Average(one => one.Stars > 0 ? 1 : 0);
+        var (together, anywhere, careless) = (Mean(compared, Even), Mean(compared, Careless), compared.Average(level => Won(raided[Careless(level)])));
+        Judge("an army of its own level that lands together wins two of three raids", levels, level => Won(Watched(level)) < 0.66, level => $"{level}");
+        Judge("after the first level no more than half of them bring every star", levels, level => level > 1 && Watched(level).Count(one => one.Stars == 3) > 6, level => $"{level}");
+        Judge("so does one of only the newest kinds", newest, level => Won(raided[new(level, "newest")]) < 0.66, level => $"{level}");
+        AddLeading("raids", levels.SelectMany(Watched), levels.SelectMany(level => raided[Led(level)]));
         verdict.Add(($"who lands anywhere loses every third raid, or more ({Percent(1 - careless)} %)", careless < 0.67));
         verdict.Add(("raids last 90 to 182 s", levels.All(level => fought[Even(level)].Seconds is >= 90 and <= 182)));
         verdict.Add(($"to land together beats to land anywhere ({Percent(together)} to {Percent(anywhere)} %)", together > anywhere + 0.1));
@@ -98,25 +105,30 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
     List<Campaign.Stage> WriteCampaign()
     {
         var stages = new Campaign(realm, battles).Fight();
-        Say($"CAMPAIGN with the ordinary army of each stage's level, landed at three places: the stars of who watches, and of who leads his squads");
-        Say($"  stage                    level   lands    leads   middle: destroyed seconds lost   with the first army   with the tutorial's");
+        Say($"CAMPAIGN with the ordinary army of each stage's level, landed at three places: the stars of who watches, and of who leads");
+        Say($"  stage                    level   lands   leads   middle of those who land: destroyed seconds lost   first army: lands   leads   as the tutorial leaves it: lands");
         foreach (var stage in stages)
-            Say($"  {stage.Name,-24} {stage.Level,5}   {Stars(stage.Landings)}   {Stars(stage.Led)}   {100 * stage.Usual.Destroyed,15:0} % {stage.Usual.Seconds,7:0} {100 * stage.Usual.Lost,3:0} %   {Stars(stage.Newcomers),19}   {Stars(stage.Beginners),20}");
+            Say($"  {stage.Name,-24} {stage.Level,5}   {Stars(stage.Landings)}   {Stars(stage.Led)}   {100 * stage.Usual.Destroyed,35:0} % {stage.Usual.Seconds,7:0} {100 * stage.Usual.Lost,3:0} %   {Stars(stage.Newcomers),17}   {Stars(stage.Stubborn),5}   {Stars(stage.Beginners),32}");
         Say($"");
         void Ask(string what, Func<Campaign.Stage, bool> isFault) => Judge(what, stages, isFault, stage => stage.Name);
         bool IsFirst(Campaign.Stage stage, int from, int to) => stage.Row.Whole("campaign") == 1 && stage.Row.Whole("stage") >= from && stage.Row.Whole("stage") <= to;
         Ask("whoever lands wins the first four stages", stage => IsFirst(stage, 1, 4) && stage.Newcomers.Any(one => one.Stars == 0));
-        Ask("from the fifth stage on a beginner has to choose where he lands, or how he leads, for the third star", stage => IsFirst(stage, 5, 15) && stage.Beginners.All(one => one.Stars == 3));
-        Ask("from the tenth on the first army wins nothing", stage => IsFirst(stage, 10, 15) && Raids.Middle(stage.Newcomers).Stars > 0);
-        Ask("every stage is won by the army that one has by then", stage => stage.Usual.Stars == 0);
+        Ask("from the fifth stage on the third star needs a choice: not every landing brings it", stage => !IsFirst(stage, 1, 4) && (stage.Landings.All(one => one.Stars == 3) || stage.Beginners is [_, ..] beginners && beginners.All(one => one.Stars == 3)));
+        Ask("from the tenth on the army of the beginning wins nothing, however it is led", stage => IsFirst(stage, 10, 15) && stage.Newcomers.Concat(stage.Stubborn).Any(one => one.Stars > 0));
+        Ask("every stage is won by the army that one has by then, if it is led", stage => Raids.Middle(stage.Led).Stars == 0);
         // The first one is fought with the tutorial, which gives its stars
         Ask("a good landing or good orders win three stars in every stage after the first", stage => stage.Best.Stars < 3 && stage != stages[0]);
         Ask("after the first campaign every stage costs somebody his life", stage => stage.Row.Whole("campaign") > 1 && stage.Usual.Lost < 0.05);
         Ask("no stage is won in less than half a minute", stage => stage.Best.Seconds < 30);
-        double Mean(Func<Campaign.Stage, Battles.Outcome[]> landings) => stages.Average(stage => landings(stage).Average(one => one.Lost));
-        var (watches, leads) = (Mean(stage => stage.Landings), Mean(stage => stage.Led));
-        verdict.Add(($"who leads his squads brings more of them home than who only lands (lost {Percent(leads)} to {Percent(watches)} %)", leads < watches));
+        AddLeading("the campaign", stages.SelectMany(stage => stage.Landings), stages.SelectMany(stage => stage.Led));
         return stages;
+    }
+
+    /// <summary>Clearly more: every second battle brings a star more, or nearly so, and somebody more comes home.</summary>
+    void AddLeading(string where, IEnumerable<Battles.Outcome> watched, IEnumerable<Battles.Outcome> led)
+    {
+        var (few, many, dear, cheap) = (watched.Average(one => one.Stars), led.Average(one => one.Stars), watched.Average(one => one.Lost), led.Average(one => one.Lost));
+        verdict.Add((string.Create(CultureInfo.InvariantCulture, $"in {where} who leads wins clearly more than who only lands: {many:0.0} to {few:0.0} stars, {Percent(cheap)} to {Percent(dear)} % lost"), many > few + 0.4 && cheap < dear));
     }
 
     /// <summary>One star count for each battle.</summary>
