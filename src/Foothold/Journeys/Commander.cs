@@ -12,6 +12,8 @@ sealed partial class Commander(Play play, float? beach, bool leads)
     const double Pause = 0.5, LatePause = 12, OrderPause = 1, Longest = 300;
 
     readonly List<Vector3> shore = [];
+    /// <summary>His own, and the same in a battle with the same dice.</summary>
+    readonly Random whims = new(play.World.Seed);
     int sent;
 
     /// <summary>What came of a battle, under the names that journeys have for it.</summary>
@@ -53,7 +55,7 @@ sealed partial class Commander(Play play, float? beach, bool leads)
         foreach (var place in play.World.All<BoxCollider>())
             if (place.Object.Layer == Layers.Landing && place.Object.ActiveInTree) shore.Add(place.Object.Position + place.Centre);
         if (shore.Count == 0) throw new JourneyFailure("There is no shore to land on.");
-        var goal = beach is { } z ? z + play.World.Seeds.Between(-3f, 3f) : play.World.Seeds.Between(4f, 48f);
+        var goal = beach is { } z ? z + 6 * whims.NextSingle() - 3 : 4 + 44 * whims.NextSingle();
         VillageUnitStats.DropUnit(shore.MinBy(place => MathF.Abs(place.Z - goal)));
         sent += squad.unitCount;
     }

@@ -48,6 +48,9 @@ static class FightSteps
                 });
             });
         });
+        // Tells whom the search would show him: level, and which of the six
+        words.Step("opponents", _ => play => play.ServerRoom.Server.Door.Between(players =>
+            Console.WriteLine($"opponents: {string.Join(' ', play.ServerRoom.Server.Game.Neighbours.Opponents(ServerSteps.Owner(play, players)).Select(one => one.Identity.Split(':', '-') is [_, var level, var place] ? $"{level}/{int.Parse(place, CultureInfo.InvariantCulture) + 1}" : "0/0"))}")));
         List<(string Name, int Value)> last = [];
         // To the end, and home. Together at one place of the beach, or "anywhere", one squad after the other; "led": then he uses his ships,
         // and tells squads where to go; otherwise he only watches. How it went is written out, behind the name

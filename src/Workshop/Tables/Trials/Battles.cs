@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
 using System.Text.RegularExpressions;
@@ -17,6 +18,9 @@ public sealed partial class Battles(string game)
 
     /// <summary>How far the ships' skills of an ordinary player have come, by level of his command centre.</summary>
     public IReadOnlyDictionary<int, Dictionary<int, int>> Skills { get; set; } = new Dictionary<int, Dictionary<int, int>>();
+
+    /// <summary>Whom the search showed to somebody with a whole army: level, and which of the six who live there. By level of his own command centre.</summary>
+    public ConcurrentDictionary<int, (int Level, int Which)[]> Offered { get; } = [];
 
     public readonly record struct Outcome(double Destroyed, int Stars, double Seconds, double Lost)
     {
@@ -46,6 +50,8 @@ public sealed partial class Battles(string game)
             var journey = Path.Combine(folder, "battles.txt");
             File.WriteAllLines(journey, Lines(battles));
             var said = Run(journey, folder);
+            if (Opponents().Match(said) is { Success: true } shown)
+                Offered[battles[0].Order.Centre] = [.. shown.Groups["who"].Value.Split(' ').Select(one => one.Split('/')).Select(one => (int.Parse(one[0], CultureInfo.InvariantCulture), int.Parse(one[1], CultureInfo.InvariantCulture)))];
             return [.. Result().Matches(said).Select(row => (Number(row, "at"), new Outcome(Number(row, "destroyed") / 100.0, Number(row, "stars"), Number(row, "seconds"), Number(row, "lost") / (double)Number(row, "sent"))))];
         }
         finally
@@ -66,7 +72,10 @@ public sealed partial class Battles(string game)
         yield return "until field home within 30";
         foreach (var (order, at) in battles)
         {
+            if (at == battles[^1].At) yield return "opponents";
             yield return $"army \"{string.Join(", ", order.Army.Select(squad => $"{squad.Unit.Id} {squad.Level} {squad.Count}{string.Concat(squad.Kit.Select(worn => $" {worn.Row}/{worn.Level}"))}"))}\"";
+            // What happens elsewhere has no say in how this one goes
+            yield return "dice 1";
             yield return order.Field;
             yield return $"fight battle-{at} {order.Beach}";
         }
@@ -83,6 +92,9 @@ public sealed partial class Battles(string game)
         }
         return program.ExitCode == 0 ? said.Result : throw new InvalidDataException($"The game couldn't fight: {string.Join('\n', complained.Result.Split('\n').Where(line => !line.StartsWith("warning", StringComparison.Ordinal))).Trim()}");
     }
+
+    [GeneratedRegex(@"^opponents: (?<who>\d+/\d+( \d+/\d+)*)", RegexOptions.Multiline)]
+    private static partial Regex Opponents();
 
     [GeneratedRegex(@"^battle-(?<at>\d+): destroyed (?<destroyed>\d+) stars (?<stars>\d) seconds (?<seconds>\d+) sent (?<sent>\d+) lost (?<lost>\d+)", RegexOptions.Multiline)]
     private static partial Regex Result();

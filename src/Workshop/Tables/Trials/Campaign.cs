@@ -23,10 +23,12 @@ public sealed class Campaign(Realm realm, Battles battles)
 
     public static List<Row> Rows(Realm realm) => [.. realm.Rows("SpecPve").OrderBy(row => row.Text("id"), StringComparer.Ordinal)];
 
-    public List<Stage> Fight()
+    /// <param name="only">Campaigns, or stages as "3-12"; none for all.</param>
+    public List<Stage> Fight(string[] only)
     {
-        var (army, rows) = (new Army(realm), Rows(realm));
-        var levels = Arrivals(rows);
+        var (army, all) = (new Army(realm), Rows(realm));
+        var arrivals = all.Zip(Arrivals(all)).Where(one => only.Length == 0 || only.Contains(one.First.Text("campaign")) || only.Contains($"{one.First.Text("campaign")}-{one.First.Text("stage")}")).ToArray();
+        var (rows, levels) = (arrivals.Select(one => one.First).ToList(), arrivals.Select(one => one.Second).ToArray());
         IEnumerable<Battles.Order> Land(Row row, int level, string how = "", string plan = "mixed") => beaches.Select(beach => new Battles.Order("U", level, army.Gather(level, plan, "U"), Field(row), $"{beach}{how}"));
         bool IsFirst(Row row) => row.Whole("campaign") == 1;
         var orders = rows.SelectMany((row, at) => Land(row, levels[at]).Concat(Land(row, levels[at], " led")).Concat(IsFirst(row) ? Land(row, 1).Concat(Land(row, 1, " led")).Concat(Land(row, First, plan: "taught")) : []));

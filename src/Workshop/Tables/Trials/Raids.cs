@@ -5,7 +5,7 @@ namespace Foothold.Workshop.Tables;
 public sealed class Raids(Realm realm, Battles battles, IReadOnlyDictionary<int, Dictionary<int, Wardrobe.Worn[]>> kits)
 {
     public const string Anywhere = "anywhere";
-    const int Neighbours = 6;
+    public const int Neighbours = 6;
     static readonly int[] beaches = [26, 14, 38];
 
     readonly Army army = new(realm);

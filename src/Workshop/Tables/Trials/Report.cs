@@ -17,12 +17,13 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
 
     /// <summary>Whether everything is as it should be.</summary>
     /// <param name="part">Only this one: "hour", "raids", "campaign"; null for all.</param>
-    public bool Write(string? part)
+    /// <param name="only">Of the raids these levels, of the campaign these campaigns or stages; none for all.</param>
+    public bool Write(string? part, string[] only)
     {
         battles.Skills = ordinary.Skills;
         if (part is null or "hour") WriteFirstHour();
-        var even = part is null or "raids" ? WriteRaids() : null;
-        var stages = part is null or "campaign" ? WriteCampaign() : null;
+        var even = part is null or "raids" ? WriteRaids([.. only.Select(level => int.Parse(level, CultureInfo.InvariantCulture))]) : null;
+        var stages = part is null or "campaign" ? WriteCampaign(only) : null;
         if (even is var (bare, dressed) && stages is not null)
         {
             foreach (var nation in nations) WriteCareer(nation, bare, dressed, stages);
@@ -53,39 +54,57 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
     /// <summary>How raids end by level, without equipment and with it.</summary>
     sealed record Raided(Dictionary<int, Battles.Outcome> Bare, Dictionary<int, Career.Dressed> Dressed);
 
-    Raided WriteRaids()
+    /// <summary>Here everything that one has is new, and nothing of it has been trained for long.</summary>
+    static readonly int[] newest = [14, 15, 16, 17, 18];
+
+    static Raids.Plan Even(int level) => new(level, "mixed");
+    static Raids.Plan Again(int level) => Even(level) with { Turn = 1 };
+    static Raids.Plan Led(int level) => Even(level) with { Leads = true };
+
+    static double Won(IEnumerable<Battles.Outcome> fights) => fights.Average(one => one.Stars > 0 ? 1 : 0);
+
+    Raided? WriteRaids(int[] only)
     {
+        int[] levels = only.Length > 0 ? only : [.. Enumerable.Range(1, Realm.Highest)];
         var raids = new Raids(realm, battles, ordinary.Kits);
-        Raids.Plan Even(int level) => new(level, "mixed");
-        Raids.Plan Again(int level) => Even(level) with { Turn = 1 };
-        Raids.Plan Led(int level) => Even(level) with { Leads = true };
-        Raids.Plan Dressed(int level) => Even(level) with { IsDressed = true };
-        static Raids.Plan Careless(int level) => new(level, "mixed", Beach: Raids.Anywhere);
-        int[] levels = [.. Enumerable.Range(1, Realm.Highest)];
-        // Here everything that one has is new, and nothing of it has been trained for long
-        int[] newest = [14, 15, 16, 17, 18];
-        string[] single = ["infantry", "tanks", "guns"];
-        int[] dressed = [.. levels.Where(level => Pieces(level) > 0)];
-        var raided = raids.Fight([.. levels.Select(Even), .. levels.Select(Again), .. levels.Select(Led), .. newest.Select(level => new Raids.Plan(level, "newest")), .. dressed.Select(Dressed), .. compared.Select(Careless), .. compared.Select(level => Even(level) with { Nation = "G" }), .. compared.SelectMany(level => single.Select(army => new Raids.Plan(level, army)))]);
-        var fought = raided.ToDictionary(one => one.Key, one => Raids.Middle(one.Value));
-        Say($"RAIDS of an ordinary army on the six neighbours of its level: the stars of who lands at one place and watches, of who leads, and the middle of the first");
-        Say($"  level                     lands         leads   destroyed  seconds  lost   in equipment: pieces destroyed lost   army costs, gold   nation G   landed anywhere   {string.Join("   ", single)}");
+        var raided = raids.Fight([.. levels.SelectMany(level => new[] { Even(level), Again(level), Led(level) }), .. newest.Intersect(levels).Select(level => new Raids.Plan(level, "newest"))]);
+        Battles.Outcome[] Watched(int level) => [.. raided[Even(level)], .. raided[Again(level)]];
+        Say($"RAIDS of an ordinary army on the six neighbours of its level: the stars of who lands at one place and watches, and of who leads; the middle of all who watch");
+        Say($"  level                     lands         leads   destroyed  seconds  lost   army costs, gold");
         foreach (var level in levels)
         {
-            var one = fought[Even(level)];
-            string Share(Raids.Plan plan, int width) => $"{Percent(fought[plan].Destroyed)} %".PadLeft(width);
-            var others = compared.Contains(level) ? $"   {Share(Even(level) with { Nation = "G" }, 8)}   {Stars(raided[Careless(level)]),15}   {string.Join("   ", single.Select(army => Share(new(level, army), army.Length)))}" : "";
-            Say($"  {level,5}   {Stars(Watched(level))}   {Stars(raided[Led(level)])}   {100 * one.Destroyed,7:0} %  {one.Seconds,7:0}  {100 * one.Lost,3:0} %   {(dressed.Contains(level) ? $"{Pieces(level),20} {Share(Dressed(level), 9)} {Percent(fought[Dressed(level)].Lost),2} %" : new string(' ', 36))}   {raids.Price(level, "mixed"),16:0}{others}");
+            var one = Raids.Middle(Watched(level));
+            Say($"  {level,5}   {Stars(Watched(level))}   {Stars(raided[Led(level)])}   {100 * one.Destroyed,7:0} %  {one.Seconds,7:0}  {100 * one.Lost,3:0} %   {raids.Price(level, "mixed"),16:0}");
         }
         Say($"");
-        Battles.Outcome[] Watched(int level) => [.. raided[Even(level)], .. raided[Again(level)]];
-        double Mean(IEnumerable<int> at, Func<int, Raids.Plan> plan) => at.Average(level => fought[plan(level)].Destroyed);
-        static double Won(IEnumerable<Battles.Outcome> fights) => fights.Average(one => one.Stars > 0 ? 1 : 0);
-        var (together, anywhere, careless) = (Mean(compared, Even), Mean(compared, Careless), compared.Average(level => Won(raided[Careless(level)])));
         Judge("an army of its own level that lands together wins two of three raids", levels, level => Won(Watched(level)) < 0.66, level => $"{level}");
-        Judge("after the first level no more than half of them bring every star", levels, level => level > 1 && Watched(level).Count(one => one.Stars == 3) > 6, level => $"{level}");
-        Judge("so does one of only the newest kinds", newest, level => Won(raided[new(level, "newest")]) < 0.66, level => $"{level}");
+        Judge("so does one of only the newest kinds", newest.Intersect(levels), level => Won(raided[new(level, "newest")]) < 0.66, level => $"{level}");
+        Judge("after the first level no more than half of them bring every star", levels, level => level > 1 && Watched(level).Count(one => one.Stars == 3) > Raids.Neighbours, level => $"{level}");
+        // Whoever is weaker is beaten by those of his own level, too
+        bool IsBeaten((int Level, int Which) one) => !levels.Contains(one.Level) || raided.Any(fights => fights.Key.Level == one.Level && fights.Value[one.Which - 1].Stars > 0);
+        Judge("the search shows nobody a base that he can't beat", levels, level => battles.Offered[level].Any(one => one.Level > level || !IsBeaten(one)), level => $"{level}");
         AddLeading("raids", levels.SelectMany(Watched), levels.SelectMany(level => raided[Led(level)]));
+        return only.Length > 0 ? null : Compare(raids, levels, raided);
+    }
+
+    /// <summary>The ordinary army beside others, and in equipment.</summary>
+    Raided Compare(Raids raids, int[] levels, Dictionary<Raids.Plan, Battles.Outcome[]> even)
+    {
+        static Raids.Plan Dressed(int level) => Even(level) with { IsDressed = true };
+        static Raids.Plan Careless(int level) => new(level, "mixed", Beach: Raids.Anywhere);
+        static Raids.Plan Others(int level) => Even(level) with { Nation = "G" };
+        string[] single = ["infantry", "tanks", "guns"];
+        int[] dressed = [.. levels.Where(level => Pieces(level) > 0)];
+        var raided = raids.Fight([.. dressed.Select(Dressed), .. compared.Select(Careless), .. compared.Select(Others), .. compared.SelectMany(level => single.Select(army => new Raids.Plan(level, army)))]);
+        var fought = raided.Concat(even).ToDictionary(one => one.Key, one => Raids.Middle(one.Value));
+        string Share(Raids.Plan plan, int width) => $"{Percent(fought[plan].Destroyed)} %".PadLeft(width);
+        Say($"OTHER ARMIES: the part of a base that falls");
+        Say($"  level   ordinary   nation G   {string.Join("   ", single)}   landed anywhere: stars   in equipment: pieces destroyed lost");
+        foreach (var level in compared)
+            Say($"  {level,5}   {Share(Even(level), 8)}   {Share(Others(level), 8)}   {string.Join("   ", single.Select(army => Share(new(level, army), army.Length)))}   {Stars(raided[Careless(level)]),22}   {(dressed.Contains(level) ? $"{Pieces(level),20} {Share(Dressed(level), 9)} {Percent(fought[Dressed(level)].Lost),2} %" : "")}");
+        Say($"");
+        double Mean(IEnumerable<int> at, Func<int, Raids.Plan> plan) => at.Average(level => fought[plan(level)].Destroyed);
+        var (together, anywhere, careless) = (Mean(compared, Even), Mean(compared, Careless), compared.Average(level => Won(raided[Careless(level)])));
         verdict.Add(($"who lands anywhere loses every third raid, or more ({Percent(1 - careless)} %)", careless < 0.67));
         verdict.Add(("raids last 90 to 182 s", levels.All(level => fought[Even(level)].Seconds is >= 90 and <= 182)));
         verdict.Add(($"to land together beats to land anywhere ({Percent(together)} to {Percent(anywhere)} %)", together > anywhere + 0.1));
@@ -102,9 +121,9 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
 
     int Pieces(int level) => ordinary.Kits.GetValueOrDefault(level, []).Values.Sum(worn => worn.Length);
 
-    List<Campaign.Stage> WriteCampaign()
+    List<Campaign.Stage>? WriteCampaign(string[] only)
     {
-        var stages = new Campaign(realm, battles).Fight();
+        var stages = new Campaign(realm, battles).Fight(only);
         Say($"CAMPAIGN with the ordinary army of each stage's level, landed at three places: the stars of who watches, and of who leads");
         Say($"  stage                    level   lands   leads   middle of those who land: destroyed seconds lost   first army: lands   leads   as the tutorial leaves it: lands");
         foreach (var stage in stages)
@@ -117,11 +136,11 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
         Ask("from the tenth on the army of the beginning wins nothing, however it is led", stage => IsFirst(stage, 10, 15) && stage.Newcomers.Concat(stage.Stubborn).Any(one => one.Stars > 0));
         Ask("every stage is won by the army that one has by then, if it is led", stage => Raids.Middle(stage.Led).Stars == 0);
         // The first one is fought with the tutorial, which gives its stars
-        Ask("a good landing or good orders win three stars in every stage after the first", stage => stage.Best.Stars < 3 && stage != stages[0]);
+        Ask("a good landing or good orders win three stars in every stage after the first", stage => stage.Best.Stars < 3 && !IsFirst(stage, 1, 1));
         Ask("after the first campaign every stage costs somebody his life", stage => stage.Row.Whole("campaign") > 1 && stage.Usual.Lost < 0.05);
         Ask("no stage is won in less than half a minute", stage => stage.Best.Seconds < 30);
         AddLeading("the campaign", stages.SelectMany(stage => stage.Landings), stages.SelectMany(stage => stage.Led));
-        return stages;
+        return only.Length > 0 ? null : stages;
     }
 
     /// <summary>Clearly more: every second battle brings a star more, or nearly so, and somebody more comes home.</summary>
