@@ -2,17 +2,21 @@ using Foothold.Bench;
 using Foothold.Stage;
 
 // bench [CONTENT]: one line for each figure, with its limit. Without a folder it takes what the workshop made last.
-// "siege" alone plays only that one, and "windows" only opens the army's.
-var content = args.FirstOrDefault(word => word is not ("siege" or "windows")) ?? FindContent();
-if (args.Length > 0 && args[^1] is "siege" or "windows")
+// "siege" alone plays only that one, "windows" only opens the army's, and "chat" only the chat.
+var content = args.FirstOrDefault(word => word is not ("siege" or "windows" or "chat")) ?? FindContent();
+if (args.Length > 0 && args[^1] is "siege" or "windows" or "chat")
 {
     using var small = new MemoryScreen(1280, 720);
     if (args[^1] == "siege") Besiege("memory", small);
     else
         using (var village = new Village(content, small))
         {
-            village.CallUp("memory");
-            village.Equip("memory");
+            if (args[^1] == "chat") village.Talk("memory");
+            else
+            {
+                village.CallUp("memory");
+                village.Equip("memory");
+            }
         }
     return;
 }
@@ -32,6 +36,7 @@ void Frames(string name, Screen screen)
         Meter.Frames($"village, {name}", village.Frame);
         village.CallUp(name);
         village.Equip(name);
+        village.Talk(name);
         village.Stay(minutes: 10);
         village.Live(false);
         Meter.Frames($"the same without all that moves by itself, {name}", village.Frame);

@@ -32,6 +32,31 @@ sealed class Village : Home
         screen.Close();
     }
 
+    /// <summary>The chat after a long season: it opens, and somebody reads back.</summary>
+    public void Talk(string where)
+    {
+        const int lines = 5000;
+        var talk = ChatManager.instance!.channelChats;
+        for (var i = talk.Count; i < lines; i++)
+        {
+            var line = Json.NewObject();
+            (line["account_idx"], line["nick"], line["lv"], line["chat_msg"], line["date"]) = (100 + i % 60, "Lena Stone", 12, string.Concat(Enumerable.Repeat("More soup, please. ", 1 + i % 9)), 1);
+            talk.Add(line);
+        }
+        foreach (var time in (string[])["first", "second"])
+        {
+            SceneObject? window = null;
+            Meter.Worst($"the chat opens with {lines} lines for the {time} time, {where}", () => window = UI_Manager.inst!.Open("UI/Final/CommunityUI"), Frame);
+            var view = window!.Need<qz_communityUI>().publicChatList.View;
+            Meter.Frames($"somebody reads back in it, {where}", () =>
+            {
+                view.Offset -= new Vector2(0, Math.Min(45, view.Offset.Y));
+                Frame();
+            });
+            window!.Destroy();
+        }
+    }
+
     /// <summary>A soldier's window and the store room with as much in it as it holds: the longest frame of each.</summary>
     public void Equip(string where)
     {

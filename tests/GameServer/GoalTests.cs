@@ -1,4 +1,3 @@
-using Foothold.GameServer;
 using Foothold.Rules;
 using Xunit;
 

@@ -54,7 +54,6 @@ public sealed class HarbourTests : IDisposable
     public void Each_new_ship_takes_one_berth(int first, int second)
     {
         var player = town.NewPlayer();
-        Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "END_skip")));
         Assert.Equal(-1, town.Kept(player)["ship_arrange"]["slot0"].Int);
         const int Harbour = 7, Shipyard = 9;
         town.Change(player, owner =>

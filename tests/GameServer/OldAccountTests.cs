@@ -1,5 +1,4 @@
 using System.Globalization;
-using Foothold.GameServer;
 using Foothold.Rules;
 using Xunit;
 using exType = Foothold.Rules.SpecBuilding.exType;

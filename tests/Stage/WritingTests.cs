@@ -43,6 +43,7 @@ public class WritingTests
     [InlineData("Korean inside a long word", "정제소가도달", "정제소가", "정제소가|도달")]
     [InlineData("Chinese anywhere but before a full stop", "村庄遭到了攻击。请修好", "村庄遭到了攻击", "村庄遭到了攻|击。请修好")]
     [InlineData("Thai between words", "กองทัพของคุณพร้อมที่จะโจมตี", "กองทัพของคุณพร้", "กองทัพของคุณ|พร้อมที่จะโจมตี")]
+    [InlineData("Thai words stay whole", "เพื่อนระหว่างชั่วโมง", "เพื่อนระหว่า", "เพื่อน|ระหว่าง|ชั่วโมง")]
     [InlineData("Thai signs stay with their letter", "กำแพงกำแพง", "กำแพงก", "กำแพง|กำแพง")]
     [InlineData("Arabic", "أصلح الأسوار قبل الغارة", "أصلح الأسوار", "أصلح الأسوار|قبل الغارة")]
     public void Lines_end_where_a_reader_expects(string what, string text, string room, string lines)

@@ -12,7 +12,7 @@ public sealed partial class FieldNameTests
         // The service's notice and its settings
         "Msg", "Url", "globalMsg", "serviceNumber", "storeId", "community", "forceEnableLog", "isIranGooglePlay", "isMenaMarket", "useCensored", "zipFiles",
         // What other servers send with their answers
-        "Toast_ShipComplete", "added_friend", "added_ship", "building_delete", "chat_history_clan", "chat_history_clan_friend", "chat_history_friend", "my_info", "spy_state", "spy_type",
+        "Toast_ShipComplete", "added_friend", "added_ship", "building_delete", "chat_history_clan", "chat_history_clan_friend", "chat_history_friend", "my_info", "opposite_clan_name", "spy_state", "spy_type",
         "upd_building", "upd_building_array", "upd_ship", "updated_pve_progress",
         // Put together
         "atk_delta_medal", "def_delta_medal", "defenderres_0", "defenderres_1", "defenderres_2", "defenderres_3",

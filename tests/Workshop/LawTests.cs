@@ -70,7 +70,8 @@ public sealed partial class LawTests
 
     /// <param name="text">Nothing: the whole line is gone.</param>
     [Theory]
-    [InlineData("kr/tips", "ui_loading_battle_tip_7", null, "Korean has no ui_loading_battle_tip_7")]
+    [InlineData("th/tips", "ui_loading_battle_tip_7", null, "th has no ui_loading_battle_tip_7")]
+    [InlineData("de/interface", "ui_btn_army", "<b>Armee</b>", "ui_btn_army has other tags")]
     [InlineData("en/interface", "ui_btn_army", "All of your brave soldiers", "ui_btn_army has room for 14 letters")]
     [InlineData("all/film", "ui_movie_opening_Scene_20", null, "there is no text ui_movie_opening_Scene_20")]
     [InlineData("all/film", "ui_movie_opening_Scene_2", "{film_2}$0$0.1", "its times must follow the line before")]

@@ -25,6 +25,13 @@ public sealed partial class qz_tutorialmanager
         ForceCameraPosition(place, !step.zoomSet);
     }
 
+    /// <summary>The whole base lies before its commander, and nothing is chosen.</summary>
+    void ShowHome()
+    {
+        VillageCamera.instance!.GroundClick(Vector2.Zero);
+        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.COM) is { } centre) ForceCameraPosition(centre.Object.Position + centre.Middle);
+    }
+
     void ForceCameraPosition(Vector3 place, bool setZoom = true)
     {
         if (setZoom) ZoomOut();

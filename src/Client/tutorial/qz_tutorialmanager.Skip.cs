@@ -49,7 +49,7 @@ public sealed partial class qz_tutorialmanager
         {
             OffTutorial();
             TFGrid.instance!.CloseWindows();
-            VillageCamera.instance!.GroundClick(Vector2.Zero);
+            ShowHome();
             social?.AdbrixOneTimeExperiences("Tuto_Main_Skipped");
         });
     }

@@ -117,7 +117,7 @@ public sealed partial class LeftMenu : Component
     }
 
     public void Quest() => UI_Manager.inst!.Open("UI_2/PopupAchievement_tr");
-    public void Chat() => UI_Manager.inst!.Open(World.Settings.GetInt("chatBubbles") == 0 ? "UI/Final/CommunityUI" : "UI/Final/CommunityUI_Tabs");
+    public void Chat() => UI_Manager.inst!.Open(UI_Community.IsPreferred ? "UI/Final/CommunityUI_Tabs" : "UI/Final/CommunityUI");
     public void Clan() => UI_Manager.inst!.Open("UI/Final/MailBox");
     /// <summary>Opens what its number counts: while there are new ones, the defences.</summary>
     public void BattleLog() => VillageMain.instance!.ShowReplayList(replayLogNum.Text.Length == 0);

@@ -1,5 +1,3 @@
-using Foothold.Rules;
-
 namespace Foothold.GameServer;
 
 /// <summary>What they say.</summary>

@@ -14,12 +14,14 @@ public sealed class ServerClock(TimeProvider source)
     public long Second => (long)Now;
 
     /// <summary>The day by the clock on the wall: players of this server live where it stands. Rises by one at midnight.</summary>
-    public int Day => (int)Math.Floor(OnTheWall / SecondsOfDay);
+    public int Day => DayOf(Now);
+
+    public int DayOf(double time) => (int)Math.Floor(OnTheWall(time) / SecondsOfDay);
 
     /// <summary>Seconds until midnight.</summary>
-    public double LeftOfDay => SecondsOfDay - (OnTheWall - Day * SecondsOfDay);
+    public double LeftOfDay => (Day + 1) * SecondsOfDay - OnTheWall(Now);
 
-    double OnTheWall => Now + source.LocalTimeZone.GetUtcOffset(DateTimeOffset.FromUnixTimeSeconds(Second)).TotalSeconds;
+    double OnTheWall(double time) => time + source.LocalTimeZone.GetUtcOffset(DateTimeOffset.FromUnixTimeSeconds((long)time)).TotalSeconds;
 
     public void Skip(double seconds) => Volatile.Write(ref skipped, skipped + Math.Max(0, seconds));
 }

@@ -33,6 +33,9 @@ public sealed class Language
     /// <summary>Some fonts shape a letter as the language does.</summary>
     internal HarfBuzzSharp.Language Shapes => field ??= new(Name);
 
+    /// <summary>Names one after the other: with commas, as the language writes them.</summary>
+    public string List(IEnumerable<string> names) => string.Join(Name switch { "ja" or "zh-Hans" or "zh-Hant" => "、", "ar" or "fa" => "، ", _ => ", " }, names);
+
     /// <summary>A whole number in groups of digits: 1,284,500.</summary>
     public string Number(long value) => value.ToString("N0", numbers);
 }

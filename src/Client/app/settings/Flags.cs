@@ -20,7 +20,7 @@ static class Flags
         Stripes(canvas, language == "fr", language switch
         {
             "ru" => [white, blue, red], "de" => [black, red, yellow], "th" => [red, white, blue, blue, white, red], "id" => [red, white], "fr" => [blue, white, red], "es" => [red, yellow, yellow, red],
-            "fa" => [green, white, red], "ar" => [green, white, black], "en" => [blue], "kr" or "jp" => [white], _ => [red],
+            "ms" => [red, white, red, white, red, white, red, white], "fa" => [green, white, red], "ar" => [green, white, black], "en" => [blue], "kr" or "jp" => [white], _ => [red],
         });
         Sign(canvas, language);
         Look.Edge(canvas, cloth, Radius, 3, SKColors.White.Fade(.35f));
@@ -48,6 +48,11 @@ static class Flags
             case "tw":
                 canvas.Fill(SKRect.Create(45, 30), 0, Look.Flat(blue));
                 Draw(Shapes.Star(22.5f, 15, 11, .6f, 12), white);
+                break;
+            case "ms":
+                canvas.Fill(SKRect.Create(45, 30), 0, Look.Flat(blue));
+                Draw(Shapes.Svg("M24 6a10 10 0 1 0 0 18a8 8 0 1 1 0-18z"), yellow);
+                Draw(Shapes.Star(31, 15, 8, .6f, 12), yellow);
                 break;
             case "en": Crosses(canvas); break;
             case "kr": Circle(canvas); break;

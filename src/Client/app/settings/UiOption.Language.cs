@@ -5,11 +5,8 @@ public sealed partial class UiOption
 {
     public sealed record LangDefine(Lang.DeviceLanguage m_language, Recipe m_nation, string m_text);
 
-    /// <summary>Farsi and Arabic stand here in the list.</summary>
-    const int FirstFromRight = 12, LastFromRight = 13;
-
     static readonly string[] names =
-        ["한국어", "English", "繁體中文", "简体中文", "日本語", "Русский", "Deutsch", "ไทย", "Tiếng Việt", "Bahasa Indonesia", "Français", "Español", "فارسی", "العربية"];
+        ["한국어", "English", "繁體中文", "简体中文", "日本語", "Русский", "Deutsch", "ไทย", "Tiếng Việt", "Bahasa Indonesia", "Bahasa Melayu", "Français", "Español", "فارسی", "العربية"];
 
     static readonly Template languageEntry = new("UI_2/LanguageItem", root =>
     {
@@ -34,7 +31,7 @@ public sealed partial class UiOption
             entry.Name = "nation btn " + language.m_text;
             entry.Need<Button>().Clicked += () => ChooseLang(index);
             entry[0].Need<Surface>().Recipe = language.m_nation;
-            if (i is FirstFromRight or LastFromRight) TFUtil.SetUiText(entry[1].Need<Label>(), language.m_text, true, true);
+            if (language.m_language is Lang.DeviceLanguage.Unknown or Lang.DeviceLanguage.Arabic) TFUtil.SetUiText(entry[1].Need<Label>(), language.m_text, true, true);
             else entry[1].Need<Label>().Text = language.m_text;
         }
     }

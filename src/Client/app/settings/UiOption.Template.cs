@@ -2,13 +2,13 @@ namespace Foothold.Client;
 
 public sealed partial class UiOption
 {
-    const float RowHeight = 100, Wide = 462;
+    const float RowHeight = 100, GameRowHeight = 84, Wide = 462;
 
     const string Korea = "KR";
 
     public static readonly Template Template = new("UI_2/Option Popup", root => root.Add<UiOption>().Build());
 
-    public SceneObject[] graphics = [], systems = [], nightPush = [], Layers = [];
+    public SceneObject[] graphics = [], systems = [], nightPush = [], bubbles = [], Layers = [];
     public SceneObject languageLayer = null!, languageListContent = null!, handlingPersonal = null!;
     public SceneObject gameCenterButton = null!, googlePlayButton = null!, faceBookButton = null!, signInAppleButton = null!;
     public Slider effectSound = null!, bgmSound = null!;
@@ -39,7 +39,8 @@ public sealed partial class UiOption
         bgmSound = Volume(page, "note", "ui_option_music");
         systems = Pair(Line(page, "bell", "ui_option_notices"), "ui_option_on", "ui_option_off", ButtonType.system);
         nightPush = Pair(Line(page, "moon", "ui_option_night"), "ui_option_on", "ui_option_off", ButtonType.night);
-        languageBtn = Line(page, "globe", "ui_option_language").Key("", Look.Steel, OpenLanguage).Sized(Wide, 78).Named("Language");
+        bubbles = Pair(Line(page, "chat", "ui_option_bubbles"), "ui_option_on", "ui_option_off", ButtonType.bubbles);
+        languageBtn = Line(page, "globe", "ui_option_language").Key("", Look.Steel, OpenLanguage).Sized(Wide, 72).Named("Language");
         var face = languageBtn.Object[0];
         languageFlag = face.Surface(Recipes.Card(), "Flag").Sized(66, 44);
         languageFlag.IsUpright = true;
@@ -49,7 +50,7 @@ public sealed partial class UiOption
     /// <summary>A card with what is set on one side and room for how on the other.</summary>
     static Row Line(SceneObject page, string icon, string key)
     {
-        var row = page.Surface(Recipes.Card(), key).High(RowHeight).Row(18, new(24, 0)).Fill();
+        var row = page.Surface(Recipes.Card(), key).High(GameRowHeight).Row(18, new(24, 0)).Fill();
         row.Picture(icon, 54);
         row.Text(Lang.Get(key), Look.OnPaper(Look.Strong, Weight.Bold)).Growing();
         return row;
@@ -60,7 +61,7 @@ public sealed partial class UiOption
     /// <summary>Two keys in one place, of which one is lit.</summary>
     SceneObject[] Pair(Row line, string first, string second, ButtonType type)
     {
-        var keys = line.Well().Sized(Wide, 72).Row(0).Fill(6, 6, 6, 6);
+        var keys = line.Well().Sized(Wide, 69).Row(0).Fill(6, 6, 6, 6);
         keys.Stretches = true;
         return [.. ((string[])[first, second]).Select((words, value) =>
         {

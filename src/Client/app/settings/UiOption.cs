@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The settings: what is seen and heard, who the player is, and where to turn.</summary>
 public sealed partial class UiOption : BackBtnControl, IPooled
 {
-    public enum ButtonType { graphic, effect, bgm, system, night }
+    public enum ButtonType { graphic, effect, bgm, system, night, bubbles }
 
     const int HIGH_FPS = 30, LOW_FPS = 24;
 
@@ -47,6 +47,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
         Mark(graphics, graphicOption);
         Mark(systems, systemOption);
         Mark(nightPush, nightPushOption);
+        Mark(bubbles, UI_Community.IsPreferred ? 0 : 1);
         (effectSound.Value, bgmSound.Value) = (effectSoundOption, bgmSoundOption);
         TabClick(0);
         languageLayer.Active = false;
@@ -96,6 +97,10 @@ public sealed partial class UiOption : BackBtnControl, IPooled
                 World.Settings.SetInt("nightPushOption", nightPushOption = value);
                 Mark(nightPush, value);
                 SendAlarms();
+                break;
+            case ButtonType.bubbles:
+                UI_Community.IsPreferred = value == 0;
+                Mark(bubbles, value);
                 break;
         }
     }

@@ -5,12 +5,12 @@ namespace Foothold.Client;
 /// <summary>Which of our languages the device speaks.</summary>
 public sealed partial class Lang
 {
-    public enum DeviceLanguage { Korean, English, ChineseTraditional, ChineseSimplified, Japanese, Russian, German, Thai, Vietnamese, Indonesian, French, Spanish, Unknown, Arabic, Chinese, Other }
+    public enum DeviceLanguage { Korean, English, ChineseTraditional, ChineseSimplified, Japanese, Russian, German, Thai, Vietnamese, Indonesian, Malay, French, Spanish, Unknown, Arabic, Chinese, Other }
 
     public static readonly OrderedDictionary<DeviceLanguage, string> s_deviceLanguage = new()
     {
         [DeviceLanguage.Korean] = "kr", [DeviceLanguage.English] = "en", [DeviceLanguage.ChineseTraditional] = "tw", [DeviceLanguage.ChineseSimplified] = "ch", [DeviceLanguage.Japanese] = "jp",
-        [DeviceLanguage.Russian] = "ru", [DeviceLanguage.German] = "de", [DeviceLanguage.Thai] = "th", [DeviceLanguage.Vietnamese] = "vi", [DeviceLanguage.Indonesian] = "id",
+        [DeviceLanguage.Russian] = "ru", [DeviceLanguage.German] = "de", [DeviceLanguage.Thai] = "th", [DeviceLanguage.Vietnamese] = "vi", [DeviceLanguage.Indonesian] = "id", [DeviceLanguage.Malay] = "ms",
         [DeviceLanguage.French] = "fr", [DeviceLanguage.Spanish] = "es", [DeviceLanguage.Unknown] = "fa", [DeviceLanguage.Arabic] = "ar",
     };
 
@@ -18,7 +18,7 @@ public sealed partial class Lang
     public static DeviceLanguage OfDevice(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
     {
         "ko" => DeviceLanguage.Korean, "ja" => DeviceLanguage.Japanese, "ru" => DeviceLanguage.Russian, "de" => DeviceLanguage.German, "th" => DeviceLanguage.Thai, "vi" => DeviceLanguage.Vietnamese,
-        "id" => DeviceLanguage.Indonesian, "fr" => DeviceLanguage.French, "es" => DeviceLanguage.Spanish, "fa" => DeviceLanguage.Unknown, "ar" => DeviceLanguage.Arabic, "en" or "iv" => DeviceLanguage.English,
+        "id" => DeviceLanguage.Indonesian, "ms" => DeviceLanguage.Malay, "fr" => DeviceLanguage.French, "es" => DeviceLanguage.Spanish, "fa" => DeviceLanguage.Unknown, "ar" => DeviceLanguage.Arabic, "en" or "iv" => DeviceLanguage.English,
         "zh" => culture.Name.Contains("TW") || culture.Name.Contains("HK") || culture.Name.Contains("Hant") ? DeviceLanguage.ChineseTraditional : DeviceLanguage.ChineseSimplified,
         _ => DeviceLanguage.Other,
     };

@@ -13,11 +13,11 @@ public sealed partial class UICommon
     }
 
     /// <param name="closeAction">When the profile is closed, or there is none.</param>
-    /// <param name="openAction">When it is about to open.</param>
-    public static void ShowProfile(int accountid, int userid, int shardno, Action? closeAction, Action? openAction = null) =>
+    /// <param name="openAction">When it is about to open: gets what it says.</param>
+    public static void ShowProfile(int accountid, int userid, int shardno, Action? closeAction, Action<Json>? openAction = null) =>
         WWWHelper.PostQueue("Friend/GetProfile", new() { ["fr_account_idx"] = accountid, ["fr_user_idx"] = userid, ["fr_shard_no"] = shardno }, answer =>
         {
-            openAction?.Invoke();
+            openAction?.Invoke(answer.data["friend_profile"]);
             qz_bundlemanager.GetSafePrefab(UI_FINAL + "Clan Layer")!.Make<UiClan>(UI_Manager.inst!.popup).GetRankerData(answer.data, closeAction);
         }, _ => closeAction?.Invoke());
 

@@ -102,7 +102,7 @@ public sealed class UI_PopupEquipUpgrade : Component
     {
         stats[group].Object.Active = names.Length > 0;
         if (names.Length == 0 || SpecVars.GetParamEquip($"param_{names[0]}") is not { } entry) return;
-        TFUtil.SetUiText(stats[group].Name, string.Join(", ", names.Select(name => Lang.Get(SpecVars.GetParamEquip($"param_{name}")?.langKey))));
+        TFUtil.SetUiText(stats[group].Name, World.Language.List(names.Select(name => Lang.Get(SpecVars.GetParamEquip($"param_{name}")?.langKey))));
         stats[group].Icon.Picture = entry.iconName;
         var (now, next) = (values[level - 1], values[Math.Min(level, highest - 1)]);
         // Small steps are told to the tenth, on every level: nobody pays for what he can't see

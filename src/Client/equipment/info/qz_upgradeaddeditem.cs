@@ -36,7 +36,8 @@ public sealed class qz_upgradeaddeditem : Component
     {
         icon.Picture = iconsprite;
         (this.addCount.Object.Active, this.addCount.Text) = (addCount > 0, $"+{addCount}");
-        newNoti.Active = notiNew;
+        // Both together are wider than the tile in most languages, and what a later level brings is new anyway
+        newNoti.Active = notiNew && level == 0;
         (this.level.Object.Active, this.level.Text) = (level > 0, Lang.Get("ui_new_level_sign", World.Language.Number(level)));
         this.level.Object.Parent!.Active = addCount > 0 || level > 0 || notiNew;
     }

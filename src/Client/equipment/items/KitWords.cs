@@ -58,7 +58,7 @@ sealed class KitWords : Component
         if (row.subbase_arr.Length == 0) return type;
         if (IsForWeapons(row)) return $"{type} {Lang.Get("ui_equip_subbase_param", Lang.Get("ui_equip_weapons"))}";
         var names = row.subbase_arr.Select(id => Lang.Get(IsForBuildings(row) ? SpecBuilding.GetSpec(id).name : SpecUnit.GetSpecWithId(id).name)).Distinct();
-        return $"{type} {Lang.Get("ui_equip_subbase_param", string.Join(",", names))}";
+        return $"{type} {Lang.Get("ui_equip_subbase_param", World.Current.Language.List(names))}";
     }
 
     /// <summary>The name of whoever wears it.</summary>

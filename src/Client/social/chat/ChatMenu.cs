@@ -5,7 +5,8 @@ static class ChatMenu
 {
     const DropDownMenuUser.ActiveButton Buttons = DropDownMenuUser.ActiveButton.VISIT | DropDownMenuUser.ActiveButton.VIEW_CLAN | DropDownMenuUser.ActiveButton.REPORT | DropDownMenuUser.ActiveButton.BLOCK;
 
-    static readonly Vector3 beside = new(60, -180, 0);
+    /// <summary>Past the window's edge, so that the talk stays in sight.</summary>
+    static readonly Vector3 beside = new(834, -240, 0);
 
     public static void Open(SceneObject face, Json line) => DropDownMenuUser.ShowDropDown(UI_Manager.inst!.popup, face, new(line), beside, Buttons);
 }

@@ -13,7 +13,7 @@ public abstract class FriendFace : Component
 
     protected void Build()
     {
-        this.Group("Size").Sized(Wide, High);
+        this.Sized(Wide, High);
         highlight = this.Surface(ArmySurfaces.Stand(true, false), "Highlight").Fill().Object;
         face = this.Person(size: 75).Hang(.5f, 1, 75, 75, 0, -12);
         nick = this.Text("", Look.OnPaper(Look.Small, Weight.Bold), Align.Center).AtBottom(3, 30, 3, 3);

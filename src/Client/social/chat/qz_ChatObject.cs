@@ -70,8 +70,8 @@ public sealed class qz_ChatObject
 
     string Sentence(string about) => Lang.Get(contents, Markup.Escape(extradata![about].ToString()));
 
-    /// <summary>How long ago it was; nothing for what has no time yet.</summary>
-    public string Time => receivedTime > 0 && UserData.ServerTime() - receivedTime is > 0 and var past ? Lang.Get("ui_pvp_log_event_time", TFUtil.HumanTimeCompact(past)) : "";
+    /// <summary>How long ago it was; nothing for what has only just been said.</summary>
+    public string Time => receivedTime > 0 && UserData.ServerTime() - receivedTime is >= 1 and var past ? Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(past)) : "";
 
     /// <summary>A line that was heard is on the board, too.</summary>
     internal bool Repeats(qz_ChatObject heard) => receivedTime == heard.receivedTime

@@ -58,6 +58,8 @@ public sealed partial class qz_communityUI
         UserData.instance.OrNone()?.ResponseHandler(answer.data);
         if (IsDestroyed) return;
         if (openedTab == Board) OpenClanBoardWindow();
-        OpenApplicant();
+        // The last one's arrival is among the news below
+        if (applicantList.Object.Children.Count > 1) OpenApplicant();
+        else CloseApplicant();
     });
 }

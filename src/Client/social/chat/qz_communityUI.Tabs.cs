@@ -49,7 +49,10 @@ public sealed partial class qz_communityUI
         {
             case Public: OpenPublicChatWindow(); break;
             case Private: OpenPrivateChatWindow(); break;
-            case Board: OpenClanBoardWindow(); break;
+            case Board:
+                OpenClanBoardWindow();
+                if (!clanHead.Active) AskForClan();
+                break;
             default: OpenRequestSupportWindow(); break;
         }
         // A clan's lines don't ring
@@ -61,6 +64,7 @@ public sealed partial class qz_communityUI
     {
         currentChatMode = ChatMode.PUBLIC;
         Show(Chat.channelChats, 12);
+        if (Chat.channelChats.Count == 0) Explain(Lang.Get("ui_chat_connecting"));
     }
 
     public void OpenPrivateChatWindow()
@@ -68,6 +72,8 @@ public sealed partial class qz_communityUI
         currentChatMode = ChatMode.FRIEND;
         Show([], Friends + 30);
         OpenFriendsInPrivate();
+        // Somebody may have become a friend since the last look
+        Chat.FriendRefresh();
     }
 
     /// <summary>Whoever has written stands first, and the talk with him is opened, if none is.</summary>
@@ -93,6 +99,12 @@ public sealed partial class qz_communityUI
 
     public void RefreshChats(int target_account_idx) => Show(Chat.TalkWith(target_account_idx), Friends + 30);
 
+    /// <summary>Some clan may have let the player in a moment ago.</summary>
+    void AskForClan() => WWWHelper.PostQueue("Clan/MyClanInfo", new(), _ =>
+    {
+        if (openedTab == Board && UserData.instance!.MyClan() is not null) OpenClanBoardWindow();
+    }, asker: this);
+
     public void OpenClanBoardWindow()
     {
         currentChatMode = ChatMode.CLAN;
@@ -104,6 +116,7 @@ public sealed partial class qz_communityUI
             Explain(Lang.Get("ui_no_clan"), () => Leave(UiClan.FindClan));
             return;
         }
+        Explain("");
         clanMark.ShowClan(clan["c_mark"].Text);
         (clanName.Text, numbers.Text) = (Markup.Escape(clan["c_name"].Text), $"{Lang.Get("ui_clan_members")} {clan["c_member_cnt"].Int} / {clan["c_member_max"].Int}");
         applicants.Object.Active = clan["member_grade"].Int is > 0 and <= LetsIn;
@@ -130,7 +143,7 @@ public sealed partial class qz_communityUI
         }, asker: this);
     }
 
-    static string MyClanNumber => UserData.StaticGetData("user")!["clan_idx"].Text;
+    static string MyClanNumber => UserData.instance!.MyClan()!["clan_idx"].Text;
 
     public void OpenRequestSupportWindow()
     {

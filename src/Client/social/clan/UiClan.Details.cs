@@ -42,7 +42,8 @@ public sealed partial class UiClan
     }
 
     /// <summary>Somebody else's clan.</summary>
-    public void ViewClan(int clan_idx)
+    /// <param name="from">The panel to go back to.</param>
+    public void ViewClan(int clan_idx, string from = "Search")
     {
         var tab = tabType;
         var asked = Json.NewObject();
@@ -55,7 +56,7 @@ public sealed partial class UiClan
             backBtnComplete = () =>
             {
                 backBtnComplete = null;
-                ReturnTo("Search");
+                ReturnTo(from);
             };
             var stage = ClanStage(page, viewClanInfo);
             var keys = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);

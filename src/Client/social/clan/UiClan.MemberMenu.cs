@@ -36,7 +36,7 @@ public sealed partial class UiClan
         memberPopUp = null;
     }
 
-    public void GetFriendData() => UICommon.ShowProfile(f_account_idx, f_user_idx, f_shard_no, ShowAgain, Hide);
+    public void GetFriendData() => UICommon.ShowProfile(f_account_idx, f_user_idx, f_shard_no, ShowAgain, _ => Hide());
 
     public void VisitFriendMap()
     {

@@ -24,7 +24,7 @@ public sealed partial class UiClan
             return;
         }
         friendData = profile["user"].Copy();
-        foreach (var part in (string[])["tech_unit", "ship", "pvp_record_season", "clan"])
+        foreach (var part in (string[])["tech_unit", "ship", "pvp_record_season", "clan", "player_code"])
             if (profile.Has(part)) friendData[part] = profile[part];
         window.Object.DestroyNow();
         window = this.Case(Case.Full, Lang.Get("ui_profile"));
@@ -37,7 +37,7 @@ public sealed partial class UiClan
     void ShowOwnProfile()
     {
         var own = user!.Copy();
-        (own["tech_unit"], own["ship"], own["pvp_record_season"]) = (UserData.instance!.MyTechUnit(), UserData.instance.MyShip(), UserData.instance.GetData("user_pvp_record_season"));
+        (own["tech_unit"], own["ship"], own["pvp_record_season"], own["player_code"]) = (UserData.instance!.MyTechUnit(), UserData.instance.MyShip(), UserData.instance.GetData("user_pvp_record_season"), UserData.StaticGetData()!["player_code"]);
         if (clan is not null)
         {
             own["clan"] = clan.Copy();
@@ -54,14 +54,19 @@ public sealed partial class UiClan
         var hasKeys = isOther && who["account_idx"].Int != UserData.StaticGetData()!["account_idx"].Int;
         var card = new PersonCard(page, StageHigh, hasKeys);
         card.Show(who["account_idx"].Int, who["nick"].Text, who["lv"].Int, season["league_grade"].Int, who["match_score"].Int, season["best_score"].Int, itsClan["c_name"].Text, itsClan["c_mark"].Text, GradeTitle(itsClan["member_grade"].Int));
-        if (hasKeys) PutKeys(card.Keys, who);
+        card.ShowCode(who["player_code"].Text);
+        if (hasKeys) PutKeys(card, who);
         gallery = ToyCabinet.Put(page, StageHigh);
         gallery.Chosen += IllustClick;
         IllustClick(0);
     }
 
-    void PutKeys(Row keys, Json who)
+    void PutKeys(PersonCard card, Json who)
     {
+        var keys = card.Keys;
+        if (who["clan"] is { Exists: true } his) card.OpenClan(() => ViewClan(his["clan_idx"].Int, "Profile"));
+        else if (myClan) card.InviteToClan(() => WWWHelper.PostQueue("Clan/Invite", new() { ["to_account_idx"] = who["account_idx"].Int, ["to_user_idx"] = who["user_idx"].Int, ["to_shard_no"] = who["shard_no"].Int },
+            _ => PopUp.ShowAlert(Lang.Get("ui_friend_request_sent")), asker: this));
         if (!UserData.CheckIsMyFriend(who["account_idx"].Int))
         {
             Button ask = null!;

@@ -34,7 +34,7 @@ public sealed partial class UiClan
         byCode.Text(Lang.Get("ui_by_code"), Look.OnPaper(Look.Body, Weight.Bold));
         page.Key(Lang.Get("ui_friend_find"), Look.Amber, ClanListSearchCheck, "target", Look.Body).At(1497 - end, 15, 267, 84);
         if (!myClan) page.Key(Lang.Get("ui_profile_create_clan_tab"), Look.Steel, () => TabClick(OwnClan), "flag", Look.Body).At(1395, 15, 369, 84);
-        clanListContent = page.List(ClanRow.Template, (row, i) => row.Need<ClanRow>().Show(clans[i], ViewClan), 0, ClanRow.High, spacing: 12, padding: new(6, 9, 30, 12));
+        clanListContent = page.List(ClanRow.Template, (row, i) => row.Need<ClanRow>().Show(clans[i], clan => ViewClan(clan)), 0, ClanRow.High, spacing: 12, padding: new(6, 9, 30, 12));
         clanListContent.View.Fill(18, 111, 21, 6);
         page.ScrollBar(clanListContent.View).AtEnd(15, 15, 120, 18);
         noClans = page.Text("", Look.Quiet(Look.Strong), Align.Center, Wrap.Words).Fill(300, 240, 300, 150);

@@ -128,11 +128,7 @@ public sealed partial class UiLeague
         var (account, user, shard) = (entry["account_idx"].Int, entry["user_idx"].Int, entry["shard_no"].Int);
         void Hide() => SetShown(false);
         void Return() => SetShown(true);
-        if (index == 0)
-        {
-            UICommon.ShowProfile(account, user, shard, Return);
-            Hide();
-        }
+        if (index == 0) UICommon.ShowProfile(account, user, shard, Return, _ => Hide());
         else UICommon.VisitUser(account, user, shard, Hide, Return);
     }
 

@@ -3,22 +3,10 @@ namespace Foothold.Client;
 /// <summary>What its keys do.</summary>
 public sealed partial class DropDownMenuUser
 {
-    const int FriendsTab = 3;
-
     void OnButtonViewProfile()
     {
         Log.Debug("OnButtonViewProfile()");
-        var who = linkedInfoHolder;
-        WWWHelper.PostQueue("Friend/GetProfile", new() { ["fr_account_idx"] = who.account_idx, ["fr_shard_no"] = who.shard_no, ["fr_user_idx"] = who.user_idx }, answer =>
-        {
-            if (answer.data["friend_profile"]["user"] is not { Exists: true })
-            {
-                PopUp.ShowAlert(Lang.Get("error_user_not_found"));
-                return;
-            }
-            who.OverwriteInfo(answer.data["friend_profile"]);
-            UI_Profile.PopupProfile(who, 0, isSub: true);
-        });
+        UI_Profile.PopupProfile(linkedInfoHolder);
         Close();
     }
 
@@ -30,7 +18,7 @@ public sealed partial class DropDownMenuUser
         {
             UserData.instance.OrNone()?.DeleteFriend(who.account_idx);
             Close();
-            if (UI_Profile.instance.OrNone() is { curTabIndex: FriendsTab, curFriendSubTabIndex: 0 } window) window.SetFriendTab(0);
+            foreach (var window in World.All<UiClan>().Where(window => window.tabType == UiClan.Friends).ToArray()) window.ReloadFriends();
         }));
     }
 

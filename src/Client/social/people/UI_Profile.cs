@@ -1,18 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>A player's profile, as a window over others.</summary>
-public sealed partial class UI_Profile : Component
+/// <summary>Who somebody is, over whatever is open. The same window shows the player himself, his clan and his friends.</summary>
+public static class UI_Profile
 {
-    public static UI_Profile? instance;
-
-    public int curTabIndex = -1, curFriendSubTabIndex;
-
-    /// <summary>Shows a player who is known from somewhere.</summary>
-    public static void PopupProfile(UserInfoHolder infoHolder, int tabIndex, bool isSub)
-    {
-        Log.Debug($"PopupProfile() tabIndex: {tabIndex}, isSub: {isSub}");
-        UICommon.ShowProfile(infoHolder.account_idx, infoHolder.user_idx, infoHolder.shard_no, null);
-    }
-
-    public void SetFriendTab(int index) => curFriendSubTabIndex = index;
+    /// <param name="infoHolder">Whoever was pressed. He learns what the profile says.</param>
+    public static void PopupProfile(UserInfoHolder infoHolder) => UICommon.ShowProfile(infoHolder.account_idx, infoHolder.user_idx, infoHolder.shard_no, null, infoHolder.OverwriteInfo);
 }

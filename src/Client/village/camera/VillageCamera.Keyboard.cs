@@ -9,7 +9,7 @@ public sealed partial class VillageCamera
     void HearArrows()
     {
         var way = new Vector2(Pull(Key.Right, Key.D) - Pull(Key.Left, Key.A), Pull(Key.Up, Key.W) - Pull(Key.Down, Key.S));
-        if (way == Vector2.Zero || World.Input.TextPlace is not null || World.Interface.FrontWindow is not null || qz_tutorialmanager.isTutorialRunning && qz_tutorialmanager.lockScreen) return;
+        if (way == Vector2.Zero || World.Interface.Focus is not null || World.Interface.FrontWindow is not null || qz_tutorialmanager.isTutorialRunning && qz_tutorialmanager.lockScreen) return;
         var middle = World.ScreenSize / 2;
         var step = Vector2.Normalize(way) * (ScreensASecond * World.ScreenSize.Y * Clock.RealFrameTime);
         if (ScreenHitGround(middle) is not { } here || ScreenHitGround(middle + step) is not { } there) return;

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The balloon, the light, and a flag that is large enough for the wind to be seen in it.</summary>
 static partial class VillageLife
 {
-    const float BalloonHeight = 4, FleeSeconds = 9;
+    const float BalloonHeight = 3, FleeSeconds = 9;
     const int FarAndWide = 600;
 
     static void BuildSky(SceneObject life, Landscape land)

@@ -9,6 +9,9 @@ public sealed class Case : Component, IContent
     /// <summary>A question with at most two answers, one thing in detail, and lists or tabs.</summary>
     public static readonly Vector2 Small = new(840, 480), Medium = new(1260, 888), Full = new(1824, 1008);
 
+    /// <summary>At the side of the field, which stays in sight.</summary>
+    public static readonly Vector2 Beside = new(900, 1032);
+
     /// <summary>Room for tabs above the page.</summary>
     public const float TabStrip = 72;
 
@@ -18,7 +21,7 @@ public sealed class Case : Component, IContent
     /// </summary>
     public static void PaintAhead(World world)
     {
-        foreach (var (size, strip) in ((Vector2, float)[])[(Small, 0), (Medium, 0), (Medium, TabStrip), (Full, TabStrip), (Full, 0)])
+        foreach (var (size, strip) in ((Vector2, float)[])[(Small, 0), (Medium, 0), (Medium, TabStrip), (Full, TabStrip), (Full, 0), (Beside, TabStrip)])
             world.Interface.Expect(Recipes.Case(world.Interface.Coat, strip), size.X, size.Y);
     }
 

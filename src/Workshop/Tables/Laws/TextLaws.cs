@@ -13,9 +13,16 @@ static partial class TextLaws
 
     public static readonly Law[] All =
     [
-        new("everything is said in Korean, too", realm =>
-            from line in realm.Book.Texts.Lines("en").ExceptBy(realm.Book.Texts.Lines("kr").Select(line => line.Key), line => line.Key)
-            select $"{line.Place}: Korean has no {line.Key}"),
+        new("everything is said in every language", realm =>
+            from language in Texts.Languages
+            from line in realm.Book.Texts.Lines("en").ExceptBy(realm.Book.Texts.Lines(language).Select(line => line.Key), line => line.Key)
+            select $"{line.Place}: {language} has no {line.Key}"),
+
+        new("every language marks its texts as English does", realm =>
+            from language in Texts.Languages
+            from line in realm.Book.Texts.Lines(language)
+            where Tags(line.Text) != Tags(realm.Book.Texts.Read("en", line.Key))
+            select $"{line.Place}: {line.Key} has other tags than \"{realm.Book.Texts.Read("en", line.Key)}\""),
 
         new("texts are as short as their places", realm =>
             from line in realm.Book.Texts.Lines("en")
@@ -43,6 +50,12 @@ static partial class TextLaws
     ];
 
     static IEnumerable<(string File, string Key)> Row(string file, string name, int count) => Enumerable.Range(1, count).Select(number => (file, name + number.ToString(CultureInfo.InvariantCulture)));
+
+    /// <summary>A line may break elsewhere in another language.</summary>
+    static string Tags(string text) => string.Join(' ', Tag().Matches(text).Select(match => match.Value).Where(tag => tag != "<br>").Order(StringComparer.Ordinal));
+
+    [GeneratedRegex("</?[a-z]+[^<>]*>")]
+    private static partial Regex Tag();
 
     [GeneratedRegex(@"^[^$]+\$([\d.]+)\$([\d.]+)$")]
     private static partial Regex Times();

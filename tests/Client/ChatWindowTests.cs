@@ -1,0 +1,76 @@
+using System.Numerics;
+using Foothold.Client;
+using Xunit;
+using Json = Foothold.Rules.Json;
+
+namespace Foothold.Tests;
+
+/// <summary>What the chat's window makes of the lines that were heard.</summary>
+[Collection("client")]
+public sealed class ChatWindowTests : IDisposable
+{
+    const int Lines = 5000;
+
+    readonly Table table = new();
+
+    public void Dispose() => table.Dispose();
+
+    static Json Line(int number)
+    {
+        var line = Json.NewObject();
+        (line["account_idx"], line["nick"], line["chat_msg"], line["date"]) = (number % 7 + 100, "Lena Stone", $"{number}: {string.Concat(Enumerable.Repeat("soup ", number % 40))}", 1);
+        return line;
+    }
+
+    [Fact]
+    public void Of_thousands_of_lines_only_a_screenful_exists_and_a_new_one_pulls_nobody_down()
+    {
+        table.EnterVillage();
+        var chat = ChatManager.instance!;
+        chat.channelChats.AddRange(Enumerable.Range(0, Lines).Select(Line));
+        var window = UI_Manager.inst!.Open<qz_communityUI>("UI/Final/CommunityUI")!;
+        table.Play(0.5);
+        Assert.Equal(Lines - 1, Newest());
+        Hear();
+        Assert.Equal(Lines, Newest());
+
+        var view = window.publicChatList.View;
+        for (var i = 0; i < 60; i++)
+        {
+            view.Offset = Vector2.Zero;
+            table.Play(0.05);
+        }
+        var seen = Newest();
+        Assert.InRange(seen, 1, Lines - 500);
+        Hear();
+        Assert.Equal(seen, Newest());
+        Assert.InRange(window.publicChatList.Object.GetInChildren<qz_generalChatObject>(alsoInactive: true).Count(), 5, 40);
+
+        void Hear()
+        {
+            var line = Line(chat.channelChats.Count);
+            chat.channelChats.Add(line);
+            chat.actionChatChannel!(new("CHAT_CHANNEL", line));
+            table.Play(0.1);
+        }
+
+        int Newest() => window.publicChatList.Object.GetInChildren<qz_generalChatObject>().Max(row => int.Parse(row.chatcontent!.contents.Split(':')[0]));
+    }
+
+    [Theory]
+    [InlineData("MRI", "nick", "Noor", "\"Noor\" has joined the clan.")]
+    [InlineData("MUR", "nick", "Noor", "\"Noor\" has left the clan.")]
+    [InlineData("MRA", "from_nick", "Mara", ": Let in by \"Mara\".")]
+    [InlineData("CFG", "from_nick", "<b>Mara</b>", "\"<b>Mara</b>\" has changed the clan's settings.")]
+    [InlineData("LVU", "c_lv", "5", "The clan is now level \"5\"!")]
+    [InlineData("MSG", "chat_msg", "<b>Soup</b>", "<b>Soup</b>")]
+    public void News_of_a_clan_are_told_as_they_are_written(string kind, string about, string what, string words)
+    {
+        table.Login();
+        var entry = Json.NewObject();
+        (entry["msg_type"], entry["lang_key"], entry["is_lang"], entry["reg_date"]) = (kind, $"clan_board_{kind.ToLowerInvariant()}", true, "2026-03-01 11:00:00");
+        entry["extra_json"][about] = what;
+        var shown = new qz_ChatObject(entry, isClanBoard: true);
+        Assert.Equal((words, 1772362800), (Stage.Markup.Strip(shown.Words), shown.receivedTime));
+    }
+}
