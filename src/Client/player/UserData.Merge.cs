@@ -99,6 +99,7 @@ public sealed partial class UserData
             uncheckedMailCounts = answer["gift_count"].Int;
             LeftMenu.instance?.SetMailCounts(uncheckedMailCounts);
         }
+        if (answer.Has("rest_in_mail")) UI_VillageMenu.SayOverWindows(Lang.Get("ui_rest_in_mail"));
         MergeEquipment(answer);
         if (VillageMain.instance.Exists())
         {

@@ -90,11 +90,11 @@ public sealed partial class VillageMain : Component
     /// <summary>The field stands: the cover goes, and fingers count.</summary>
     public void ReadyToStartGame()
     {
-        VillageCamera.instance!.controllable = Building.inputEnable = isReadyToPlay = true;
+        FieldIsReady();
         if (uiVillageMenu!.isReplay) ShowReplayList(qz_demomanager.lastattackerisplayer);
         uiVillageMenu.isReplay = false;
         uiCommon!.SetRatioFlexible();
-        UICommon.HideLoadingBlock(VillageCamera.instance.InitCameraMovingArea, 1);
+        UICommon.HideLoadingBlock(VillageCamera.instance!.InitCameraMovingArea, 1);
     }
 
     public void SetDefaultFrame() => World.FramesPerSecond = TFUtil.GetOptionData().graphicOption == 0 ? FullRate : 24;

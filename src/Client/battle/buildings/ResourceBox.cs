@@ -51,7 +51,7 @@ public sealed class ResourceBox : Component, ISteady
         do yield return Stage.Wait.Seconds(Fighting.LootLook);
         while (!SomebodyIsNear());
         // What is taken after the report would never be counted
-        if (!BattleCourse.Now.isReported) Take();
+        if (!BattleCourse.Now.isShowPopUp) Take();
     }
 
     bool SomebodyIsNear()

@@ -122,7 +122,7 @@ public sealed partial class UnitBattle
         }
         if ((headTurn += (float)Clock.Step * headMoveSpeed) < 1) return;
         headTurn--;
-        SetHeadDir(Headings.Next(dirHeadSnap, goal));
+        SetHeadDir(Headings.Next(dirHeadSnap, goal, 1));
     }
 
     void SetHeadDir(int _dirSnap)

@@ -25,7 +25,7 @@ public sealed partial class qz_pvpbattle : Component
     }
 
     /// <summary>A base is only looked at yet.</summary>
-    public static bool IsAhead => qz_battleresource.currentStageResource is { isPVP: true } && !BattleCourse.Now.hasBegun;
+    public static bool IsAhead => qz_battleresource.currentStageResource is { isPVP: true } && !BattleCourse.Now.isCurrentBattleStarted;
 
     /// <summary>Tells whoever is in a hurry that the battle is still ahead.</summary>
     public static bool MustWait()
@@ -171,7 +171,7 @@ public sealed partial class qz_pvpbattle : Component
         var camera = VillageCamera.instance!;
         camera.CameraActionMove("PVP_FIGHT1", () => camera.CameraActionMove("PVP_FIGHT2", () =>
         {
-            BattleCourse.Now.hasBegun = true;
+            BattleCourse.Now.isCurrentBattleStarted = true;
             VillageMain.instance!.FieldIsReady();
             camera.InitCamera();
             camera.InitCameraMovingArea();

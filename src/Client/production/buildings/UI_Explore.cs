@@ -136,16 +136,8 @@ public sealed partial class UI_Explore : Component
 
     public void GetExplore()
     {
-        // What finds no room is lost, and the cargo can wait
-        var holds = Enumerable.Range(0, Places).GroupBy(place => Cargo[$"id_{place}"].Text, place => (long)Cargo[$"cnt_{place}"].Int);
-        if (holds.Any(goods => Room(new(goods.Key)) < goods.Sum())) PopUp.ShowPopUp(1, Lang.Get("ui_transdock_no_room"), Unload);
-        else Unload();
-
-        void Unload()
-        {
-            Send("Explore/ObtainReward", dock => dock.CheckExplore(false));
-            Close();
-        }
+        Send("Explore/ObtainReward", dock => dock.CheckExplore(false));
+        Close();
     }
 
     /// <summary>The dock goes on when the server agrees, whether somebody still looks or not.</summary>
