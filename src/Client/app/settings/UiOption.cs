@@ -147,7 +147,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
     public void CopyCode()
     {
         Log.Debug(userCode.Text);
-        World.Device.Clipboard = userCode.Text;
+        TFUtil.clipboard = userCode.Text;
         UI_VillageMenu.SayOverWindows(Lang.Get("ui_option_copied"));
     }
 }

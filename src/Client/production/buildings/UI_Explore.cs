@@ -46,7 +46,7 @@ public sealed partial class UI_Explore : Component
         sea.Surface(ArmySurfaces.Harbour(), "Harbour");
         for (var i = 0; i < Places; i++) lights[i] = sea.Surface(Recipes.Burst(), "Light").Hang(0, .5f, 246, 246, -27 + i * (Tile + Between), Names / 2).Object;
         // Where everything is read from the right it sails to the left, and still bow first
-        ship = sea.Surface(Recipes.Picture(World.Interface.Pictures["freighter-out"]), "Ship");
+        ship = sea.Surface(Recipes.Picture(qz_imagepreloader.GetSprite("freighter-out")), "Ship");
         var plate = sea.Surface(Recipes.Tag(), "Words").At(12, 12, 0, 42);
         plate.Object.Add<Row>(row => row.Padding = new(15, 0));
         expect = plate.Text("", Look.OnDark(Look.Body));
