@@ -6,7 +6,7 @@ namespace Foothold.Client;
 public sealed partial class ChatManager
 {
     const int Public = 0, Private = 1, Clan = 2;
-    const string FriendColour = "#ff00ff";
+    const string FriendColour = "#ffb3f2";
     const double RefreshAfter = 1;
 
     void Hear(string name, string what)
