@@ -1,3 +1,4 @@
+using Foothold.Rules;
 using Xunit;
 
 namespace Foothold.Tests;
