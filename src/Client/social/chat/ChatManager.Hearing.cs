@@ -78,6 +78,8 @@ public sealed partial class ChatManager
         if (!data.Has("chat_msg")) return;
         if (!UI_VillageMenu.instance.Exists()) Log.Warning("[SocketIO] Nobody sees a notice of the server");
         else UI_VillageMenu.instance.AddGridOverlayMessage(TextOf(data), true);
+        // Something about the player and others has changed. What exactly comes with any answer
+        if (data["is_lang"].Bool) WWWHelper.PostQueue("Clan/MyClanInfo", new());
     }
 
     void OnQuit(Json data)
