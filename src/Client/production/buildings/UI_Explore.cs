@@ -143,7 +143,13 @@ public sealed partial class UI_Explore : Component
 
         void Unload()
         {
-            Send("Explore/ObtainReward", dock => dock.CheckExplore(false));
+            // The answer brings the next offer
+            Goods[] counted = [.. Enumerable.Range(0, Places).Select(place => Rules.Goods.Read(Cargo[$"id_{place}"].Text, Cargo[$"cnt_{place}"].Int)).Where(one => one.Kind == GoodsKind.Resource)];
+            Send("Explore/ObtainReward", dock =>
+            {
+                dock.CheckExplore(false);
+                Effect.Instance.ResourceAction([.. counted.Select(one => one.Number)], dock.Object.Position, [.. counted.Select(one => (float)one.Count)], [.. counted.Select(one => Res.maxCapacity.ElementAtOrDefault(one.Number))]);
+            });
             Close();
         }
     }
