@@ -41,6 +41,12 @@ public static partial class TFUtil
         return fallback.Length > 0 && Lang.IsSupportLanguage(fallback) ? fallback : "en";
     }
 
+    public static string clipboard
+    {
+        get => World.Current.Device.Clipboard;
+        set => World.Current.Device.Clipboard = value;
+    }
+
     /// <summary>1 on an iPhone, which this is not.</summary>
     public static int GetOS() => 0;
 }

@@ -49,7 +49,7 @@ public sealed partial class qz_infoSetter : Component
     {
         InitSpec();
         TFUtil.SetUiText(title, Lang.Get(name));
-        if (mainImage is not null) mainImage.Recipe = atSea ? ArmySurfaces.Sea(World.Interface.Pictures[picture]) : Recipes.Scene(World.Interface.Pictures[picture]);
+        if (mainImage is not null) mainImage.Recipe = atSea ? ArmySurfaces.Sea(qz_imagepreloader.GetSprite(picture)) : Recipes.Scene(qz_imagepreloader.GetSprite(picture));
         foreach (var figure in figures) figure.Picture = picture;
         TFUtil.SetUiText(level, LevelOf(currentLevel));
         if (arrow is not null && later is not null) arrow.Active = later.Object.Active = isUpgrade;

@@ -31,7 +31,7 @@ public sealed class qz_achievementChild : Component
         var grade = au.GetSubUnitByRank(Math.Min(AchievementUnit.Highest, rank + 1));
         isRewardReceivable = rank < AchievementUnit.Highest && progress >= grade.count;
         if (isRewardReceivable) this.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 540, 540, 0, 90);
-        var view = this.Surface(Recipes.Scene(World.Interface.Pictures[GoodsParts.Of(pictures[au.Deed])], zoom: 1.08f), "Picture").AtTop(12, 312, 12, 12);
+        var view = this.Surface(Recipes.Scene(qz_imagepreloader.GetSprite(GoodsParts.Of(pictures[au.Deed])), zoom: 1.08f), "Picture").AtTop(12, 312, 12, 12);
         view.IsUpright = true;
         var stars = view.Surface(Recipes.Tag(), "Grades").AtBottom(9, 60, 24, 24).Stars(rank, AchievementUnit.Highest, 42, 3).Hang(.5f, .5f, 222, 42);
         if (effect) World.Tweens.Scale(stars.Object).From(new(1.5f), 0.3, Ease.OutBack).InRealTime();

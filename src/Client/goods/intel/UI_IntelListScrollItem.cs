@@ -49,7 +49,7 @@ public sealed class UI_IntelListScrollItem : Component
         var file = new Dossier(target);
         (isKnown, isLocked) = (file.IsKnown, file.Lock.Length > 0);
         Paint();
-        unitPort.Recipe = file.View(World, isLocked);
+        unitPort.Recipe = file.View(isLocked);
         TFUtil.SetUiText(unitName, file.Name);
         unitName.Style = unitName.Style.In(isLocked ? Look.InkSoft : Look.Ink);
         TFUtil.SetUiText(productDesc, file.Lock);

@@ -131,7 +131,7 @@ readonly struct Dossier
     }
 
     /// <summary>What it looks like, on land or at sea.</summary>
-    public Recipe View(World world, bool isGrey = false) => Type == 2 ? ArmySurfaces.Sea(world.Interface.Pictures[Picture], isGrey) : Recipes.Scene(world.Interface.Pictures[Picture], isGrey);
+    public Recipe View(bool isGrey = false) => Type == 2 ? ArmySurfaces.Sea(qz_imagepreloader.GetSprite(Picture), isGrey) : Recipes.Scene(qz_imagepreloader.GetSprite(Picture), isGrey);
 
     public float Part => (float)Points / Math.Max(1, Mission.spy_point);
 }
