@@ -114,7 +114,7 @@ public sealed partial class qz_pvpbattle : Component
             qz_battleresource.instance.OrNone()?.InitMissionItems();
             qz_battleresource.RefreshResources();
             qz_battleresource.instance.OrNone()?.ShowOpponent(Markup.Escape(stage.opponent_name), "", stage.opponent_level);
-            UserData.instance!.pvpData = data["opposite_info"];
+            UserData.instance!.SetPVPData(data["opposite_info"]);
             ShowMedals(data["winDeltaScore"].Text, data["loseDeltaScore"].Text);
             VillageMain.instance.LoadVillage("MyVillage", false, BaseIsReady, true, false);
         }, 1, true);
