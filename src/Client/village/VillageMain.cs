@@ -113,6 +113,13 @@ public sealed partial class VillageMain : Component
 
     public void ShowReplayList(bool isattack) => qz_bundlemanager.GetSafePrefab("UI_2/PopupReplayList_r")?.Make(UI_Manager.inst!.popup).Get<qz_popupReplayList>()?.Setting(isattack);
 
+    /// <summary>For developers: shows the log, or hides it.</summary>
+    public void ShowConsole()
+    {
+        if (World.All<LogConsole>().FirstOrDefault() is { } shown) shown.Object.Destroy();
+        else new SceneObject("Log", Object).Add<LogConsole>();
+    }
+
     public void ClickFrame() => World.FramesPerSecond = defaultFps;
 
     public void RippleStart(Vector3 pos) => cameraShake.OrNone()?.Shake(0.5f);

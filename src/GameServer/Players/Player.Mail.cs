@@ -9,7 +9,8 @@ public sealed partial class Player
     /// <summary>The letters by which the game knows what a letter wants.</summary>
     public const string Request = "F", Parcel = "U", Reward = "R", News = "N";
 
-    const string System = "SYSTEM", NoRoom = "ui_store_full";
+    const string System = "SYSTEM";
+    internal const string NoRoom = "ui_store_full";
     const int MostLetters = 100;
     const long Kept = 7 * 86400, ForEver = 3650L * 86400;
 

@@ -26,6 +26,7 @@ public sealed class MailRequests
             if (choice == No) return ResultCode.ERR_CONDITION;
             var (answer, goods) = (player.Done(), Goods.Read(letter["goods"].Text, letter["count"].Int));
             var fits = goods is { Kind: GoodsKind.Resource, Number: < Goods.Gems } ? Math.Min(goods.Count, player.StoreRoom(goods.Number)) : goods.Count;
+            if (fits < 1) return Answer.Refuse(ResultCode.ERR_ADD_COUNT, Player.NoRoom);
             if (game.Rewards.Give(player, goods with { Count = fits }, answer) == 0) return ResultCode.ERR_ADD_COUNT;
             if (fits == goods.Count)
             {

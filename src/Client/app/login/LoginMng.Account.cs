@@ -152,8 +152,13 @@ public sealed partial class LoginMng
             ShowPlatformButton();
             return;
         }
+        SignInWithApple(_appleAuthManager);
+    }
+
+    void SignInWithApple(IAppleAuthManager apple)
+    {
         HidePlayformButton();
-        _appleAuthManager.LoginWithAppleId(fullNameAndEmail: true, UseApple, Refuse);
+        apple.LoginWithAppleId(fullNameAndEmail: true, UseApple, Refuse);
     }
 
     public void AttemptQuickLogin()

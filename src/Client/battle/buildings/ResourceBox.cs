@@ -72,6 +72,7 @@ public sealed class ResourceBox : Component, ISteady
             amounts.Add(res.Stolen(type));
             caps.Add(Res.maxCapacity[type]);
         }
+        Log.Debug($"Loot of building {res!.bd_idx}: {res.StringReport()}");
         VillageMain.res!.PlusRes([res!.gold_stolen, res.iron_stolen, res.gas_stolen, res.titanium_stolen]);
         qz_battleresource.RefreshResources();
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("box"), 0, 100);

@@ -96,6 +96,6 @@ static class FieldScene
     {
         var roads = new SceneObject("SHIPS_POSITIONS");
         roads.Add<ShipBattlePosition>(places => places.shipEntities =
-            [.. Enumerable.Range(0, SpecShip.dockCount).Select(i => new ShipBattlePosition.ShipEntity(new($"Place {i + 1}", roads) { LocalPosition = new(-24, 0, 46 - 13 * i) }, ShipBattlePosition.ShipDirection.ToRight))]);
+            [.. Enumerable.Range(0, SpecShip.dockCount).Select(i => new ShipBattlePosition.ShipPositionEntity(new($"Place {i + 1}", roads) { LocalPosition = new(-24, 0, 46 - 13 * i) }, ShipBattlePosition.ShipDirection.ToRight))]);
     }
 }
