@@ -128,7 +128,7 @@ public sealed partial class WWWHelper : Component
     /// <summary>What is asked there begins with the same fields as an order that waits for its turn.</summary>
     static readonly string[] counted = ["/Shop/", "/Spy/", "/Game/", "/User/Tutorial", "/Cheatos/"];
 
-    static string AddressOf(string path) => $"{Talvo.ServerConfigure.GAME_SERVER_HOST}/{path.TrimStart('/')}";
+    internal static string AddressOf(string path) => $"{Talvo.ServerConfigure.GAME_SERVER_HOST}/{path.TrimStart('/')}";
 
     /// <param name="answered">Gets every answer, whatever the server says.</param>
     internal static void Post(string url, Form data, HttpRequestEnd answered, bool async = true, UserData.LazyNetworkEntity? linQ = null) =>
