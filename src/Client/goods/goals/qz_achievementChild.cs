@@ -65,13 +65,15 @@ public sealed class qz_achievementChild : Component
     {
         if (collect is not { IsResting: false } key) return;
         var grade = UserData.instance!.GetAchievementRewardByKey(mainKey).Int + 1;
+        var pays = SpecAchievement.Rewards(au.GetSubUnitByRank(grade).rwdGIgrd);
         key.Rest();
         WWWHelper.Post2GameServer("/Achieve/Reward", new() { ["id"] = mainKey, ["grade"] = grade }, _ =>
         {
-            qz_socialhandler.Instance?.SendAchievement($"{mainKey}_{grade}", 100, null);
+            CheckAndSubmitToGoogleplay(mainKey, grade);
             SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("jingle-achievement"), 0, 100);
             SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("gem"), 0, 100);
             if (IsDestroyed) return;
+            Takings.Take(key.Object, pays);
             Refresh(true);
             qz_achievementPopup.instance.OrNone()?.Paid();
         }, _ =>
@@ -79,4 +81,7 @@ public sealed class qz_achievementChild : Component
             if (!key.IsDestroyed) key.Wake();
         });
     }
+
+    /// <summary>Platforms that keep goals of their own hear of this one.</summary>
+    static void CheckAndSubmitToGoogleplay(string key, int grade) => qz_socialhandler.Instance?.SendAchievement($"{key}_{grade}", 100, null);
 }

@@ -41,7 +41,7 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
         else if (office.Get<qz_intelStatus>() is { isOnSpying: true }) UI_Manager.inst!.Open(PopupIntelActive.Template.Path);
         else
         {
-            Object.Active = true;
+            Object.Active = intelsetter.Object.Need<Layer>().Touchable = true;
             VillageCamera.SpriteCameraVisiblity(false);
             Show(Math.Max(Soldiers, tab));
         }
@@ -85,6 +85,15 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
         Chosen = target;
         intelsetter.SetData(target);
         scrollView.ShowAgain();
+    }
+
+    /// <summary>An agent is on his way, and takes the chosen folder along.</summary>
+    internal void SendOff()
+    {
+        // Nobody else can be sent meanwhile
+        intelsetter.Object.Need<Layer>().Touchable = false;
+        if (scrollView.Shown.TryGetValue(Array.IndexOf(targets, Chosen), out var folder)) folder.Need<UI_IntelListScrollItem>().Leave(Close);
+        else Close();
     }
 
     public void Close()

@@ -136,7 +136,13 @@ public sealed partial class UI_Explore : Component
 
     public void GetExplore()
     {
-        Send("Explore/ObtainReward", dock => dock.CheckExplore(false));
+        var before = UserData.instance!.MyResource();
+        Send("Explore/ObtainReward", dock =>
+        {
+            dock.CheckExplore(false);
+            // What finds no room comes by mail, and doesn't fly to the counters
+            Effect.Instance.ResourceAction([0, 1, 2, 3, Rules.Goods.Gems], dock.Object.Position, [.. UserData.instance!.MyResource().Zip(before, (now, then) => (float)(now - then))], [.. Res.maxCapacity, 1]);
+        });
         Close();
     }
 

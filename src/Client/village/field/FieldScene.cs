@@ -72,6 +72,7 @@ static class FieldScene
         if (BuildingModels.Floor(row) is { } floor) names.Add(floor);
         if (isBattle) names.UnionWith(BuildingModels.Ruins(row));
         if (row.ex_type == SpecBuilding.exType.RMO) names.UnionWith(BuildingModels.WildLooks(row));
+        if (row.ex_type == SpecBuilding.exType.TRD && !isBattle) names.UnionWith(BuildingExplore.Pictures);
     }
 
     /// <summary>What is fired, what bursts and what burns, and who brings the troops.</summary>
