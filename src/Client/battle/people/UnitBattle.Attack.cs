@@ -15,7 +15,7 @@ public sealed partial class UnitBattle
     bool MustStop => positionChange || goFlare || !targetTr.Exists() || !targetHealth.Exists() || targetHealth.hasDestroyed;
 
     /// <summary>It may begin a salvo: the battle goes on, and its gun points there.</summary>
-    bool CanFire => !BattleCourse.Now.isOver && !(BattleCourse.Now.isRetreat && isLoad) && !goFlare && (!hasHead || GetTargetAngleCheck(dirHeadSnap));
+    bool CanFire => !BattleCourse.Now.battleGameOver && !(BattleCourse.Now.isRetreat && isLoad) && !goFlare && (!hasHead || GetTargetAngleCheck(dirHeadSnap));
 
     IEnumerator<Wait> AttackFrameUpdate()
     {

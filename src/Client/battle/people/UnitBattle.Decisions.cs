@@ -17,7 +17,7 @@ public sealed partial class UnitBattle
     IEnumerator<Wait> UnitUpdate()
     {
         double pause = World.Dice.Between(QuickestLook, SlowestLook);
-        while (!health.hasDestroyed && !BattleCourse.Now.isOver && Object.ActiveInTree)
+        while (!health.hasDestroyed && !BattleCourse.Now.battleGameOver && Object.ActiveInTree)
         {
             if (health.buffType == Health.BuffType.Stun)
             {
