@@ -100,7 +100,12 @@ public sealed partial class UI_Manager : Component
     }
 
     /// <summary>Puts a new window in front.</summary>
-    public SceneObject? Open(string path) => qz_bundlemanager.GetSafePrefab(path)?.Make(popup);
+    public SceneObject? Open(string path)
+    {
+        var window = qz_bundlemanager.GetSafePrefab(path)?.Make(popup);
+        UI_VillageMenu.instance.OrNone()?.PlaceLateLines();
+        return window;
+    }
 
     public T? Open<T>(string path) where T : class => Open(path)?.Need<T>();
 

@@ -6,7 +6,7 @@ namespace Foothold.Client;
 public sealed partial class ChatManager
 {
     const int Public = 0, Private = 1, Clan = 2;
-    const string FriendColour = "#ff00ff";
+    const string FriendColour = "#ffb3f2";
     const double RefreshAfter = 1;
 
     void Hear(string name, string what)
@@ -78,6 +78,8 @@ public sealed partial class ChatManager
         if (!data.Has("chat_msg")) return;
         if (!UI_VillageMenu.instance.Exists()) Log.Warning("[SocketIO] Nobody sees a notice of the server");
         else UI_VillageMenu.instance.AddGridOverlayMessage(TextOf(data), true);
+        // Something about the player and others has changed. What exactly comes with any answer
+        if (data["is_lang"].Bool) WWWHelper.PostQueue("Clan/MyClanInfo", new());
     }
 
     void OnQuit(Json data)

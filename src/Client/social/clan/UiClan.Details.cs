@@ -20,6 +20,7 @@ public sealed partial class UiClan
         var page = Panel("My clan");
         var stage = OwnStage(page);
         var list = MemberRows(page);
+        PutApplicants(page, list);
         AskForMembers(clan!, 3, answer =>
         {
             if (list.IsDestroyed) return;
@@ -29,7 +30,25 @@ public sealed partial class UiClan
             clan = answer["req_clan"];
             stage.Object.Destroy();
             OwnStage(page);
+            UserData.instance!.data!["clan"] = clan;
+            PutApplicants(page, list);
         });
+    }
+
+    /// <summary>Who may let people in sees that somebody is waiting. They are let in where the clan talks.</summary>
+    void PutApplicants(Box page, RowList list)
+    {
+        if (page.Object.Child("Applicants") is { } old) old.DestroyNow();
+        var waiting = UserData.instance!.ClanApplicants;
+        tabButtons.Mark(OwnClan, waiting > 0 ? World.Language.Number(waiting) : "");
+        var top = waiting > 0 ? 153 : 54;
+        list.View.Fill(Side - 6, top, 21, 6);
+        if (waiting == 0) return;
+        page.Key(Lang.Get("ui_friend_requests"), Look.Green, () =>
+        {
+            Close();
+            qz_communityUI.ShowApplicants();
+        }, "people", Look.Body).At(Side, 57, SideWide - 33, 84).Named("Applicants").Badge().Count(waiting);
     }
 
     Box OwnStage(Box page)

@@ -59,7 +59,9 @@ public sealed partial class UiLeague
     void ShowTop(bool isLast)
     {
         lastSeason.Object.GetInChildren<Label>().First().Text = Lang.Get(isLast ? "ui_lg_this_season" : "ui_lg_last_season");
-        r_seasonText.Text = Lang.Get("ui_lg_season_term_title", seasonInfo!["season_year"].Text, seasonInfo["season_month"].Text);
+        // The podium is the last season's, which was a month ago
+        var (year, month) = (seasonInfo!["season_year"].Int, seasonInfo["season_month"].Int);
+        r_seasonText.Text = Lang.Get("ui_lg_season_term_title", $"{(month > 1 ? year : year - 1)}", $"{(month > 1 ? month - 1 : 12)}");
         ShowBest();
         if ((isLast ? UserData.instance!.topLeagueInfoPrev : topLeagueInfo) is { } known) List(known);
         else
