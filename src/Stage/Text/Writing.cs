@@ -51,8 +51,11 @@ public sealed partial class Writing : IDisposable
 
     string Seen(Cut line) => shaping.Text[line.From..line.End].Replace($"{Breaks.SoftHyphen}", "") + (line.Tail == '\0' ? "" : line.Tail);
 
+    /// <summary>Something had to be left out: dots stand in its place.</summary>
+    public bool IsCut => lines.Any(line => line.Cut.Tail == Cutter.Dots);
+
     /// <summary>Letters for which this machine has no picture.</summary>
-    internal int Missing => shaping.Glyphs.Count(glyph => glyph.Id == 0);
+    public int Missing => shaping.Glyphs.Count(glyph => glyph.Id == 0);
 
     int SourceOf(int letter)
     {
