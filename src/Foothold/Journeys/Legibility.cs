@@ -12,6 +12,8 @@ sealed class Legibility
     /// <summary>Pixels that nobody misses.</summary>
     const float Slack = 2;
     const float Hidden = 0.95f, Touched = 0.03f;
+    /// <summary>A line is measured by its capitals, which are so much of its size.</summary>
+    const float Capitals = 0.72f, Smallest = (Look.Tiny - 1) * Capitals;
 
     readonly World world;
     readonly List<string> faults = [];
@@ -54,6 +56,7 @@ sealed class Legibility
         if (text.Lines.TrueForAll(line => HiddenBy(line).Any(thing => thing.Part >= Hidden))) return;
         if (writing.Missing > 0) Say(text, "has letters without a picture");
         if (writing.IsCut) Say(text, $"is cut: \"{string.Join(" / ", writing.Lines.Select(line => line.Text))}\"");
+        if (lines[0].Height < Smallest * world.Interface.Scale) Say(text, "is too small");
         var way = Room(seen.Object, scrolls: true);
         if (!Array.TrueForAll(lines, line => Holds(way, line))) Say(text, "runs out of what shows it");
         foreach (var other in texts.Where(other => Overlap(text, other))) Say(text, $"lies below {other}");
@@ -73,7 +76,7 @@ sealed class Legibility
     static SKRect Letters(IEnumerable<SKRect> pieces, float size)
     {
         var line = pieces.Aggregate(SKRect.Union);
-        return new(line.Left, line.MidY - size * 0.36f, line.Right, line.MidY + size * 0.36f);
+        return new(line.Left, line.MidY - size * Capitals / 2, line.Right, line.MidY + size * Capitals / 2);
     }
 
     /// <summary>The part of the screen in which an object can be seen: now, or after the views above it have scrolled.</summary>

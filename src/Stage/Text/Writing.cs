@@ -76,18 +76,18 @@ public sealed partial class Writing : IDisposable
         // In steps, so that a running number keeps its size
         if (widest > fit.Width) Scale = Math.Max(smallest, MathF.Floor(fit.Width / widest * 50) / 50);
         if (widest * Scale <= fit.Width + 0.5f) return line;
-        if (fit.Wrap == Wrap.Twice && InTwo(cutter, smallest) is { } two) return two;
+        if (fit.Wrap == Wrap.Twice && (InLines(2, cutter, smallest) ?? InLines(3, cutter, smallest)) is { } more) return more;
         cutter.Shorten(line, line.Count, fit.Width / Scale);
         return line;
     }
 
-    /// <summary>Two lines, as large as they can be without breaking a word where it has no joint.</summary>
-    List<Cut>? InTwo(Cutter cutter, float smallest)
+    /// <summary>Some lines, as large as they can be without breaking a word where it has no joint.</summary>
+    List<Cut>? InLines(int most, Cutter cutter, float smallest)
     {
-        for (var scale = Math.Min(Math.Max(0.86f, smallest), fit.Height / (style.Size * Close * 2)); scale >= smallest; scale -= 0.04f)
+        for (var scale = Math.Min(Math.Max(0.86f, smallest), fit.Height / (style.Size * Close * most)); scale >= smallest; scale -= 0.04f)
         {
             var lines = cutter.Lines(fit.Width / scale);
-            if (lines.Count > 2 || cutter.Worst(lines) <= Break.Anywhere) continue;
+            if (lines.Count > most || cutter.Worst(lines) <= Break.Anywhere) continue;
             Scale = scale;
             return cutter.Balance(lines, fit.Width / scale);
         }
