@@ -4,23 +4,37 @@ using System.Text;
 namespace Foothold.Rules;
 
 /// <summary>How texts are enciphered and signed between the game, its server and the stored tables.</summary>
-public static class Cipher
+public abstract class Cipher
 {
     const int KeyLength = 32, StartLength = 16;
 
     public static string Encrypt(string text, string passphrase)
     {
-        ArgumentException.ThrowIfNullOrEmpty(text);
-        using var aes = Prepare(passphrase, out var start);
-        return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(text), start));
+        var (key, start) = DeriveKeyAndIV(RawBytesFromString(passphrase));
+        return Convert.ToBase64String(EncryptStringToBytes(text, key, start));
     }
 
     /// <summary>A wrong passphrase or a damaged text gives a CryptographicException or a FormatException.</summary>
     public static string Decrypt(string text, string passphrase)
     {
+        var (key, start) = DeriveKeyAndIV(RawBytesFromString(passphrase));
+        return DecryptStringFromBytes(Convert.FromBase64String(text), key, start);
+    }
+
+    public static byte[] EncryptStringToBytes(string text, byte[] key, byte[] start)
+    {
         ArgumentException.ThrowIfNullOrEmpty(text);
-        using var aes = Prepare(passphrase, out var start);
-        return Encoding.UTF8.GetString(aes.DecryptCbc(Convert.FromBase64String(text), start)).TrimStart('\uFEFF');
+        using var aes = Aes.Create();
+        aes.Key = key;
+        return aes.EncryptCbc(Encoding.UTF8.GetBytes(text), start);
+    }
+
+    public static string DecryptStringFromBytes(byte[] text, byte[] key, byte[] start)
+    {
+        if (text.Length == 0) throw new ArgumentException("There is nothing to decipher.", nameof(text));
+        using var aes = Aes.Create();
+        aes.Key = key;
+        return Encoding.UTF8.GetString(aes.DecryptCbc(text, start)).TrimStart('\uFEFF');
     }
 
     public static string Sha1(string text) => Sha1(Encoding.UTF8.GetBytes(text));
@@ -28,10 +42,10 @@ public static class Cipher
     public static string Sha256(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
     /// <summary>One byte for each character, its lower half: what the passphrases were made with from the start.</summary>
-    public static byte[] Bytes(string text) => [.. text.Select(letter => (byte)letter)];
+    public static byte[] RawBytesFromString(string text) => [.. text.Select(letter => (byte)letter)];
 
     /// <summary>Key and start block grow from the passphrase: each digest takes in the one before it.</summary>
-    public static (byte[] Key, byte[] Start) Derive(byte[] passphrase, byte[]? salt = null, int rounds = 1)
+    public static (byte[] Key, byte[] Start) DeriveKeyAndIV(byte[] passphrase, byte[]? salt = null, int rounds = 1)
     {
         byte[] seed = [.. passphrase, .. salt ?? []], block = [];
         var all = new List<byte>();
@@ -42,13 +56,5 @@ public static class Cipher
             all.AddRange(block);
         }
         return ([.. all.Take(KeyLength)], [.. all.Skip(KeyLength).Take(StartLength)]);
-    }
-
-    static Aes Prepare(string passphrase, out byte[] start)
-    {
-        (var key, start) = Derive(Bytes(passphrase));
-        var aes = Aes.Create();
-        aes.Key = key;
-        return aes;
     }
 }

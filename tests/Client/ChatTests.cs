@@ -157,4 +157,31 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(0, avery.Player.Do("/Clan/GetBoard", ("clan_idx", clan)));
         Assert.Equal("MRI MRI MSG MUR MSG", string.Join(' ', avery.Player.Last["board_list"].Select(entry => entry["msg_type"].Text)));
     }
+
+    [Fact]
+    public void Whoever_leads_a_clan_hears_who_waits_and_nobody_else_decides_or_reads_along()
+    {
+        town.Change(avery.Player, player => player.User["res_0"] = 10000);
+        town.Change(blake.Player, player => player.AddMedals(10));
+        Assert.Equal(0, avery.Player.Do("/Clan/Create", ("c_name", "Ducks"), ("c_mark", "0|0|0"), ("c_introduce", "Quack"), ("c_join_type", 1), ("c_join_medal", 1)));
+        var clan = avery.Player.Last["clan"]["clan_idx"].Text;
+        Settle();
+        avery.Take();
+        Assert.Equal(0, blake.Player.Do("/Clan/Application", ("apply_type", 1), ("target_clan_idx", clan)));
+        Hears(avery, "SYSTEM_MESSAGE : ui_chat_applicant_waits");
+        Hears(casey, "");
+        (string, object)[] letIn = [("apply_type", 3), ("target_clan_idx", clan), ("apply_idx", blake.Player.Account)];
+        foreach (var path in (string[])["/Clan/ApplicationList", "/Clan/Join"])
+            foreach (var other in (Guest[])[blake, casey]) Assert.Equal(405, other.Player.Do(path, letIn));
+        // An applicant isn't a member yet
+        blake.Say("CHAT_GUILD", ("chat_msg", "Am I in?"), ("clan_idx", clan));
+        avery.Say("CHAT_GUILD", ("chat_msg", "Shall we?"));
+        Hears(avery, "CHAT_GUILD Avery: Shall we?");
+        Hears(blake, "");
+
+        Assert.Equal(0, avery.Player.Do("/Clan/Join", letIn));
+        Hears(blake, "CHAT_GUILD : \"Blake\" has joined the clan., SYSTEM_MESSAGE : mail_clan_accepted");
+        Hears(casey, "");
+        Assert.Equal(404, avery.Player.Do("/Clan/Join", letIn));
+    }
 }

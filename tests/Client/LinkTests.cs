@@ -101,6 +101,32 @@ public sealed class LinkTests : IDisposable
         void Until(string last) => table.Until(() => heard.LastOrDefault() == last, last);
     }
 
+    /// <summary>The naval base is named when the order leaves, not when it was given.</summary>
+    [Fact]
+    public void Orders_leave_in_turn_each_for_its_own_place()
+    {
+        table.Login();
+        var (user, centre, ends) = (table.User, Place(Record(Centre)), 0);
+        void End(WWWHelper.Res _) => ends++;
+        user.SetShipArrange(2, 0, End);
+        user.BuildingRefund(centre, [5, 6, 7, 8], End);
+        user.BuildingUnitMake(centre, End);
+        user.SetSpeedTech(centre.infoJson!, [1, 2, 3, 4, 5], 2, 3, End);
+        user.ShipBuild(centre.infoJson!, [1, 2, 3, 4], End);
+        user.SetDataShip(centre.infoJson!, End);
+        var harbour = table.User.data!["building"].First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).ex_type == Rules.SpecBuilding.exType.HAR);
+        Building.bldList = [Place(harbour)];
+        table.Until(() => ends == 6, "all answers");
+        Building.bldList = [];
+        string Sent(string path, string fields) => string.Join(' ', fields.Split(' ').Select(field => Assert.Single(table.Town.Server.Door.Log.Of(path)).Text(field)));
+        Assert.Equal($"0 2 {harbour["bd_idx"].Text}", Sent("/Ship/SetArrangeV2", "spec_ship_id slot naval_bd_idx"));
+        Assert.Equal("5 8 0", Sent("/Building/Destroy", "refund_res_0 refund_res_3 refund_cash"));
+        Assert.Equal("0 0 1", Sent("/Building/Modify", "cost_res_0 cost_cash spec_bld_id"));
+        Assert.Equal("4 5 3 2", Sent("/Tech/Research", "cost_res_3 cost_cash spec_unit_id tech_lv"));
+        Assert.Equal("4 1 1", Sent("/Ship/Construct", "cost_res_3 spec_ship_id ship_lv"));
+        Assert.Equal("1", Sent("/ShipV2/UpgradeV2", "spec_ship_id"));
+    }
+
     [Fact]
     public void After_a_restart_old_answers_belong_to_nobody()
     {

@@ -57,7 +57,7 @@ public sealed class SiegeTests : IDisposable
         Assert.Same(mine.debrisSprite, body.Picture);
         Assert.Equal(Tier.Ground, body.Tier);
         Assert.Equal(0, Hit(mine, 1));
-        Assert.False(BattleCourse.Now.isOver);
+        Assert.False(BattleCourse.Now.battleGameOver);
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class SiegeTests : IDisposable
     {
         foreach (var building in Building.bldList.ToArray()) building.Destroyed(true);
         Assert.Empty(Building.bldList);
-        Assert.True(BattleCourse.Now.isOver);
+        Assert.True(BattleCourse.Now.battleGameOver);
         table.Play(3);
     }
 

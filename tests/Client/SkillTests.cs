@@ -10,7 +10,7 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class SkillTests
 {
-    const int GoldMine = 16, Watchtower = 25, BlastMine = 43, Rifleman = 0, HeavyTank = 50;
+    const int GoldMine = 16, Watchtower = 25, BlastMine = 43, GuardPost = 45, Rifleman = 0, HeavyTank = 50;
 
     static ShipBattle Ship(int skill)
     {
@@ -69,6 +69,32 @@ public sealed class SkillTests
             var skill = SpecSkill.GetIdWithUniqueIdInfo(name)!;
             Ship(skill.id).Cast(skill, tower.Object.Position);
         }
+    }
+
+    [Fact]
+    public void Nobody_fires_out_of_a_smoke_screen()
+    {
+        using var range = new Range($"{GoldMine} 20 20 20");
+        UnitBattle[] men = [.. Enumerable.Range(0, 8).Select(i => range.Send(Rifleman, 5, 15, 16 + i))];
+        range.Play(6);
+        var skill = SpecSkill.GetIdWithUniqueIdInfo("SMB")!;
+        Ship(skill.id).Cast(skill, new(17, 0, 20));
+        range.Until(() => men.All(man => man.health.etcType == Health.EtcType.InSmoke), "the smoke", 5);
+        range.Play(1);
+        var shots = men.Sum(man => man.magazine);
+        range.Play(4);
+        Assert.Equal(shots, men.Sum(man => man.magazine));
+    }
+
+    [Fact]
+    public void A_gun_that_was_turned_shoots_at_houses_but_at_no_guard_post()
+    {
+        using var range = new Range($"{GuardPost} 5 20 25, {Watchtower} 5 20 20, {GoldMine} 5 20 15");
+        var (post, mine, tower) = (Range.The(GuardPost), Range.The(GoldMine), Range.The(Watchtower));
+        tower.health!.Disturb(30);
+        range.Until(() => mine.hp < mine.maxHp, "its first shot", 15);
+        range.Play(3);
+        Assert.Equal(post.maxHp, post.hp);
     }
 
     [Fact]

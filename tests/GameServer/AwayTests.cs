@@ -1,3 +1,4 @@
+using Foothold.Rules;
 using Xunit;
 
 namespace Foothold.Tests;
@@ -102,9 +103,10 @@ public sealed class AwayTests : IDisposable
         Assert.Equal(top.Select(row => row["match_score"].Int).OrderDescending(), top.Select(row => row["match_score"].Int));
         player.Do("/Pvp/LeagueRank", ("rank_type", 1));
         var own = player.Last["league_rank"].Single(row => row["account_idx"].Text == player.User["account_idx"].Text);
-        var grade = player.Tree["user_pvp_record_season"]["league_grade"].Int;
+        var league = SpecLeague.LeagueOf(player.Tree["user_pvp_record_season"]["league_grade"].Int);
         var leagues = town.Server.Game.Tables.Leagues;
         Assert.Equal(player.User["match_score"].Text, own["match_score"].Text);
-        Assert.All(player.Last["league_rank"], row => Assert.InRange(row["match_score"].Int, leagues[grade].ent_md, leagues[grade + 1].ent_md - 1));
+        Assert.All(player.Last["league_rank"], row => Assert.InRange(row["match_score"].Int, leagues[league * SpecLeague.Divisions - 2].ent_md, leagues[league * SpecLeague.Divisions + 1].ent_md - 1));
+        Assert.True(player.Last["league_rank"].Count > 12, "A league is more than a handful of people");
     }
 }

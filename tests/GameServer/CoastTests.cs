@@ -73,6 +73,12 @@ public sealed class CoastTests : IDisposable
         var line = Json.Parse(Game.Store.Lines(Rooms.World, 1).Single());
         Assert.Equal((village["user"]["nick"].Text, "Harper"), (line["nick"].Text, line["name"].Text));
         Assert.StartsWith("talk_raid_3_", line["key"].Text);
+        // Nobody else is there to answer what he says to everybody
+        town.Server.Door.Hear(player.Account, player.User["sess_id"].Text, "CHAT_CHANNEL", Json.Parse("""{"chat_msg": "Sorry about the doormat"}"""));
+        Live(21);
+        line = Json.Parse(Game.Store.Lines(Rooms.World, 1).Single());
+        Assert.Equal(village["user"]["nick"].Text, line["nick"].Text);
+        Assert.StartsWith("talk_private_", line["key"].Text);
         Live(600);
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
         var request = player.Last["gift_list"].Single(letter => letter["gift_type"].Text == "F");

@@ -40,6 +40,37 @@ public sealed class PresentTests : IDisposable
         int Open() => player.Do("/Ads/Reward", ("ad_id", Gems));
     }
 
+    /// <summary>The stores once kept what fitted, and nobody heard of the rest again.</summary>
+    [Fact]
+    public void What_finds_no_room_in_the_stores_waits_in_the_mail()
+    {
+        const int Iron = 1;
+        var full = 0;
+        town.Change(player, home =>
+        {
+            home.User["res_1"] = full = home.Caps()[Iron];
+            foreach (var count in (int[])[100, 50]) Assert.Equal(count, town.Server.Game.Rewards.Give(home, new(GoodsKind.Resource, Iron, count), new()));
+        });
+        Assert.Equal(150, Letter()["item_cnt"].Int);
+        Assert.Equal(411, Take());
+        Spend(60);
+        Assert.Equal((0, full, 1), (Take(), player.User["res_1"].Int, player.Last["gift_count"].Int));
+        Assert.Equal(90, Letter()["item_cnt"].Int);
+        Spend(500);
+        Assert.Equal((0, full - 410), (Take(), player.User["res_1"].Int));
+        Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
+        Assert.Empty(player.Last["gift_list"]);
+
+        void Spend(int iron) => town.Change(player, home => home.User["res_1"] = home.User["res_1"].Int - iron);
+        int Take() => player.Do("/Gift/GiftAction", ("gift_idx", Letter()["gift_idx"].Text), ("action_type", "Y"));
+
+        Json Letter()
+        {
+            Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
+            return Assert.Single(player.Last["gift_list"]);
+        }
+    }
+
     [Fact]
     public void Only_developers_are_given_whatever_they_ask_for()
     {

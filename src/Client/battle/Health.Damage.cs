@@ -14,7 +14,7 @@ public sealed partial class Health
     /// <summary>Damage by nobody, such as gas. It ends with the battle.</summary>
     public void AddDamage(float damage, Vector3 fromPos, Vector3 hitPos)
     {
-        if (!BattleCourse.Now.isOver && !hasDestroyed) Suffer(damage, fromPos, hitPos, null);
+        if (!BattleCourse.Now.battleGameOver && !hasDestroyed) Suffer(damage, fromPos, hitPos, null);
     }
 
     /// <summary>Damage by a building that may be gone itself, such as a mine.</summary>
@@ -32,7 +32,7 @@ public sealed partial class Health
     void Suffer(float damage, Vector3 fromPos, Vector3 hitPos, SceneObject? attacker)
     {
         // What still flies or burns behind a battle's result has no part in it
-        if (BattleCourse.Now.isReported) return;
+        if (BattleCourse.Now.isShowPopUp) return;
         damage *= 1 - equip_def;
         if (hitTargetType == HitTargetType.Unit) unit!.AddDamage(damage, fromPos, hitPos, attacker);
         else bld!.AddDamage(damage, fromPos, hitPos, attacker);

@@ -89,4 +89,7 @@ public sealed partial class Health : Component, ISteady
     /// what lies outside the base are no targets.
     /// </summary>
     public bool IsTargetOf(Team side) => IsFoeOf(side) && !isResBox && (unit is not null || attackerBle || isMine && Get<Mine>() is { isView: true });
+
+    /// <summary>Guns of buildings and the small turrets of tanks leave mines and guard posts to others.</summary>
+    public bool IsGunTargetOf(Team side) => IsTargetOf(side) && !isMine && bld?.specBldInfo?.btn_type != SpecBuilding.btnType.DFA;
 }

@@ -87,7 +87,7 @@ public sealed partial class SubHead : Component, ISteady
         var (place, least) = (Object.Position, h.info!.atkMinRange);
         foreach (var collider in World.Space.InSphere(place, h.radius, Layers.Fighting, near))
         {
-            if (collider.Object == Object || collider.Object.Get<Health>() is not { } one || !one.IsTargetOf(unitBattle!.health.team)) continue;
+            if (collider.Object == Object || collider.Object.Get<Health>() is not { } one || !one.IsGunTargetOf(unitBattle!.health.team)) continue;
             var distance = Vector3.DistanceSquared(one.Object.Position, place);
             if (distance > h.radius * h.radius || distance < least * least) continue;
             (h.target, h.targetHealth) = (one.Object, one);
@@ -100,7 +100,7 @@ public sealed partial class SubHead : Component, ISteady
     /// <summary>Its target is still one. True when the turret points there.</summary>
     bool CheckAttackTarget(Head h)
     {
-        if (h.target.Exists() && h.targetHealth.Exists() && !IsBlind && h.targetHealth.IsTargetOf(unitBattle!.health.team) && Vector3.Distance(h.target.Position, Object.Position) <= h.radius)
+        if (h.target.Exists() && h.targetHealth.Exists() && !IsBlind && h.targetHealth.IsGunTargetOf(unitBattle!.health.team) && Vector3.Distance(h.target.Position, Object.Position) <= h.radius)
             return SideOf(h) == h.dirHeadSnap;
         (h.target, h.targetHealth) = (null, null);
         return false;

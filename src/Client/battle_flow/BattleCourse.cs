@@ -6,21 +6,21 @@ public sealed class BattleCourse
     public static BattleCourse Now { get; private set; } = new();
 
     /// <summary>The player has looked at the base and wants to fight. Stages of the campaign don't ask.</summary>
-    public bool hasBegun;
+    public bool isCurrentBattleStarted;
 
     /// <summary>A squad is on its way: now houses are targets, and no longer something to look at.</summary>
-    public bool hasSent;
+    public bool hasDispatchedUnit;
 
     /// <summary>His troops withdraw, and nobody lands any more.</summary>
     public bool isRetreat;
 
     /// <summary>Nobody hurts anybody any more: one side has nothing left, or the time is up.</summary>
-    public bool isOver;
+    public bool battleGameOver;
 
-    public bool isTimeUp;
+    public bool timeEnd;
 
     /// <summary>The server is told, and the result is shown.</summary>
-    public bool isReported;
+    public bool isShowPopUp;
 
     public static void Begin() => Now = new();
 }

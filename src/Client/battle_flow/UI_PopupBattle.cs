@@ -131,12 +131,13 @@ public sealed partial class UI_PopupBattle : BackBtnControl
         GetControl().Push(BackToMain);
     }
 
+    public void ShowStory() => tabs.Selected = 1;
     public void BackToMain() => tabs.Selected = 0;
 
     /// <summary>After a battle of the campaign nobody has come by way of the first page.</summary>
     public void InitWithCampaginSelect()
     {
-        tabs.Selected = 1;
+        ShowStory();
         GetControl().Clear();
     }
 

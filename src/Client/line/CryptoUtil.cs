@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Enciphers texts and signs what goes over the line. It refuses its work until the network has started.</summary>
-public static class CryptoUtil
+public abstract class CryptoUtil : Cipher
 {
     public delegate string OnPD(byte[] bytes);
     public delegate string OnRD(string str);
@@ -13,14 +13,10 @@ public static class CryptoUtil
     public static OnPD? PostDataHash;
     public static OnRD? ResponseDataHash;
 
-    public static string Encrypt(string inputText, string? passphrase = null) => hit ? Cipher.Encrypt(inputText, passphrase ?? secretKey) : Refuse("EC");
+    public static new string Encrypt(string inputText, string? passphrase = null) => hit ? Cipher.Encrypt(inputText, passphrase ?? secretKey) : Refuse("EC");
 
     /// <summary>A damaged text gives a FormatException or a CryptographicException.</summary>
-    public static string Decrypt(string inputBase64, string? passphrase = null) => hit ? Cipher.Decrypt(inputBase64, passphrase ?? secretKey) : Refuse("DC");
-
-    public static string Sha1(string text) => Cipher.Sha1(text);
-    public static string Sha1(byte[] stringBytes) => Cipher.Sha1(stringBytes);
-    public static string Sha256(string text) => Cipher.Sha256(text);
+    public static new string Decrypt(string inputBase64, string? passphrase = null) => hit ? Cipher.Decrypt(inputBase64, passphrase ?? secretKey) : Refuse("DC");
 
     internal static string Refuse(string sign)
     {

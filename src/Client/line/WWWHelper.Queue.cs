@@ -11,11 +11,9 @@ public sealed partial class WWWHelper
     public static void PostQueue(string apiUrl, Form fields, UserData.dataComplete? granted = null, UserData.dataComplete? refused = null, Component? asker = null, Building? building = null)
     {
         Log.Debug(apiUrl);
-        UICommon.instance.OrNone()?.SetLoadingProgress(true, false);
-        qz_tutorialmanager.tutorialWaitForNetwork = true;
-        UserData.Enqueue(new(AddressOf(apiUrl), fields, building, answer =>
+        UserData.Enqueue(UserData.LazyNetworkType.CUSTOM, apiUrl, fields, building, answer =>
         {
             if (asker is not { IsDestroyed: true }) (answer.IsRefused ? refused : granted)?.Invoke(answer);
-        }));
+        });
     }
 }

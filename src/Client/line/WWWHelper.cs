@@ -52,6 +52,8 @@ public sealed partial class WWWHelper : Component
     sealed record Attempt(string Url, Form Data, HttpRequestEnd Answered, bool Async, UserData.LazyNetworkEntity? Queued)
     {
         public int Generation { get; } = generation;
+        /// <summary>What the player pressed for it.</summary>
+        public Button? Key { get; } = (Queued is null ? World.Current.Interface.Asking : Queued.Key) as Button;
         public int RetryCount { get; init; }
         /// <summary>Nothing can be touched until it is answered. Village actions wait in their queue, so the player may go on.</summary>
         public bool Blocks { get; init; }
@@ -126,7 +128,7 @@ public sealed partial class WWWHelper : Component
     /// <summary>What is asked there begins with the same fields as an order that waits for its turn.</summary>
     static readonly string[] counted = ["/Shop/", "/Spy/", "/Game/", "/User/Tutorial", "/Cheatos/"];
 
-    static string AddressOf(string path) => $"{Talvo.ServerConfigure.GAME_SERVER_HOST}/{path.TrimStart('/')}";
+    internal static string AddressOf(string path) => $"{Talvo.ServerConfigure.GAME_SERVER_HOST}/{path.TrimStart('/')}";
 
     /// <param name="answered">Gets every answer, whatever the server says.</param>
     internal static void Post(string url, Form data, HttpRequestEnd answered, bool async = true, UserData.LazyNetworkEntity? linQ = null) =>
@@ -205,6 +207,7 @@ public sealed partial class WWWHelper : Component
         if (result > 399)
         {
             Log.Warning($"result_code Error server message: {res.msg}");
+            if (!attempt.Data.MayFail) attempt.Key.OrNone()?.Deny();
             // Whoever is busy reads it in passing
             if (attempt.Data.MayFail) UI_VillageMenu.SayOverWindows(Lang.Get(res.msg));
             else UserData.ResultHasErrorCode(result, res.msg);

@@ -11,19 +11,19 @@ public sealed partial class UserData
 
     /// <summary>The building becomes another one of the same level.</summary>
     public void BuildingChange(Building building, int is_cash, int transform_spec_id, dataComplete? completion) =>
-        Order("Building/Upgrade", building, new() { ["bd_idx"] = building.infoJson!["bd_idx"], ["transform_spec_id"] = transform_spec_id, ["is_cash"] = is_cash }, completion);
+        Order(LazyNetworkType.bldUpgrade, building, new() { ["bd_idx"] = building.infoJson!["bd_idx"], ["transform_spec_id"] = transform_spec_id, ["is_cash"] = is_cash }, completion);
 
-    public void CancelAction(Building building, dataComplete? completion) => Order("Building/ActionCancel", building, new() { ["bd_idx"] = building.infoJson!["bd_idx"] }, completion);
+    public void CancelAction(Building building, dataComplete? completion) => Order(LazyNetworkType.bldCancel, building, new() { ["bd_idx"] = building.infoJson!["bd_idx"] }, completion);
 
     public void BuildingMove(Building building, dataComplete? completion)
     {
-        if (building.infoJson is { } record) Order("Building/Move", null, new() { ["bd_idx"] = record["bd_idx"], ["pos_x"] = building.gridPosX, ["pos_z"] = building.gridPosZ }, completion);
+        if (building.infoJson is { } record) Order(LazyNetworkType.POS, null, new() { ["bd_idx"] = record["bd_idx"], ["pos_x"] = building.gridPosX, ["pos_z"] = building.gridPosZ }, completion);
     }
 
     public void BuildingGetResource(Building building, int[] amounts, dataComplete? completion)
     {
         var record = building.infoJson!;
-        Order("Building/Harvest_v1", null, new()
+        Order(LazyNetworkType.RES, null, new()
         {
             ["bd_idx"] = record["bd_idx"], ["gain_res_0"] = amounts[0], ["gain_res_1"] = amounts[1], ["gain_res_2"] = amounts[2], ["gain_res_3"] = amounts[3], ["gain_cash"] = 0, ["exp"] = 0,
             ["res_upd_time"] = record["res_upd_time"], ["res_hold"] = record["res_hold"],
@@ -34,25 +34,29 @@ public sealed partial class UserData
     public void BuildingMod(Building building, int[] costs, dataComplete? completion, RequestType type)
     {
         var record = building.infoJson!;
-        var fields = new WWWHelper.Form { ["bd_idx"] = record["bd_idx"] };
-        for (var i = 0; i < 4; i++) fields[$"cost_res_{i}"] = costs[i];
-        (fields["cost_cash"], fields["exp"], fields["spec_bld_id"]) = (UI_BuyResource.justCalculatedDiamond, 0, record["spec_bld_id"]);
-        (fields["bld_lv"], fields["pos_x"], fields["pos_z"]) = (record["lv"].Int + (type == RequestType.BLD_SPEEDUP ? 1 : 0), record["pos_x"], record["pos_z"]);
-        foreach (var field in (string[])["act_state", "act_start", "act_end", "act_spec_id", "act_lv", "act_cnt", "cost_time_unit", "res_upd_time", "res_hold", "holding_unit_id", "holding_units"]) fields[field] = record[field].Text;
+        Order(LazyNetworkType.MOD, null, ModificationOf(record, costs, UI_BuyResource.justCalculatedDiamond, record["lv"].Int + (type == RequestType.BLD_SPEEDUP ? 1 : 0), record["pos_x"].Int, record["pos_z"].Int), completion);
         UI_BuyResource.justCalculatedDiamond = 0;
-        Order("Building/Modify", null, fields, completion);
     }
 
-    public void BuildingBuild(Building building, int[] costs, dataComplete? completion, int is_cash) => Order("Building/Construct", building, new()
+    static WWWHelper.Form ModificationOf(Json record, int[] costs, int gems, int level, int x, int z)
+    {
+        var fields = new WWWHelper.Form { ["bd_idx"] = record["bd_idx"] };
+        for (var i = 0; i < 4; i++) fields[$"cost_res_{i}"] = costs.ElementAtOrDefault(i);
+        (fields["cost_cash"], fields["exp"], fields["spec_bld_id"], fields["bld_lv"], fields["pos_x"], fields["pos_z"]) = (gems, 0, record["spec_bld_id"], level, x, z);
+        foreach (var field in (string[])["act_state", "act_start", "act_end", "act_spec_id", "act_lv", "act_cnt", "cost_time_unit", "res_upd_time", "res_hold", "holding_unit_id", "holding_units"]) fields[field] = record[field].Text;
+        return fields;
+    }
+
+    public void BuildingBuild(Building building, int[] costs, dataComplete? completion, int is_cash) => Order(LazyNetworkType.CON, building, new()
     {
         ["is_cash"] = is_cash, ["spec_bld_id"] = building.infoJson!["spec_bld_id"], ["pos_x"] = building.gridPosX, ["pos_z"] = building.gridPosZ,
     }, completion);
 
     /// <param name="cost_cash">The gem price on the key; 0 when it is free.</param>
     public void BuildingCompletion(Building building, int exp, int cost_cash, dataComplete? completion) =>
-        Order("Building/Complete", null, new() { ["bd_idx"] = building.infoJson!["bd_idx"], ["is_cash"] = cost_cash != 0 ? 2 : 0, ["exp"] = exp }, completion);
+        Order(LazyNetworkType.Complete, null, new() { ["bd_idx"] = building.infoJson!["bd_idx"], ["is_cash"] = cost_cash != 0 ? 2 : 0, ["exp"] = exp }, completion);
 
-    public void TreeDig(Building obstacle, int is_cash, dataComplete? completion) => Order("VillObj/Collect", null, new()
+    public void TreeDig(Building obstacle, int is_cash, dataComplete? completion) => Order(LazyNetworkType.DIG, null, new()
     {
         ["bd_idx"] = obstacle.treeOnlyData!["bd_idx"], ["gain_res_0"] = 1, ["gain_res_1"] = 2, ["gain_res_2"] = 3, ["gain_res_3"] = 4, ["gain_cash"] = 5, ["exp"] = 6,
         ["pos_x"] = obstacle.gridPosX, ["pos_z"] = obstacle.gridPosZ, ["is_cash"] = is_cash,
@@ -67,8 +71,6 @@ public sealed partial class UserData
         if (text.Length > 0) UI_VillageMenu.SayOverWindows(text);
         done?.Invoke(answer);
     });
-
-    static void Order(string path, Building? building, WWWHelper.Form fields, dataComplete? completion) => WWWHelper.PostQueue(path, fields, completion, completion, building: building);
 
     public Building? GetExTypeBuildingSc(SpecBuilding.exType kind) => Building.bldList?.Find(building => building.Exists() && building.specBldInfo?.ex_type == kind);
 }

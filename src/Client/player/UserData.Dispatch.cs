@@ -7,7 +7,7 @@ public sealed partial class UserData
     public void DispatchUnit(int bld_idx, int unitid, int count)
     {
         var stage = qz_battleresource.currentStageResource;
-        BattleCourse.Now.hasSent = true;
+        BattleCourse.Now.hasDispatchedUnit = true;
         SelectBottom.HideRangeCircle();
         WWWHelper.Post2GameServer("/UnitDeck/Dispatch", new()
         {

@@ -83,10 +83,6 @@ public sealed partial class UserData
         {
             obj?.Invoke(answer);
             qz_demomanager.Discard(replayFilePath);
-        }, _ =>
-        {
-            Log.Warning("Pvp_v3 SaveReplay Failed");
-            qz_demomanager.Discard(replayFilePath);
-        });
+        }, _ => Log.Warning("Pvp_v3 SaveReplay Failed"));
     }
 }

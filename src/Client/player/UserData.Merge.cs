@@ -66,7 +66,7 @@ public sealed partial class UserData
         }
         changesUpgrades |= Match("tech_unit", tree["tech_unit"], Same("spec_unit_id"), ["tech_lv"]);
         changesUpgrades |= Match("tech_unit_spy", tree["tech_unit_spy"], Same("spec_unit_id", "spy_type"), spyFields);
-        if (answer.Has("ship_v2") && answer["ship_v2"][0].Text != "null") MergeShips(caller);
+        if (answer.Has("ship_v2") && !answer["ship_v2"][0].ToString().Contains("null", StringComparison.Ordinal)) MergeShips(caller);
         Replace("ship_arrange");
         Match("user_vill_obj", tree["user_vill_obj"], Same("bd_idx"), ["id", "lv", "x", "z"]);
         Match("user_pve_progress", tree["user_pve_progress"], Same("story", "stage"), stageFields);
@@ -99,6 +99,7 @@ public sealed partial class UserData
             uncheckedMailCounts = answer["gift_count"].Int;
             LeftMenu.instance?.SetMailCounts(uncheckedMailCounts);
         }
+        if (answer.Has("rest_in_mail")) UI_VillageMenu.SayOverWindows(Lang.Get("ui_rest_in_mail"));
         MergeEquipment(answer);
         if (VillageMain.instance.Exists())
         {

@@ -19,6 +19,11 @@ public sealed partial class UserData
         if (village.Has("ship_v2")) village["ship"] = village["ship_v2"];
     }
 
+    /// <summary>The base that is visited.</summary>
+    public Json? GetVisitData() => opponentData;
+
+    /// <summary>The base that is raided.</summary>
+    public Json? GetPVPData() => pvpData;
     public void SetPVPData(Json village) => pvpData = village;
 
     public void VisitUser(dataComplete callback, int account_idx, int user_index, int shard_no)

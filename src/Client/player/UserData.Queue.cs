@@ -8,17 +8,33 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UserData
 {
+    /// <summary>What the player has ordered. Each kind has its place on the server, see <see cref="places"/>; what is CUSTOM names its own.</summary>
+    public enum LazyNetworkType
+    {
+        RES, POS, MOD, CON, DIG, DES, BMU, Ship, ShipArrange, Complete, UnitCheck, UnitSpeedup, ShipMake, ShipUpgrade, ShipCancel, TechSpeed, ShipComplete, bldCancel, bldUpgrade, CUSTOM,
+    }
+
+    static readonly Dictionary<LazyNetworkType, string> places = new()
+    {
+        [LazyNetworkType.RES] = "Building/Harvest_v1", [LazyNetworkType.POS] = "Building/Move", [LazyNetworkType.MOD] = "Building/Modify", [LazyNetworkType.CON] = "Building/Construct",
+        [LazyNetworkType.DIG] = "VillObj/Collect", [LazyNetworkType.DES] = "Building/Destroy", [LazyNetworkType.BMU] = "Building/Modify", [LazyNetworkType.Complete] = "Building/Complete",
+        [LazyNetworkType.bldCancel] = "Building/ActionCancel", [LazyNetworkType.bldUpgrade] = "Building/Upgrade",
+        [LazyNetworkType.Ship] = "Ship", [LazyNetworkType.ShipArrange] = "Ship/SetArrangeV2", [LazyNetworkType.ShipMake] = "Ship/Make_v1", [LazyNetworkType.ShipUpgrade] = "ShipV2/UpgradeV2",
+        [LazyNetworkType.ShipCancel] = "Ship/ActionCancel", [LazyNetworkType.ShipComplete] = "Ship/Complete_v1",
+        [LazyNetworkType.UnitCheck] = "Unit/UpdateBarrack", [LazyNetworkType.UnitSpeedup] = "Unit/SpeedUp_v1", [LazyNetworkType.TechSpeed] = "Tech/Research",
+    };
+
     /// <summary>One action that waits for its turn.</summary>
     /// <param name="apiUrl">Where it goes.</param>
     /// <param name="caller">The building whose record the answer changes or brings.</param>
     /// <param name="onEnd">Gets the answer, whatever the server says.</param>
-    public sealed record LazyNetworkEntity(string apiUrl, WWWHelper.Form data, Building? caller, dataComplete onEnd)
+    public sealed record LazyNetworkEntity(LazyNetworkType type, string apiUrl, WWWHelper.Form data, Building? caller, dataComplete? onEnd)
     {
         /// <summary>What the player pressed. It rests until the answer is there, so two presses are one order.</summary>
         internal Control? Key { get; } = World.Current.Interface.Asking;
 
         /// <summary>What is only moved or cleared away can be given other orders meanwhile.</summary>
-        internal bool Binds => !apiUrl.EndsWith("/Building/Move", StringComparison.Ordinal) && !apiUrl.EndsWith("/VillObj/Collect", StringComparison.Ordinal);
+        internal bool Binds => type is not (LazyNetworkType.POS or LazyNetworkType.DIG);
     }
 
     public static readonly Queue<LazyNetworkEntity> lneQ = [];
@@ -35,12 +51,18 @@ public sealed partial class UserData
         if (instance.Exists()) instance.Reopen();
     }
 
-    /// <summary>Puts an order behind those that wait already. Only <see cref="WWWHelper.PostQueue"/> does.</summary>
-    internal static void Enqueue(LazyNetworkEntity entry)
+    /// <summary>Puts an order behind those that wait already. For <see cref="WWWHelper.PostQueue"/> and the orders that have a kind of their own.</summary>
+    internal static void Enqueue(LazyNetworkType type, string path, WWWHelper.Form fields, Building? caller, dataComplete? onEnd)
     {
+        UICommon.instance.OrNone()?.SetLoadingProgress(true, false);
+        qz_tutorialmanager.tutorialWaitForNetwork = true;
+        var entry = new LazyNetworkEntity(type, WWWHelper.AddressOf(path), fields, caller, onEnd);
         entry.Key?.Rest();
         lneQ.Enqueue(entry);
     }
+
+    /// <param name="completion">Gets the answer, whatever the server says.</param>
+    static void Order(LazyNetworkType type, Building? building, WWWHelper.Form fields, dataComplete? completion) => Enqueue(type, places[type], fields, building, completion);
 
     /// <summary>Whether something that the player wants of this building hasn't been answered yet. It may move meanwhile.</summary>
     public static bool IsOrdered(Building building)
@@ -85,9 +107,10 @@ public sealed partial class UserData
         if (lneQ.Count == 0 || !callbackGet || data is null) return;
         callbackGet = false;
         var entry = underWay = lneQ.Dequeue();
-        Log.Debug("&& QUEUE MESSAGES SENT &&");
+        Log.Debug($"&& QUEUE MESSAGES SENT && {entry.type}");
         try
         {
+            if (entry.type is LazyNetworkType.ShipArrange or LazyNetworkType.ShipComplete && GetExTypeBuildingSc(SpecBuilding.exType.HAR)?.infoJson is { } navalBase) entry.data["naval_bd_idx"] = navalBase["bd_idx"];
             WWWHelper.Post(entry.apiUrl, entry.data.Behind(CommonSetter()), _ => Reopen(), linQ: entry);
         }
         catch (Exception e)

@@ -89,6 +89,8 @@ public sealed partial class UserData
     public Json SetRewardTransPort(Json _data) => data!["user_reward_transport"] = _data["user_reward_transport"];
 
     public Json? MyClan() => data!["clan"] is { Exists: true } clan ? clan : null;
+    /// <summary>Who would like to be in his clan, if he may let them in.</summary>
+    public int ClanApplicants => data!["clan"]["c_application_cnt"].Int;
     public void ClanClear() => data!.Remove("clan");
 
     public Json? GetPveStageData(int _storyindex, int _stageindex) => data!["user_pve_progress"].FirstOrDefault(stage => stage["story"].Int == _storyindex && stage["stage"].Int == _stageindex);

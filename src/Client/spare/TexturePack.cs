@@ -30,7 +30,7 @@ public sealed class TexturePack : Component
         foreach (var group in names.Chunk(mixMaxNum))
         {
             for (var i = 0; i < group.Length; i++) atlas.pack.Add(group[i], new(atlas.atlasList.Count, i));
-            var (picture, places) = Pack([.. group.Select(name => World.Current.Interface.Pictures[name])]);
+            var (picture, places) = Pack([.. group.Select(qz_imagepreloader.GetSprite)]);
             atlas.atlasList.Add(picture);
             atlas.rects.Add(places);
         }

@@ -13,7 +13,7 @@ public sealed partial class qz_tutorialmanager
         var (isHome, now) = (TFGrid.gridMyVill, TFGrid.gridMyVill ? Clock.RealTime : Clock.Time);
         var (isGone, waits) = (reservedFunc is not null && buttonTarget is not { IsDestroyed: false, ActiveInTree: true }, isDone && !nextTutorialTriggered);
         // Loading, questions, results and the server take their time
-        var isBusy = VillageMain.nowLoading || BattleCourse.Now.isReported || PopUp.IsShown || screen.IsAsking || tutorialWaitForNetwork || WWWHelper.IsWaiting;
+        var isBusy = VillageMain.nowLoading || BattleCourse.Now.isShowPopUp || PopUp.IsShown || screen.IsAsking || tutorialWaitForNetwork || WWWHelper.IsWaiting;
         if (isBusy || !waits) fightsSince = now;
         if (isBusy || !isGone && !(waits && (isHome || HaveFallen))) hadHope = now;
         if (now < hadHope + HopeSeconds && now < fightsSince + FightSeconds) return;

@@ -76,14 +76,14 @@ sealed class VillageHud
         root.Add<UI_Manager>(one =>
         {
             (one.popup, one.popUpLayer, one.worldEntityBucket, one.confirmLayer) = (popup, popUpLayer, buckets, confirm);
-            (one.m_hasUpdateEquipMark, one.goHome, one.btnChat, one.chatNewIcon) = (equipMark, goHome, left.chat, left.chatNews);
+            (one.m_hasUpdateEquipMark, one.goHome, one.admobButton, one.btnChat, one.chatNewIcon) = (equipMark, goHome, admobButton, left.chat, left.chatNews);
             one.disableVisitUi = [home.Object, resources.Object];
         });
     }
 
     Badge buildBadge = null!, armyBadge = null!, crateBadge = null!;
     Label builders = null!;
-    SceneObject equipMark = null!;
+    SceneObject equipMark = null!, admobButton = null!;
 
     void BuildCorners(Box home)
     {
@@ -93,7 +93,8 @@ sealed class VillageHud
         var build = home.IconKey("hammer", Lang.Get("ui_btn_build"), Look.Amber, () => UI_Manager.inst!.ShowBuild(), Look.Strong).Hang(1, 0, 180, 180, -24, 24).Taught("CONSTRUCT_BUTTON");
         buildBadge = build.Badge();
         home.IconKey("shop", Lang.Get("ui_btn_shop"), Look.Field, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SHOP)).Hang(1, 0, 132, 132, -222, 24);
-        crateBadge = home.IconKey("gift", "", Look.Steel, () => VillageMain.instance!.Click_AdmobManager()).Hint("ui_ad_title", Side.Before).Hang(1, 0, 84, 84, -246, 168).Badge();
+        var crates = home.IconKey("gift", "", Look.Steel, () => VillageMain.instance!.Click_AdmobManager()).Hint("ui_ad_title", Side.Before).Hang(1, 0, 84, 84, -246, 168);
+        (admobButton, crateBadge) = (crates.Object, crates.Badge());
         var workers = home.Surface(Recipes.Plate(9), "Builders").Hang(1, 0, 0, 42, -24, 234);
         workers.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(12, 0, 15, 0)));
         workers.Picture("people", 33);

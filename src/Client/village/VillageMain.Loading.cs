@@ -35,7 +35,6 @@ public sealed partial class VillageMain
     public void FieldIsReady()
     {
         VillageCamera.instance!.controllable = Building.inputEnable = isReadyToPlay = true;
-        nowLoading = false;
     }
 
     public void LevelChangePrepare()

@@ -90,11 +90,11 @@ public sealed partial class VillageMain : Component
     /// <summary>The field stands: the cover goes, and fingers count.</summary>
     public void ReadyToStartGame()
     {
-        VillageCamera.instance!.controllable = Building.inputEnable = isReadyToPlay = true;
+        FieldIsReady();
         if (uiVillageMenu!.isReplay) ShowReplayList(qz_demomanager.lastattackerisplayer);
         uiVillageMenu.isReplay = false;
         uiCommon!.SetRatioFlexible();
-        UICommon.HideLoadingBlock(VillageCamera.instance.InitCameraMovingArea, 1);
+        UICommon.HideLoadingBlock(VillageCamera.instance!.InitCameraMovingArea, 1);
     }
 
     public void SetDefaultFrame() => World.FramesPerSecond = TFUtil.GetOptionData().graphicOption == 0 ? FullRate : 24;
@@ -112,6 +112,13 @@ public sealed partial class VillageMain : Component
     }
 
     public void ShowReplayList(bool isattack) => qz_bundlemanager.GetSafePrefab("UI_2/PopupReplayList_r")?.Make(UI_Manager.inst!.popup).Get<qz_popupReplayList>()?.Setting(isattack);
+
+    /// <summary>For developers: shows the log, or hides it.</summary>
+    public void ShowConsole()
+    {
+        if (World.All<LogConsole>().FirstOrDefault() is { } shown) shown.Object.Destroy();
+        else new SceneObject("Log", Object).Add<LogConsole>();
+    }
 
     public void ClickFrame() => World.FramesPerSecond = defaultFps;
 

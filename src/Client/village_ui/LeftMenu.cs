@@ -50,7 +50,7 @@ public sealed partial class LeftMenu : Component
     protected override void OnStarted()
     {
         replayLogNum.Count(UserData.defenceLog?.Count ?? 0);
-        SetMailCounts(UserData.instance!.uncheckedMailCounts);
+        SetMailCounts(UserData.instance!.GetGiftCount());
         CheckActivateGoogleplayButton();
     }
 

@@ -18,7 +18,7 @@ public sealed partial class UI_Manager : Component
     /// <summary>The keys beside a building whose place is being picked.</summary>
     public SceneObject confirmLayer = null!;
     public SceneObject? upGradePopUp, popupBuildUI;
-    public SceneObject m_hasUpdateEquipMark = null!, goHome = null!;
+    public SceneObject m_hasUpdateEquipMark = null!, goHome = null!, admobButton = null!;
     public Button btnChat = null!;
     public Badge chatNewIcon = null!;
     public SceneObject[] disableVisitUi = [];
@@ -33,6 +33,8 @@ public sealed partial class UI_Manager : Component
     {
         inst = this;
         m_hasUpdateEquipMark.Active = false;
+        // That store allows no films
+        if (Talvo.ServerConfigure.s_isIranGooglePlay) admobButton.Active = false;
     }
 
     protected override void OnDestroyed()
@@ -98,7 +100,12 @@ public sealed partial class UI_Manager : Component
     }
 
     /// <summary>Puts a new window in front.</summary>
-    public SceneObject? Open(string path) => qz_bundlemanager.GetSafePrefab(path)?.Make(popup);
+    public SceneObject? Open(string path)
+    {
+        var window = qz_bundlemanager.GetSafePrefab(path)?.Make(popup);
+        UI_VillageMenu.instance.OrNone()?.PlaceLateLines();
+        return window;
+    }
 
     public T? Open<T>(string path) where T : class => Open(path)?.Need<T>();
 

@@ -89,7 +89,7 @@ public sealed partial class UI_VillageMenu
             timerLabelText.Text = remain > 0 ? Sec2Min((int)remain) : "00";
             Hurry((int)Math.Ceiling(remain));
             if (remain > 0 || qz_tutorialmanager.playIntro || qz_tutorialmanager.isTutorialRunning) continue;
-            (BattleCourse.Now.isOver, BattleCourse.Now.isTimeUp) = (true, true);
+            (BattleCourse.Now.battleGameOver, BattleCourse.Now.timeEnd) = (true, true);
             ShowResultPopup();
             yield break;
         }
@@ -123,7 +123,7 @@ public sealed partial class UI_VillageMenu
     /// <summary>The player wants to leave the field.</summary>
     public void ExitBattle()
     {
-        if (isSceneLoading || BattleCourse.Now is { isRetreat: true } or { isOver: true } or { isReported: true } || VillageMain.nowLoading) return;
+        if (isSceneLoading || BattleCourse.Now is { isRetreat: true } or { battleGameOver: true } or { isShowPopUp: true } || VillageMain.nowLoading) return;
         if (qz_pvpbattle.IsAhead)
         {
             // The server has been asked to begin, or for another base: what it answers would find the player at home

@@ -9,8 +9,8 @@ public sealed partial class UI_VillageMenu
     public static void ShowResultPopup()
     {
         qz_pvpbattle.Exited();
-        if (qz_tutorialmanager.playIntro || BattleCourse.Now.isReported) return;
-        (BattleCourse.Now.isOver, BattleCourse.Now.isReported) = (true, true);
+        if (qz_tutorialmanager.playIntro || BattleCourse.Now.isShowPopUp) return;
+        (BattleCourse.Now.battleGameOver, BattleCourse.Now.isShowPopUp) = (true, true);
         var menu = instance!;
         SoundMng.inst.OrNone()?.ResetSound();
         menu.StopTimer();

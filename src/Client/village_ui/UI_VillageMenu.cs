@@ -43,8 +43,9 @@ public sealed partial class UI_VillageMenu : Component
     }
 
     /// <summary>Over a window, news stands at the lower edge of the screen: the window's name and most of its page stay readable.</summary>
-    void PlaceLateLines()
+    internal void PlaceLateLines()
     {
+        if (popupGradeOverlayGrid.Children.Count == 0) return;
         var lines = popupGradeOverlayGrid.Need<Box>();
         if (World.Interface.FrontWindowBelow(Screens.News) is null) lines.Hang(.5f, 1, LinesWide, 0, 0, -LinesBelowTop);
         else

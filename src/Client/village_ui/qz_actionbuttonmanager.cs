@@ -3,8 +3,6 @@ namespace Foothold.Client;
 /// <summary>The keys of the selected building: what it can do, and what can be done about its work.</summary>
 public sealed partial class qz_actionbuttonmanager : Component
 {
-    const int HighestLevel = 20;
-
     public static qz_actionbuttonmanager? _instance;
 
     public SceneObject infoButton = null!, upgradeButton = null!, harvestButton = null!, academyResearchButton = null!, unitCreateButton = null!, tankCreateButton = null!, shipConstructButton = null!,
@@ -153,7 +151,7 @@ public sealed partial class qz_actionbuttonmanager : Component
             yield return swapDirection;
             yield break;
         }
-        if (lv < row.levelLimit) yield return upgradeButton;
+        if (SpecBuilding.IsUpgradable(row, lv)) yield return upgradeButton;
         foreach (var key in OwnKeys(selected, row, lv, state)) yield return key;
     }
 
@@ -204,7 +202,7 @@ public sealed partial class qz_actionbuttonmanager : Component
     public void BtnUpgrade()
     {
         var selected = Settled();
-        if (selected.level >= HighestLevel) return;
+        if (selected.level >= SpecBuilding.HighestLevel) return;
         if (selected.pickingType == Building.PickingType.Ship) ShowShip(selected);
         else UI_Manager.inst!.Open<UI_PopupUpgrade>("UI_2/PopupUpgrade_tr")?.InitBuildingUpgrade(selected.specBldInfo!, selected.infoJson!);
     }

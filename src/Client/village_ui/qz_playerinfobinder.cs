@@ -16,6 +16,7 @@ public sealed partial class qz_playerinfobinder : Component
     public Bar? exp;
     public int beforeLv;
     Surface? face, clanMark;
+    Badge? applicants;
 
     public static qz_playerinfobinder Put(Component parent)
     {
@@ -31,6 +32,7 @@ public sealed partial class qz_playerinfobinder : Component
         panel.playerLevel = plate.Badge("1", Look.Level).Hang(0, 1, 0, 36, 128, -45);
         var clan = plate.Row(6, name: "Clan").At(126, 81, 282, 30);
         panel.clanMark = clan.ClanMark(size: 30);
+        panel.applicants = plate.Badge();
         panel.playerClan = clan.Text("", Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f))).Growing();
         return panel;
     }
@@ -45,6 +47,9 @@ public sealed partial class qz_playerinfobinder : Component
         if (exp is not null) exp.Value = 0;
         SetAsPlayerName();
     }
+
+    /// <summary>Somebody would like to be in the player's clan: the way there begins at this plate.</summary>
+    protected override void OnFrame() => applicants?.Count(UserData.instance.OrNone() is { data: not null } user && TFGrid.instance.OrNone()?.isVisit != true ? user.ClanApplicants : 0);
 
     protected override void OnDestroyed()
     {
@@ -92,7 +97,7 @@ public sealed partial class qz_playerinfobinder : Component
         beforeLv = level;
     }
 
-    static readonly Animated<Bar, float> barValue = new(bar => bar.Value, (bar, value) => bar.Value = value);
+    internal static readonly Animated<Bar, float> barValue = new(bar => bar.Value, (bar, value) => bar.Value = value);
 
     public void RefreshNickName(string nick) => TFUtil.SetUiText(playerName, nick);
 

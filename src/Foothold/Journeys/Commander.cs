@@ -21,7 +21,7 @@ sealed partial class Commander(Play play, float? beach, bool leads)
     {
         var begin = play.Clock.Passed;
         var (next, order) = (begin, begin);
-        while (!BattleCourse.Now.isReported)
+        while (!BattleCourse.Now.isShowPopUp)
         {
             // Somebody leads this battle, though he touches nothing
             VillageCamera.instance!.lastTouchTime = 0;

@@ -10,6 +10,7 @@ public sealed partial class Player
     public const string Request = "F", Parcel = "U", Reward = "R", News = "N";
 
     const string System = "SYSTEM";
+    internal const string NoRoom = "ui_store_full";
     const int MostLetters = 100;
     const long Kept = 7 * 86400, ForEver = 3650L * 86400;
 
@@ -31,8 +32,8 @@ public sealed partial class Player
     public void Post(string type, string title, string words = "", Player? from = null, Goods goods = default)
     {
         foreach (var old in Mail.Where(letter => letter["end"].Long <= game.Clock.Second).ToArray()) Mail.Remove(old);
-        // News that nobody has read for so long give way first
-        if (Mail.Count >= MostLetters) Mail.Remove(Mail.FirstOrDefault(letter => letter["type"].Text == News) ?? Mail[0]);
+        // News that nobody has read for so long give way first, and what he has earned never does
+        if (Mail.Count >= MostLetters && (Mail.FirstOrDefault(letter => letter["type"].Text == News) ?? Mail.FirstOrDefault(letter => letter["type"].Text != Reward)) is { } last) Mail.Remove(last);
         var letter = Json.NewObject();
         (letter["id"], letter["type"], letter["title"], letter["words"], letter["from"]) = (NewIndex(), type, title, words, from?.Account ?? 0);
         (letter["time"], letter["end"]) = (game.Clock.Second, game.Clock.Second + (type == Reward ? ForEver : Kept));
@@ -46,6 +47,13 @@ public sealed partial class Player
     {
         Post(type, title, words, from, goods);
         game.Rooms.Signal(from ?? this, this, FriendRequests.HasAsked, "gift");
+    }
+
+    /// <summary>What found no room in the stores waits here until there is some: one letter for each resource.</summary>
+    public void PutAside(Goods rest)
+    {
+        if (Mail.FirstOrDefault(letter => letter["title"].Text == NoRoom && letter["goods"].Text == rest.Code) is { } letter) letter["count"] = (int)Math.Min(int.MaxValue, letter["count"].Long + rest.Count);
+        else Post(Reward, NoRoom, goods: rest);
     }
 
     /// <summary>The box as the game reads it.</summary>

@@ -50,12 +50,14 @@ public sealed partial class Player
         return ResultCode.RESULT_CODE_OK;
     }
 
+    /// <summary>How much more of a resource the stores take.</summary>
+    public int StoreRoom(int resource) => Math.Max(0, Caps()[resource] - User[$"res_{resource}"].Int);
+
     /// <summary>Adds up to what the stores hold, and tells how much that was.</summary>
     public int Earn(int resource, int amount)
     {
-        var held = User[$"res_{resource}"].Int;
-        var taken = Math.Clamp(Caps()[resource] - held, 0, Math.Max(0, amount));
-        User[$"res_{resource}"] = held + taken;
+        var taken = Math.Clamp(amount, 0, StoreRoom(resource));
+        User[$"res_{resource}"] = User[$"res_{resource}"].Int + taken;
         Count(Deed.collected_gold + resource, taken);
         return taken;
     }

@@ -80,7 +80,11 @@ public sealed class ClanRequests
         clan.Applications.Add(player.Account);
         player.Tree["_applied"].Add(clan.Number);
         // Whoever can let him in has something to do
-        foreach (var member in clan.Members.Where(member => member["grade"].Int < Clan.Member)) game.Players.Find(member["account"].Int)!.AddNews("clan", 0);
+        foreach (var one in clan.Members.Where(member => member["grade"].Int < Clan.Member).Select(member => game.Players.Find(member["account"].Int)!))
+        {
+            one.AddNews("clan", 0);
+            game.Rooms.Notice(one, "ui_chat_applicant_waits");
+        }
     }
 
     /// <summary>His own clan, if he may let people in there.</summary>

@@ -26,12 +26,15 @@ public sealed class LeagueRequests
     Answer Rank(Player player, Fields fields)
     {
         game.Neighbours.FillCoast();
-        var (type, league) = (fields.Int("rank_type"), SpecLeague.OfMedals(game.Tables.Leagues, player.User["match_score"].Int));
+        var (type, league) = (fields.Int("rank_type"), LeagueOf(player));
         var all = game.Store.Ranked(2 * Listed).Select(game.Players.Look).OfType<Player>().ToArray();
-        Player[] now = [.. all.Where(one => type != OwnLeague || SpecLeague.OfMedals(game.Tables.Leagues, one.User["match_score"].Int) == league)], before = [.. now.OrderByDescending(one => one.LastMedals)];
+        Player[] now = [.. all.Where(one => type != OwnLeague || LeagueOf(one) == league)], before = [.. now.OrderByDescending(one => one.LastMedals)];
         var list = type == LastSeason ? before : now;
         return new Answer().With("league_rank", Json.NewArray(list.Take(Listed).Select((one, at) => Row(one, at + 1, type == LastSeason ? 0 : Array.IndexOf(before, one) + 1, type == LastSeason))));
     }
+
+    /// <summary>All three divisions of it: they climb side by side.</summary>
+    int LeagueOf(Player player) => SpecLeague.LeagueOf(SpecLeague.OfMedals(game.Tables.Leagues, player.User["match_score"].Int));
 
     Json Row(Player player, int rank, int rankPrev, bool isLast)
     {

@@ -24,10 +24,17 @@ public sealed class MailRequests
         if (letter.Has("goods"))
         {
             if (choice == No) return ResultCode.ERR_CONDITION;
-            var answer = player.Done();
-            if (game.Rewards.Give(player, Goods.Read(letter["goods"].Text, letter["count"].Int), answer) == 0) return ResultCode.ERR_ADD_COUNT;
-            player.Mail.Remove(letter);
-            return answer;
+            var (answer, goods) = (player.Done(), Goods.Read(letter["goods"].Text, letter["count"].Int));
+            var fits = goods is { Kind: GoodsKind.Resource, Number: < Goods.Gems } ? Math.Min(goods.Count, player.StoreRoom(goods.Number)) : goods.Count;
+            if (fits < 1) return Answer.Refuse(ResultCode.ERR_ADD_COUNT, Player.NoRoom);
+            if (game.Rewards.Give(player, goods with { Count = fits }, answer) == 0) return ResultCode.ERR_ADD_COUNT;
+            if (fits == goods.Count)
+            {
+                player.Mail.Remove(letter);
+                return answer;
+            }
+            letter["count"] = goods.Count - fits;
+            return answer.With("rest_in_mail", 1).With(player, "gift_count");
         }
         player.Mail.Remove(letter);
         return player.Done();

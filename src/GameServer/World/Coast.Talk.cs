@@ -3,7 +3,7 @@ namespace Foothold.GameServer;
 /// <summary>What they say.</summary>
 public sealed partial class Coast
 {
-    const string Greeting = "greet", Chat = "talk", Answer = "answer", Grumble = "grumble", Reply = "reply", SeasonEnd = "season";
+    const string Greeting = "greet", Chat = "talk", Answer = "answer", Grumble = "grumble", Reply = "reply", Echo = "echo", SeasonEnd = "season";
     const string Sentences = "talk_chat";
 
     /// <summary>So far apart stand two sentences that follow each other: all of them have their turn.</summary>
@@ -75,6 +75,19 @@ public sealed partial class Coast
     internal void Hear(Player who, Player friend)
     {
         if (friend.IsSimulated && !who.IsSimulated) PlanOnce(Reply, 5, 25, friend.Account, who.Account);
+    }
+
+    /// <summary>Somebody has spoken to everybody. While there is no other player to answer him, a neighbour does: whom he met last in battle, or somebody near.</summary>
+    internal void Hear(Player who)
+    {
+        if (!who.IsSimulated && game.Rooms.Listeners.All(one => one.Account == who.Account)) PlanOnce(Echo, 5, 20, whom: who.Account);
+    }
+
+    void CallBack(Errand errand)
+    {
+        var player = game.Players.Look(errand.Whom)!;
+        var met = player.Reports.Take(1).Select(report => Neighbour(report[report["my_side"].Text == "A" ? "def_account_idx" : "atk_account_idx"].Int)).OfType<Player>();
+        if (met.Concat(Around(player)).FirstOrDefault() is { } one) game.Rooms.Talk(one, Sentence("talk_private"));
     }
 
     void WriteBack(Errand errand) => game.Rooms.TalkTo(game.Players.Look(errand.Who)!, game.Players.Look(errand.Whom)!, Sentence("talk_private"));

@@ -17,14 +17,14 @@ public sealed partial class Coast
     readonly Dictionary<string, Action<Errand>> errands;
 
     /// <summary>What nobody wants to hear later.</summary>
-    static readonly HashSet<string> talk = [Greeting, Chat, Answer, Grumble, Reply, Cheer, ClanChat, ClanAnswer, Hello, SeasonEnd];
+    static readonly HashSet<string> talk = [Greeting, Chat, Answer, Grumble, Reply, Echo, Cheer, ClanChat, ClanAnswer, Hello, SeasonEnd];
 
     public Coast(Game game, int seed)
     {
         (this.game, dice) = (game, new(seed));
         errands = new()
         {
-            [Greeting] = Greet, [Chat] = Say, [Answer] = SayBack, [Grumble] = SayAfterRaid, [Reply] = WriteBack, [SeasonEnd] = CloseSeason,
+            [Greeting] = Greet, [Chat] = Say, [Answer] = SayBack, [Grumble] = SayAfterRaid, [Reply] = WriteBack, [Echo] = CallBack, [SeasonEnd] = CloseSeason,
             [Decision] = Decide, [Offer] = AskForFriendship, [Present] = SendPresent,
             [Admission] = Admit, [Application] = Apply, [ClanChat] = SayInClan, [ClanAnswer] = SayBackInClan, [Cheer] = SayCheer, [Hello] = SayHello,
         };

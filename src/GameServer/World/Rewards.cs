@@ -7,7 +7,7 @@ namespace Foothold.GameServer;
 public sealed class Rewards(Game game)
 {
     /// <summary>Gives goods to a player, and tells the game of them with the answer.</summary>
-    /// <returns>How many he got: stores have an end, and nobody gets what doesn't exist.</returns>
+    /// <returns>How many he got: nobody gets what doesn't exist. What finds no room in the stores is in his mail.</returns>
     public int Give(Player player, Goods goods, Answer answer)
     {
         if (goods.Count < 1) return 0;
@@ -63,12 +63,15 @@ public sealed class Rewards(Game game)
 
     static int Money(Player player, Goods goods, Answer answer)
     {
-        var count = goods.Count;
-        if (goods.Kind == GoodsKind.Experience) player.Learn(count);
-        else if (goods.Number == Goods.Gems) player.EarnGems(count);
-        else count = player.Earn(goods.Number, count);
+        if (goods.Kind == GoodsKind.Experience) player.Learn(goods.Count);
+        else if (goods.Number == Goods.Gems) player.EarnGems(goods.Count);
+        else if (goods.Count - player.Earn(goods.Number, goods.Count) is > 0 and var rest)
+        {
+            player.PutAside(goods with { Count = rest });
+            answer.With("rest_in_mail", 1);
+        }
         answer.With(player, "user");
-        return count;
+        return goods.Count;
     }
 
     static int Count(Player player, Goods goods, Answer answer)

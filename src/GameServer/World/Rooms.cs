@@ -73,6 +73,7 @@ public sealed class Rooms(Game game)
         if (words.Key.Length == 0) calls.Add(new(null, Event("CHAT_CHANNEL", For(who, line))));
         else
             foreach (var listener in Listeners) Tell("CHAT_CHANNEL", For(listener, line), listener);
+        game.Coast.Hear(who);
     }
 
     /// <summary>Only friends write to each other.</summary>

@@ -34,7 +34,8 @@ public sealed class VillageMaker(Game game)
         }
     });
 
-    static string Name(int account) => $"{first[account % first.Length]} {second[account / first.Length % second.Length]}" is var name && account < first.Length * second.Length ? name : $"{first[account % first.Length]} {account}";
+    /// <summary>Everybody has his own, and neighbours aren't one family.</summary>
+    static string Name(int account) => $"{first[account % first.Length]} {second[(7 * account + account / first.Length) % second.Length]}" is var name && account < first.Length * second.Length ? name : $"{first[account % first.Length]} {account}";
 
     /// <summary>Somebody real, with a village as if it had been played.</summary>
     public void Settle(string identity, string nick, string nation, int centre)

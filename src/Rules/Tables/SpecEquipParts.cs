@@ -8,6 +8,13 @@ public abstract class SpecEquipParts
         UNKNOWN, def, defTrap, gasdamage, toMan, toAC, toTank, tosteel, unitSize, damageShot, hp, atkMinRange, atkMaxRange, moveSpeed, damageRange, addDamage, repair, increaseoutput,
     }
 
+    /// <summary>As texts: by these a building's record says what it wears.</summary>
+    public const string
+        C_def = nameof(Status.def), C_defTrap = nameof(Status.defTrap), C_gasdamage = nameof(Status.gasdamage), C_toMan = nameof(Status.toMan), C_toAC = nameof(Status.toAC),
+        C_toTank = nameof(Status.toTank), C_tosteel = nameof(Status.tosteel), C_unitSize = nameof(Status.unitSize), C_damageShot = nameof(Status.damageShot), C_hp = nameof(Status.hp),
+        C_atkMinRange = nameof(Status.atkMinRange), C_atkMaxRange = nameof(Status.atkMaxRange), C_moveSpeed = nameof(Status.moveSpeed), C_damageRange = nameof(Status.damageRange),
+        C_addDamage = nameof(Status.addDamage), C_repair = nameof(Status.repair), C_increaseoutput = nameof(Status.increaseoutput);
+
     public static Status StatusStrToEnum(string name) => Enum.TryParse<Status>(name, out var status) && Enum.GetName(status) == name ? status : Status.UNKNOWN;
 
     public class Info

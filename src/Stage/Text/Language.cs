@@ -38,4 +38,7 @@ public sealed class Language
 
     /// <summary>A whole number in groups of digits: 1,284,500.</summary>
     public string Number(long value) => value.ToString("N0", numbers);
+
+    /// <summary>The same with a form of its own, such as "0.##" for what may have a rest.</summary>
+    public string Number(double value, string form) => value.ToString(form, numbers);
 }

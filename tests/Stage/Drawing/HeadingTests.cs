@@ -14,4 +14,10 @@ public class HeadingTests
     [InlineData(2, 10, 1)]
     [InlineData(10, 2, 11)]
     public void Everything_turns_the_shorter_way(int from, int to, int next) => Assert.Equal(next, Headings.Next(from, to));
+
+    [Theory]
+    [InlineData(0, 8, 1, 1)]
+    [InlineData(10, 2, -1, 9)]
+    [InlineData(0, 7, -1, 1)]
+    public void Straight_behind_it_turns_as_it_was_told(int from, int to, int half, int next) => Assert.Equal(next, Headings.Next(from, to, half));
 }

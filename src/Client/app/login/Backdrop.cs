@@ -21,7 +21,7 @@ public sealed class Backdrop : Graphic
 
     protected override void Paint(Painter painter, SKRect place) => painter.Paint(recipe ??= Cover(), place, upright: true);
 
-    Recipe Cover() => Recipe.Of(World.Interface.Pictures[Picture], Paint);
+    Recipe Cover() => Recipe.Of(qz_imagepreloader.GetSprite(Picture), Paint);
 
     static void Paint(SKCanvas canvas, SKRect place, Picture picture)
     {

@@ -66,6 +66,11 @@ public sealed partial class GameIntro : Component
             }
             UI_SelectInitLanguage.SetInitFallbackLanguage(choice);
         }
+        yield return Run(ShowLogo());
+    }
+
+    IEnumerator<Wait> ShowLogo()
+    {
         yield return Wait.Seconds(LogoSeconds);
         World.Scenes.Load("Login");
     }

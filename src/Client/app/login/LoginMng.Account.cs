@@ -67,7 +67,12 @@ public sealed partial class LoginMng
     /// <summary>Asks before an account that exists already takes the place of this one.</summary>
     public void CheckAccountExist(string platform, string id, onCompleteDele _delNewUser, onCompleteDele _delOldUser) => AskAccount(platform, id, res =>
     {
-        if (!res.data["result_code"].Exists || res.data["result_code"].Int is not (0 or 1)) return;
+        if (!res.data["result_code"].Exists || res.data["result_code"].Int is not (0 or 1))
+        {
+            // Nothing is known of it, so another way must stay open
+            GuestInstead();
+            return;
+        }
         if (res.data["result_code"].Int == 0)
         {
             _delOldUser();
@@ -147,8 +152,13 @@ public sealed partial class LoginMng
             ShowPlatformButton();
             return;
         }
+        SignInWithApple(_appleAuthManager);
+    }
+
+    void SignInWithApple(IAppleAuthManager apple)
+    {
         HidePlayformButton();
-        _appleAuthManager.LoginWithAppleId(fullNameAndEmail: true, UseApple, Refuse);
+        apple.LoginWithAppleId(fullNameAndEmail: true, UseApple, Refuse);
     }
 
     public void AttemptQuickLogin()

@@ -33,7 +33,7 @@ public sealed partial class UiOption
         var body = $"Device Model: {device.Model}\nDevice Name: {device.Name}\nSystem Memory: {device.MemoryInMegabytes}\nPlayer Code : {Player["player_code"].Text}\n\nDescription: ";
         var support = Talvo.ServerConfigure.Link.File[Talvo.ServerConfigure.s_isIranGooglePlay ? "regionalSupport" : "support"].Text;
         // Not every machine has a mail program, and none says so
-        device.Clipboard = support;
+        TFUtil.clipboard = support;
         UI_VillageMenu.SayOverWindows(Lang.Get("ui_option_write_to", support));
         device.Open($"mailto:{support}?subject={Uri.EscapeDataString("Request for Improvement")}&body={Uri.EscapeDataString(body)}");
     }

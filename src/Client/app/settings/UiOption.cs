@@ -111,7 +111,12 @@ public sealed partial class UiOption : BackBtnControl, IPooled
         qz_socialhandler.Instance?.ClearRemoteNotification();
     }
 
-    void SendAlarms() => WWWHelper.PostQueue("User/ChangePushAlarmState", new() { ["push_alarm"] = (systemOption, nightPushOption) switch { (0, 1) => 2, (1, 0) => 1, (1, 1) => 0, _ => 3 } });
+    void SendAlarms()
+    {
+        var alarm = (systemOption, nightPushOption) switch { (0, 1) => 2, (1, 0) => 1, (1, 1) => 0, _ => 3 };
+        Log.Debug($"push_alarm : {alarm}");
+        WWWHelper.PostQueue("User/ChangePushAlarmState", new() { ["push_alarm"] = alarm });
+    }
 
     public void ChangeSlider(ButtonType type)
     {
@@ -142,7 +147,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
     public void CopyCode()
     {
         Log.Debug(userCode.Text);
-        World.Device.Clipboard = userCode.Text;
+        TFUtil.clipboard = userCode.Text;
         UI_VillageMenu.SayOverWindows(Lang.Get("ui_option_copied"));
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class BuildingBattle
         if (health!.buffType == Health.BuffType.Stun || health.etcType == Health.EtcType.InSmoke) return;
         foreach (var collider in World.Space.InSphere(Object.Position, atkMaxRange, Layers.Fighting, near))
         {
-            if (collider.Object.Get<Health>() is not { } one || !one.IsTargetOf(health.team) || !IsInRange(one)) continue;
+            if (collider.Object.Get<Health>() is not { } one || !one.IsGunTargetOf(health.team) || !IsInRange(one)) continue;
             targetHealth = one;
             return;
         }
@@ -37,7 +37,7 @@ public sealed partial class BuildingBattle
     bool IsInRange(Health one) => Vector3.DistanceSquared(one.Object.Position, Object.Position) is var distance && distance <= atkMaxRange * atkMaxRange && distance >= atkMinRange * atkMinRange;
 
     bool HasTarget() => health is { hasDestroyed: false, isResBox: false } own && own.buffType != Health.BuffType.Stun
-        && targetHealth is { IsDestroyed: false } one && one.Object.ActiveInTree && one.IsTargetOf(own.team) && one.etcType != Health.EtcType.InSmoke && IsInRange(one);
+        && targetHealth is { IsDestroyed: false } one && one.Object.ActiveInTree && one.IsGunTargetOf(own.team) && one.etcType != Health.EtcType.InSmoke && IsInRange(one);
 
     IEnumerator<Wait> Attack()
     {
@@ -89,7 +89,7 @@ public sealed partial class BuildingBattle
         if (headSprite is not { } head) yield break;
         while (dirHeadSnap != goal)
         {
-            head.Heading = dirHeadSnap = Headings.Next(dirHeadSnap, goal);
+            head.Heading = dirHeadSnap = Headings.Next(dirHeadSnap, goal, -1);
             if (dirHeadSnap != goal) yield return Wait.Seconds(Fighting.GunTurn);
         }
     }

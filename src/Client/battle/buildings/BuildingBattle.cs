@@ -40,7 +40,7 @@ public sealed partial class BuildingBattle : Component, ISteady
         this.level = level;
         if (level < 1) return;
         (shootNum, atkSpeed, atkMaxRange, atkMinRange, atkDelay, magazine) = (row.shootNum, row.atkSpeed, row.atkMaxRange, row.atkMinRange, row.atkDelay, row.shootNum);
-        if (Worn("atkMaxRange") is > 0 and var farther) atkMaxRange += farther;
+        if (Worn(SpecEquipParts.C_atkMaxRange) is > 0 and var farther) atkMaxRange += farther;
         initialized = true;
         if (TFGrid.gridMyVill) return;
         StopRoutines();
@@ -65,7 +65,7 @@ public sealed partial class BuildingBattle : Component, ISteady
             muzzleFx.Active = false;
         }
         property = Weapon.ConvertSpecBuildingToWeapon(row, level);
-        if (Worn("damageRange") is > 0 and var wider) property.damageRange += wider;
+        if (Worn(SpecEquipParts.C_damageRange) is > 0 and var wider) property.damageRange += wider;
         if ((weapon?.projPrefab ?? qz_bundlemanager.GetSafePrefab("Weapon Prefabs/riffle_bullet_01")) is not { } template) return;
         poolWeapon = WeaponPrefabMng.Instance.PoolOf(template);
         wType = Weapon.KindOf(poolWeapon, Weapon.Wtype.bullet);

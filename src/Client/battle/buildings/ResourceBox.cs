@@ -51,7 +51,7 @@ public sealed class ResourceBox : Component, ISteady
         do yield return Stage.Wait.Seconds(Fighting.LootLook);
         while (!SomebodyIsNear());
         // What is taken after the report would never be counted
-        if (!BattleCourse.Now.isReported) Take();
+        if (!BattleCourse.Now.isShowPopUp) Take();
     }
 
     bool SomebodyIsNear()
@@ -72,6 +72,7 @@ public sealed class ResourceBox : Component, ISteady
             amounts.Add(res.Stolen(type));
             caps.Add(Res.maxCapacity[type]);
         }
+        Log.Debug($"Loot of building {res!.bd_idx}: {res.StringReport()}");
         VillageMain.res!.PlusRes([res!.gold_stolen, res.iron_stolen, res.gas_stolen, res.titanium_stolen]);
         qz_battleresource.RefreshResources();
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("box"), 0, 100);

@@ -5,7 +5,7 @@ public sealed partial class ShipBattlePosition : Component
 {
     public enum ShipDirection { ToLeft, ToRight }
 
-    public sealed record ShipEntity(SceneObject transform, ShipDirection direction);
+    public sealed record ShipPositionEntity(SceneObject transform, ShipDirection direction);
 
-    public ShipEntity[] shipEntities = [];
+    public ShipPositionEntity[] shipEntities = [];
 }

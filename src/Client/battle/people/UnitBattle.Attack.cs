@@ -15,7 +15,7 @@ public sealed partial class UnitBattle
     bool MustStop => positionChange || goFlare || !targetTr.Exists() || !targetHealth.Exists() || targetHealth.hasDestroyed;
 
     /// <summary>It may begin a salvo: the battle goes on, and its gun points there.</summary>
-    bool CanFire => !BattleCourse.Now.isOver && !(BattleCourse.Now.isRetreat && isLoad) && !goFlare && (!hasHead || GetTargetAngleCheck(dirHeadSnap));
+    bool CanFire => !BattleCourse.Now.battleGameOver && !(BattleCourse.Now.isRetreat && isLoad) && !goFlare && (!hasHead || GetTargetAngleCheck(dirHeadSnap));
 
     IEnumerator<Wait> AttackFrameUpdate()
     {
@@ -56,10 +56,11 @@ public sealed partial class UnitBattle
         (positionChange, attackFrameUpdate, curState) = (false, null, State.Idle);
     }
 
-    /// <summary>A wall can wait when somebody comes who shoots back. True when it has found one.</summary>
+    /// <summary>Who is well needs no medic, and a wall can wait when somebody comes who shoots back. True when there is something else to do.</summary>
     bool LooksUp()
     {
-        if (IsMedic || isCompulsion || targetHealth!.hitTargetType == Health.HitTargetType.Unit) return false;
+        if (IsMedic) return IsPatientWell;
+        if (isCompulsion || targetHealth!.hitTargetType == Health.HitTargetType.Unit) return false;
         var wall = targetTr;
         ScanNear();
         return targetTr != wall;

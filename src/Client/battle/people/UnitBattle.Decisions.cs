@@ -17,7 +17,7 @@ public sealed partial class UnitBattle
     IEnumerator<Wait> UnitUpdate()
     {
         double pause = World.Dice.Between(QuickestLook, SlowestLook);
-        while (!health.hasDestroyed && !BattleCourse.Now.isOver && Object.ActiveInTree)
+        while (!health.hasDestroyed && !BattleCourse.Now.battleGameOver && Object.ActiveInTree)
         {
             if (health.buffType == Health.BuffType.Stun)
             {
@@ -38,7 +38,7 @@ public sealed partial class UnitBattle
                     else
                     {
                         Stand();
-                        if (!(IsMedic && targetHealth!.unit is { hpPercentage: >= 1 }))
+                        if (!(IsMedic && IsPatientWell))
                         {
                             attackFrameUpdate = Run(AttackFrameUpdate());
                             yield return attackFrameUpdate;

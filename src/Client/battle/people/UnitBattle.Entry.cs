@@ -122,7 +122,7 @@ public sealed partial class UnitBattle
         nowAngleIndex = dirHeadSnap;
         if (!isDefender)
         {
-            Turn(Landwards);
+            SetBodyDir(Landwards);
             if (!unitList.Contains(this)) unitList.Add(this);
             isLoad = true;
         }
@@ -139,7 +139,7 @@ public sealed partial class UnitBattle
         unitUpdateCrt = Run(UnitUpdate());
         if (IsMedic) Run(FindTargetMedic());
         if (_dub is not null) Join(_dub);
-        if (qz_tutorialmanager.isTutorialRunning && specId is 36 or 10) (goFlare, targetPos) = (qz_tutorialmanager.isTutorialRunning, tutorialGoal);
+        if (qz_tutorialmanager.isTutorialRunning && specId is 36 or 10) (goFlare, targetPos) = (true, tutorialGoal);
     }
 
     static readonly Vector3 tutorialGoal = new(26, 0, 24);
@@ -172,7 +172,7 @@ public sealed partial class UnitBattle
             {
                 navAgent.Destination = bld.Object.Position + _rd;
                 navAgent.IsStopped = navAgent.Remaining <= YardStop;
-                if (navAgent.IsStopped) Turn(OnParade);
+                if (navAgent.IsStopped) SetBodyDir(OnParade);
                 else curState = State.Moving;
             }
             yield return Wait.Seconds(YardSeconds);

@@ -29,23 +29,22 @@ public sealed partial class UnitBattle
     Routine? bodyCrt, headCrt;
 
     /// <summary>Everything about it looks this way.</summary>
-    void Turn(int heading)
+    void SetBodyDir(int _dirSnap)
     {
-        if (dirBodySnap != heading) bodySprite.Heading = dirBodySnap = heading;
+        if (dirBodySnap != _dirSnap) bodySprite.Heading = dirBodySnap = _dirSnap;
     }
 
     void ShowFrame(int frame) => bodySprite.Picture = unitSprites[frame];
 
     public void StopAndLookAtTarget()
     {
-        if (IsPlayback) LookTo(targetPos + _randomRange);
-        else if (targetTr.Exists()) LookTo(Aim);
+        if (IsPlayback) ForceRotateBodyWithVector(targetPos + _randomRange - Object.Position);
+        else if (targetTr.Exists()) ForceRotateBodyWithVector(Aim - Object.Position);
     }
 
-    void LookTo(Vector3 place)
+    public void ForceRotateBodyWithVector(Vector3 _dirVelocity)
     {
-        var way = place - Object.Position;
-        if (way.X != 0 || way.Z != 0) Turn(Headings.Of(way));
+        if (_dirVelocity.X != 0 || _dirVelocity.Z != 0) SetBodyDir(Headings.Of(_dirVelocity));
     }
 
     /// <summary>The side that is seen will do a little beyond its sixteenth, or whoever walks between two of them would tremble.</summary>
@@ -65,7 +64,7 @@ public sealed partial class UnitBattle
             var velocity = IsPlayback ? curState == State.Attacking ? Vector3.Zero : actualVelocity : navAgent.Velocity;
             if (curState != State.Attacking && (velocity.X != 0 || velocity.Z != 0))
             {
-                if (!Shows(velocity)) Turn(Headings.Of(velocity));
+                if (!Shows(velocity)) SetBodyDir(Headings.Of(velocity));
                 if (curState == State.Idle) curState = State.Moving;
             }
             else if (curState == State.Moving) curState = State.Idle;
@@ -122,7 +121,7 @@ public sealed partial class UnitBattle
         }
         if ((headTurn += (float)Clock.Step * headMoveSpeed) < 1) return;
         headTurn--;
-        SetHeadDir(Headings.Next(dirHeadSnap, goal));
+        SetHeadDir(Headings.Next(dirHeadSnap, goal, 1));
     }
 
     void SetHeadDir(int _dirSnap)

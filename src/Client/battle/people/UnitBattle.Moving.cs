@@ -108,8 +108,6 @@ public sealed partial class UnitBattle
         }
     }
 
-    public void SetFlareTime(float flareDuration) => flareReleaseTime = Clock.StepTime + flareDuration;
-
     int brakes;
 
     /// <summary>For a while it walks at a part of its speed.</summary>

@@ -80,7 +80,7 @@ public sealed partial class UnitBattle
             case State.Attacking:
                 Approach(moment.objectPosition);
                 targetPos = moment.targetPosition;
-                LookTo(targetPos);
+                ForceRotateBodyWithVector(targetPos - Object.Position);
                 weapon.fireVector = Muzzle();
                 Flash();
                 _ams?.QueueAttack();
@@ -110,9 +110,14 @@ public sealed partial class UnitBattle
     {
         while (!isDead)
         {
-            var way = (IsPlayback || !targetTr.Exists() ? targetPos : targetTr.Position) - Object.Position;
-            if (way.X != 0 || way.Z != 0) SetHeadDir(Headings.Of(way));
+            SetHeadToTarget(IsPlayback || !targetTr.Exists() ? targetPos : targetTr.Position);
             yield return Wait.Seconds(HeadSeconds);
         }
+    }
+
+    void SetHeadToTarget(Vector3 target)
+    {
+        var way = target - Object.Position;
+        if (way.X != 0 || way.Z != 0) SetHeadDir(Headings.Of(way));
     }
 }

@@ -122,10 +122,10 @@ public sealed partial class UnitBattle
         {
             if (qz_tutorialmanager.playIntro) qz_tutorialmanager.instance.OrNone()?.TriggerOnce();
             else if (qz_tutorialmanager.isTutorialRunning) Building.GiveUp();
-            else if (!BattleCourse.Now.isOver)
+            else if (!BattleCourse.Now.battleGameOver)
             {
                 menu.SetOverlayMessage(Lang.Get("ui_toast_attack_fail_alarm"), (float)EndSeconds);
-                BattleCourse.Now.isOver = true;
+                BattleCourse.Now.battleGameOver = true;
                 CallAfter(EndSeconds, GameOver);
             }
         }

@@ -92,6 +92,4 @@ public sealed partial class UnitBattle : Component, ISteady
         unitList.Remove(this);
         Fighters.Remove(this);
     }
-
-    public int GetLv() => level;
 }

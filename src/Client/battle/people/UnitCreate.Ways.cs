@@ -5,7 +5,6 @@ public sealed partial class UnitCreate
 {
     const float WalkWay = 10, Beside = 0.5f, PlaneHeight = 20, PlaneWay = 100, Fall = 12;
     const double PlaneSeconds = 2, Pause = 0.1, FallSeconds = 2.4, GoneSeconds = 2;
-    const int LowCell = -3, HighCell = 2;
 
     /// <summary>Somewhat before the place, and from there on foot.</summary>
     public IEnumerator<Wait> UnitWalkDrop(VillageUnitStats.UnitHolder holder, Vector3 worldPos, DropUnitButton squad)
@@ -24,24 +23,17 @@ public sealed partial class UnitCreate
     {
         SendPlane(worldPos);
         yield return Wait.Seconds(PlaneSeconds);
-        var cells = new List<(int X, int Z)>();
+        var cells = new List<VillageUnitStats.AirUnitGrid>();
         for (var i = 0; i < holder.count; i++)
         {
-            if (cells.Count == 0) AirGrid(cells);
+            if (cells.Count == 0) cells = VillageUnitStats.GetAirGridList();
             var at = World.Dice.Between(0, cells.Count);
-            var place = worldPos + new Vector3(cells[at].X, 0, cells[at].Z);
+            var place = worldPos + new Vector3(cells[at].x, 0, cells[at].y);
             cells.RemoveAt(at);
             Jump(holder, qz_tutorialmanager.isTutorialRunning ? worldPos : place, squad);
             yield return Wait.Seconds(Pause);
         }
         Object.Destroy();
-    }
-
-    /// <summary>The cells around a place in which parachutes come down.</summary>
-    static void AirGrid(List<(int X, int Z)> cells)
-    {
-        for (var x = LowCell; x <= HighCell; x++)
-            for (var z = LowCell; z <= HighCell; z++) cells.Add((x, z));
     }
 
     static void SendPlane(Vector3 goal)

@@ -85,7 +85,7 @@ public sealed partial class UnitCreate : Component, ISteady
     /// <summary>One more of a squad sets foot on the field. Whoever comes when all is over stays away.</summary>
     static void Land(VillageUnitStats.UnitHolder holder, Vector3 place, DropUnitButton? squad)
     {
-        if (BattleCourse.Now.isReported) return;
+        if (BattleCourse.Now.isShowPopUp) return;
         if (UI_VillageMenu.instance!.poolUnits.GetValueOrDefault(holder.uniqueIdBuilding)?.PopObject() is { } one)
         {
             one.Position = place;

@@ -52,7 +52,7 @@ public sealed partial class UI_CampaignScrollItem : Component
         var key = face.Object.Add<Button>();
         var reason = isOpen ? "" : Lang.Get("ui_campaign_needs", Lang.Get(qz_pvedata.GetStageSpec(needs)?.desc ?? ""));
         key.Clicked += isOpen ? SelectCampaign : () => key.Refuse(reason);
-        face.Painting(World.Interface.Pictures[item!.map_image], grey: !isOpen).Fill(12, 12, 12, 90);
+        face.Painting(qz_imagepreloader.GetSprite(item!.map_image), grey: !isOpen).Fill(12, 12, 12, 90);
         face.Text(Lang.Get(item.story_name), Look.OnPaper(Look.Strong, Weight.Heavy).In(isOpen ? Look.Ink : Look.InkSoft)).AtBottom(18, 60, 24, 207);
         if (isOpen)
         {

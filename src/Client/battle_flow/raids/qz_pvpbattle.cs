@@ -25,7 +25,7 @@ public sealed partial class qz_pvpbattle : Component
     }
 
     /// <summary>A base is only looked at yet.</summary>
-    public static bool IsAhead => qz_battleresource.currentStageResource is { isPVP: true } && !BattleCourse.Now.hasBegun;
+    public static bool IsAhead => qz_battleresource.currentStageResource is { isPVP: true } && !BattleCourse.Now.isCurrentBattleStarted;
 
     /// <summary>Tells whoever is in a hurry that the battle is still ahead.</summary>
     public static bool MustWait()
@@ -114,7 +114,7 @@ public sealed partial class qz_pvpbattle : Component
             qz_battleresource.instance.OrNone()?.InitMissionItems();
             qz_battleresource.RefreshResources();
             qz_battleresource.instance.OrNone()?.ShowOpponent(Markup.Escape(stage.opponent_name), "", stage.opponent_level);
-            UserData.instance!.pvpData = data["opposite_info"];
+            UserData.instance!.SetPVPData(data["opposite_info"]);
             ShowMedals(data["winDeltaScore"].Text, data["loseDeltaScore"].Text);
             VillageMain.instance.LoadVillage("MyVillage", false, BaseIsReady, true, false);
         }, 1, true);
@@ -171,7 +171,7 @@ public sealed partial class qz_pvpbattle : Component
         var camera = VillageCamera.instance!;
         camera.CameraActionMove("PVP_FIGHT1", () => camera.CameraActionMove("PVP_FIGHT2", () =>
         {
-            BattleCourse.Now.hasBegun = true;
+            BattleCourse.Now.isCurrentBattleStarted = true;
             VillageMain.instance!.FieldIsReady();
             camera.InitCamera();
             camera.InitCameraMovingArea();

@@ -34,6 +34,7 @@ public sealed partial class qz_replayendpopup
         destroypctg = middle.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(162, 48);
         page.Heading(Lang.Get("ui_result_losses")).AtTop(252, 30);
         deadUnitGrid = page.Row(15, name: "Lost").AtTop(291, ReplayUnitItem.High).Object;
+        noLosses = page.Text(Lang.Get("ui_result_no_losses"), Look.Quiet(Look.Body)).AtTop(300, 42).Object;
         var keys = page.Row(18, name: "Keys").AtBottom(0, 108);
         keys.Key(Lang.Get("ui_replay_again"), Look.Steel, Replay, "again").Sized(420, 108);
         keys.Key(Lang.Get("ui_btn_leave"), Look.Green, Exit, "home", Look.Heading).Growing().High(108);

@@ -19,6 +19,7 @@ public sealed partial class qz_replayendpopup : Component
     public Label defender_gold_left = null!, defender_iron_left = null!, defender_gas_left = null!, defender_titanium_left = null!;
     public Label attacker_gold_left = null!, attacker_iron_left = null!, attacker_gas_left = null!, attacker_titanium_left = null!;
     public SceneObject star1 = null!, star2 = null!, star3 = null!, deadUnitGrid = null!, winText = null!, loseText = null!, winImage = null!, loseImage = null!;
+    SceneObject noLosses = null!;
 
     public void SetData(Json _data, bool _attackerIsPlayer) => (data, attackerIsMe) = (_data, _attackerIsPlayer);
 
@@ -26,6 +27,7 @@ public sealed partial class qz_replayendpopup : Component
     {
         Clock.Scale = 0;
         ReplayUnitItem.Fill(deadUnitGrid, data["deadUnit"].Text);
+        noLosses.Active = deadUnitGrid.Children.Count == 0;
         foreach (var (label, key) in ((Label, string)[])[(attackername, "attacker_name"), (attackerlevel, "attacker_level"), (defendername, "defender_name"), (defenderlevel, "defender_level")])
             TFUtil.SetUiText(label, Markup.Escape(data[key].Text));
         Label[] left = [defender_gold_left, defender_iron_left, defender_gas_left, defender_titanium_left], taken = [attacker_gold_left, attacker_iron_left, attacker_gas_left, attacker_titanium_left];

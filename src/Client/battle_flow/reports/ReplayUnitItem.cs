@@ -19,7 +19,7 @@ public sealed class ReplayUnitItem : Component
 
     void Show(int unit, int lost)
     {
-        face.Recipe = Recipes.Face(World.Interface.Pictures[SpecUnit.GetSpecWithId(unit).icon ?? ""], Look.PaperEdge, false);
+        face.Recipe = Recipes.Face(qz_imagepreloader.GetSprite(SpecUnit.GetSpecWithId(unit).icon ?? ""), Look.PaperEdge, false);
         count.Text = World.Language.Number(lost);
     }
 

@@ -4,6 +4,9 @@ public sealed partial class qz_replaylistitem
 {
     public const float High = 144;
 
+    /// <summary>The room for losses, with and without a second key beside it.</summary>
+    const float Losses = 426, MoreLosses = 678;
+
     public static readonly Template Template = new("UI_2/ReplayListObject_r", root => root.GetOrAdd<Box>().Object.Add<qz_replaylistitem>().Build());
 
     void Build()
@@ -32,7 +35,7 @@ public sealed partial class qz_replaylistitem
             return loot.Object;
         })];
         row.Tint(Look.PaperEdge, 1).At(879, 18, 3, 108);
-        var losses = row.Scroll(vertical: false, name: "Lost").At(900, 18, 426, 111);
+        losses = row.Scroll(vertical: false, name: "Lost");
         deadUnitGrid = losses.Content.Object;
         deadUnitGrid.Add<Row>(all => (all.Spacing, all.Padding) = (0, new(3, 0)));
         var keys = row.Row(12, along: Align.End, name: "Keys").AtEnd(15, 378, 24, 21);

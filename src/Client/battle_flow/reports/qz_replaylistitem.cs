@@ -16,6 +16,7 @@ public sealed partial class qz_replaylistitem : Component
     public string winmedalformat = "{0}", lostmedalformat = "{0}";
     public SceneObject[] res = [];
     public Stars stars = null!;
+    ScrollView losses = null!;
 
     public string demoId = "", demoshardId = "", demotime = "";
     public double rec_Time;
@@ -50,6 +51,7 @@ public sealed partial class qz_replaylistitem : Component
         ShowLoot();
         destroyed.Need<Label>().Text = data["atk_dest_per"].Text + "%";
         stars.Earned = Math.Clamp(data["atk_star_cnt"].Int, 0, 3);
+        losses.At(900, 18, attackerIsMe ? MoreLosses : Losses, 111);
         ReplayUnitItem.Fill(deadUnitGrid, data["atk_dead_unit_json"].Text);
         var age = UserData.ServerTime() - rec_Time;
         TFUtil.SetUiText(recordedTimeText, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, age))));

@@ -27,6 +27,9 @@ public sealed partial class qz_battleresource
         public int Total => posess[0] + posess[1] + posess[2] + posess[3];
         public int Stolen(int type) => stolen[type];
         public void Steal(int type) => stolen[type] = posess[type];
+
+        /// <summary>For the log: what was taken of what there was.</summary>
+        public string StringReport() => $"gold {stolen[0]}/{posess[0]}, iron {stolen[1]}/{posess[1]}, gas {stolen[2]}/{posess[2]}, titanium {stolen[3]}/{posess[3]}";
     }
 
     /// <summary>How many of a kind there were, and how many have fallen.</summary>

@@ -4,6 +4,10 @@ namespace Foothold.Client;
 public sealed partial class VillageUnitStats
 {
     const float BoatWide = 1.8f;
+    const int LowCell = -3, HighCell = 2;
+
+    /// <summary>Where one parachute comes down, seen from the middle of its squad.</summary>
+    public readonly record struct AirUnitGrid(int x, int y);
 
     public static void DropUnit(Vector3 worldPos)
     {
@@ -37,6 +41,10 @@ public sealed partial class VillageUnitStats
         flag.Position = worldPos;
         flag.DestroyAfter(ConfigGame.dropFlagDestroyDelay);
     }
+
+    /// <summary>The cells around a place in which parachutes come down.</summary>
+    public static List<AirUnitGrid> GetAirGridList() =>
+        [.. from x in Enumerable.Range(LowCell, HighCell - LowCell + 1) from y in Enumerable.Range(LowCell, HighCell - LowCell + 1) select new AirUnitGrid(x, y)];
 
     /// <summary>No boat runs into another: of several for one place, each lands beside those that are on their way.</summary>
     static Vector3 BesideOthers(Vector3 goal)

@@ -50,7 +50,7 @@ public sealed partial class qz_bundlemanager
         if (free >= total) ShowDownPopup(Begin, Lang.Get("ui_patch_caution_celldata_desc"));
         else
         {
-            var size = (total / 1e6).ToString("0.00", CultureInfo.CurrentCulture);
+            var size = World.Language.Number(total / 1e6, "0.00");
             Title(PopUp.ShowAlert(Lang.GetSystem("sys_device_out_of_freespace", size + " MB"), World.Quit));
         }
 

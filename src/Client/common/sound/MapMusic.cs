@@ -8,11 +8,11 @@ sealed class MapMusic : Component
     protected override void OnCreated()
     {
         SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Select);
-        piece = World.Sounds.Music.Piece;
+        piece = SoundMng.inst.OrNone()?.nextBgm;
     }
 
     protected override void OnDestroyed()
     {
-        if (TFGrid.gridMyVill && World.Sounds.Music.Piece == piece) SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Village);
+        if (TFGrid.gridMyVill && SoundMng.inst.OrNone()?.nextBgm == piece) SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Village);
     }
 }

@@ -20,6 +20,14 @@ public sealed class SoundMng : Component
     /// <summary>From 0 to 1.</summary>
     public float effectVolume, bgmVolume;
 
+    public SoundChannel effectSound => World.Sounds.Effects;
+    public SoundChannel boomSound => World.Sounds.Explosions;
+    public Music bgmSound => World.Sounds.Music;
+    /// <summary>What goes on for a while.</summary>
+    public SoundGroup moveGroup => World.Sounds.Engines;
+    /// <summary>The piece that is heard or fades in.</summary>
+    public Sound? nextBgm => bgmSound.Piece;
+
     /// <summary>The paintings that cover a change of scene.</summary>
     public string[] bg_image = [.. Enumerable.Range(1, 6).Select(i => $"loading-{i}")];
 
@@ -55,7 +63,7 @@ public sealed class SoundMng : Component
 
     /// <param name="boomType">Anything but 0 is an explosion.</param>
     /// <param name="volume">In percent of what the player wants.</param>
-    public void Effect(Sound? clip, int boomType, float volume) => (boomType == 0 ? World.Sounds.Effects : World.Sounds.Explosions).Play(clip, effectVolume * volume / 100);
+    public void Effect(Sound? clip, int boomType, float volume) => (boomType == 0 ? effectSound : boomSound).Play(clip, effectVolume * volume / 100);
 
     public void BtnSound(BtnSoundType type)
     {
@@ -86,7 +94,7 @@ public sealed class SoundMng : Component
     {
         if (clip is null || loopSound.PopObject() is not { } voice) return null;
         var source = voice.Need<SoundSource>();
-        (source.Sound, source.Loops, source.Volume, source.Group) = (clip, true, effectVolume, World.Sounds.Engines);
+        (source.Sound, source.Loops, source.Volume, source.Group) = (clip, true, effectVolume, moveGroup);
         source.Play();
         return voice;
     }
@@ -104,22 +112,22 @@ public sealed class SoundMng : Component
 
     public void ResetSoundCount()
     {
-        World.Sounds.Effects.Reset();
-        World.Sounds.Explosions.Reset();
+        effectSound.Reset();
+        boomSound.Reset();
     }
 
     /// <summary>Fades over to another piece.</summary>
     /// <param name="volume">In percent of what the player wants.</param>
-    public void Bgm(Sound? clip, float volume) => World.Sounds.Music.Play(clip, bgmVolume * volume / 100);
+    public void Bgm(Sound? clip, float volume) => bgmSound.Play(clip, bgmVolume * volume / 100);
 
     public void PlayBgm(BgmType type)
     {
         if ((uint)type < bgm.Length) Bgm(World.Sounds.Find(bgm[(int)type]), 100);
     }
 
-    public void StopBgm() => World.Sounds.Music.Stop();
+    public void StopBgm() => bgmSound.Stop();
 
-    public void SetBgmVolume(float v) => World.Sounds.Music.Volume = bgmVolume = v;
+    public void SetBgmVolume(float v) => bgmSound.Volume = bgmVolume = v;
     public void SetEffectVolume(float v) => effectVolume = v;
-    public Music GetAudioSource() => World.Sounds.Music;
+    public Music GetAudioSource() => bgmSound;
 }

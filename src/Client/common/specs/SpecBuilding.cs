@@ -31,6 +31,7 @@ public abstract class SpecBuilding : Rules.SpecBuilding
     public static Vector3 AHAPosition => PlacesOf(exType.AHA)[0];
     public static Vector3[] TRNPosition => PlacesOf(exType.TRN);
     public static Vector3[] barrackPosition => PlacesOf(exType.BAR);
+    public static Vector3[] hangarPosition => PlacesOf(exType.AIR);
 
     static Vector3[] PlacesOf(exType kind) => [.. FixedPlaces.Of(kind).Select(place => new Vector3(place.X, 0, place.Z))];
 

@@ -2,7 +2,6 @@ namespace Foothold.Client;
 
 public abstract class SpecLeague : Rules.SpecLeague
 {
-    const int InAGroup = 3;
     static readonly SpecTable<Info[]> table = new("SpecLeague", json => TableReader.Rows(json, row => new Info(row)));
 
     public static void InitSpec() => _ = table.Content;
@@ -20,7 +19,7 @@ public abstract class SpecLeague : Rules.SpecLeague
     public static Info?[] GetLeagueBonusInfo(int specId)
     {
         if (specId == 0) return [];
-        var last = (specId + InAGroup - 1) / InAGroup * InAGroup;
+        var last = LeagueOf(specId) * Divisions;
         return GetSpecWithId([last - 2, last - 1, last]);
     }
 

@@ -12,13 +12,15 @@ public abstract class SpecVars : Rules.SpecVars
         public int ProductPopup;
     }
 
-    static readonly SpecTable<State> table = new("SpecVars", json => new State
+    static readonly SpecTable<State> table = new("SpecVars", SetSpec);
+
+    static State SetSpec(Json json) => new()
     {
         Node = json, Hq = ReadHq(json), Unit = ReadUnit(json), Navalbase = ReadNavalbase(json), Visits = Json.NewArray(Enumerable.Range(1, json["visit_reward_max"]["val1"].Int).Select(day => Visit(json[$"visit_reward{day}"]))),
         Params = json.Keys.Where(key => key.StartsWith("param_", StringComparison.Ordinal)).ToDictionary(key => key,
             key => new InfoParamEquip { langKey = json[key].TextOrNone("val1"), iconName = json[key].TextOrNone("val2"), valueUnit = json[key].TextOrNone("val3") }),
         ProductPopup = json["product_popup_01"]["val1"].Int,
-    });
+    };
 
     static Json Visit(Json day)
     {

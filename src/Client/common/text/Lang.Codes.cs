@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>Which of our languages the device speaks.</summary>
@@ -14,13 +12,12 @@ public sealed partial class Lang
         [DeviceLanguage.French] = "fr", [DeviceLanguage.Spanish] = "es", [DeviceLanguage.Unknown] = "fa", [DeviceLanguage.Arabic] = "ar",
     };
 
-    /// <summary>The system's language. Farsi counts as undetermined, as it always has; a system without any language speaks English.</summary>
-    public static DeviceLanguage OfDevice(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
+    /// <summary>What the machine says it speaks. Farsi counts as undetermined, as it always has.</summary>
+    public static DeviceLanguage OfDevice(string language) => language switch
     {
-        "ko" => DeviceLanguage.Korean, "ja" => DeviceLanguage.Japanese, "ru" => DeviceLanguage.Russian, "de" => DeviceLanguage.German, "th" => DeviceLanguage.Thai, "vi" => DeviceLanguage.Vietnamese,
-        "id" => DeviceLanguage.Indonesian, "ms" => DeviceLanguage.Malay, "fr" => DeviceLanguage.French, "es" => DeviceLanguage.Spanish, "fa" => DeviceLanguage.Unknown, "ar" => DeviceLanguage.Arabic, "en" or "iv" => DeviceLanguage.English,
-        "zh" => culture.Name.Contains("TW") || culture.Name.Contains("HK") || culture.Name.Contains("Hant") ? DeviceLanguage.ChineseTraditional : DeviceLanguage.ChineseSimplified,
-        _ => DeviceLanguage.Other,
+        "ko" => DeviceLanguage.Korean, "en" => DeviceLanguage.English, "zh-Hant" => DeviceLanguage.ChineseTraditional, "zh-Hans" => DeviceLanguage.ChineseSimplified, "ja" => DeviceLanguage.Japanese,
+        "ru" => DeviceLanguage.Russian, "de" => DeviceLanguage.German, "th" => DeviceLanguage.Thai, "vi" => DeviceLanguage.Vietnamese, "id" => DeviceLanguage.Indonesian, "ms" => DeviceLanguage.Malay,
+        "fr" => DeviceLanguage.French, "es" => DeviceLanguage.Spanish, Device.Undetermined => DeviceLanguage.Unknown, "ar" => DeviceLanguage.Arabic, _ => DeviceLanguage.Other,
     };
 
     static DeviceLanguage Plain(DeviceLanguage language) => language == DeviceLanguage.Chinese ? DeviceLanguage.ChineseSimplified : language;

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Foothold.Client;
 
 /// <summary>
@@ -6,6 +8,9 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class Lang : Component
 {
+    public const char SPLIT = '\t';
+    public const string LINE_SPLIT = "\r\n|\n\r|\n|\r";
+
     public static readonly string[] s_gameLanguageCodes = ["kr", "en", "ch", "tw", "jp", "ru", "de", "th", "vi", "id", "ms", "fr", "es", "fa", "ar"];
 
     /// <summary>The language that is spoken now; everything written follows it at once.</summary>
@@ -106,9 +111,9 @@ public sealed partial class Lang : Component
         if (systemText is null) return null;
         var lines = SplitLines(systemText);
         if (lines.Length <= headerRow) return [];
-        var names = lines[headerRow].Split('\t');
+        var names = lines[headerRow].Split(SPLIT);
         var rows = new List<Dictionary<string, string>>();
-        foreach (var cells in lines.Skip(dataStartRow).Select(line => line.Split('\t')).Where(cells => !cells[0].StartsWith('#')))
+        foreach (var cells in lines.Skip(dataStartRow).Select(line => line.Split(SPLIT)).Where(cells => !cells[0].StartsWith('#')))
         {
             var row = new Dictionary<string, string>();
             for (var i = 0; i < Math.Min(names.Length, cells.Length); i++)
@@ -118,7 +123,7 @@ public sealed partial class Lang : Component
         return rows;
     }
 
-    static string[] SplitLines(string text) => text.Split(["\r\n", "\n\r", "\n", "\r"], StringSplitOptions.None);
+    static string[] SplitLines(string text) => Regex.Split(text, LINE_SPLIT);
 
     public static void InitLanguage(string? languageText)
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 public static partial class TFUtil
@@ -35,10 +33,16 @@ public static partial class TFUtil
 
     static string DeriveLanguage()
     {
-        var device = Lang.OfDevice(CultureInfo.CurrentUICulture);
+        var device = Lang.OfDevice(World.Current.Device.Language);
         if (Lang.IsSupportDeviceLanguage(device)) return Lang.GetLanguageCodeFromDevice(device);
         var fallback = Lang.ConvertGameLangCode(GameIntro.s_fallbackLanguage)!;
         return fallback.Length > 0 && Lang.IsSupportLanguage(fallback) ? fallback : "en";
+    }
+
+    public static string clipboard
+    {
+        get => World.Current.Device.Clipboard;
+        set => World.Current.Device.Clipboard = value;
     }
 
     /// <summary>1 on an iPhone, which this is not.</summary>

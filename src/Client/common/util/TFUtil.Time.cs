@@ -28,7 +28,7 @@ public static partial class TFUtil
             var whole = (int)MathF.Floor(rest / timebases[unit]);
             if (whole > 0)
             {
-                if (unit == 0) return Show(0, rest.ToString("F1", CultureInfo.CurrentCulture));
+                if (unit == 0) return Show(0, World.Current.Language.Number(rest, "F1"));
                 var next = (int)MathF.Floor(rest % timebases[unit] / timebases[unit - 1]);
                 return Show(unit, $"{whole}") + (next > 0 ? Show(unit - 1, $"{next}") : "");
             }
@@ -49,16 +49,16 @@ public static partial class TFUtil
     }
 
     public static string HumanTimeCompact(double seconds, TimeUnit style = TimeUnit.AUTO) => ConvertToReadablTime((float)seconds);
-    public static string ConvertShortFloat(float seconds) => Lang.Get("ui_com_time_s_title", seconds.ToString(CultureInfo.CurrentCulture));
+    public static string ConvertShortFloat(float seconds) => Lang.Get("ui_com_time_s_title", World.Current.Language.Number(seconds, "0.#######"));
 
-    public static string NumberFormat(int value) => value.ToString("N0", CultureInfo.CurrentCulture);
+    public static string NumberFormat(int value) => World.Current.Language.Number(value);
     public static string NumberFormat(float value) => NumberFormat((int)MathF.Floor(value));
 
     public static string GetHumanBytes(long bytes)
     {
         var size = Math.Abs((double)bytes);
-        if (size >= 1 << 20) return ((bytes >> 10) / 1024.0).ToString("0 ", CultureInfo.CurrentCulture) + "MB";
-        return size >= 1024 ? (bytes / 1024.0).ToString("0 ", CultureInfo.CurrentCulture) + "KB" : $"{bytes} B";
+        if (size >= 1 << 20) return World.Current.Language.Number((bytes >> 10) / 1024.0, "0 ") + "MB";
+        return size >= 1024 ? World.Current.Language.Number(bytes / 1024.0, "0 ") + "KB" : $"{bytes} B";
     }
 
     /// <summary>Unix seconds of the device's own clock.</summary>

@@ -110,7 +110,7 @@ public sealed class UI_PopupEquipUpgrade : Component
         stats[group].Show(Text(now), level < highest ? Text(next) : "", now / values[^1], next / values[^1]);
 
         string Text(float value) => entry.valueUnit != "per" ? $"+{UI_PopupEquipListView.MakeStatusString(names, value)}"
-            : isSmall ? $"+{(value * 100).ToString("0.#", CultureInfo.CurrentCulture)}%" : $"+{Fact.Percent(value)}%";
+            : isSmall ? $"+{World.Language.Number(value * 100, "0.#")}%" : $"+{Fact.Percent(value)}%";
     }
 
     public void OnClickEquipUpgrade()

@@ -35,10 +35,10 @@ static class BuildingFact
     /// <summary>What equipment adds to it.</summary>
     static string Bonus(string key, Json worn) => key switch
     {
-        "creategold" or "createiron" or "creategas" or "createtitanium" => More(worn["increaseoutput"].Float), "damagerange" => More(worn["damageRange"].Float),
+        "creategold" or "createiron" or "creategas" or "createtitanium" => More(worn[SpecEquipParts.C_increaseoutput].Float), "damagerange" => More(worn[SpecEquipParts.C_damageRange].Float),
         // Better shells are better against everybody
-        "damageshot" or "dps" => More(MathF.Min(worn["toMan"].Float, MathF.Min(worn["toAC"].Float, worn["toTank"].Float))),
-        "atkmaxrange" when worn["atkMaxRange"].Float is > 0 and var far => $"+ {Fact.Text(far)}", _ => "",
+        "damageshot" or "dps" => More(MathF.Min(worn[SpecEquipParts.C_toMan].Float, MathF.Min(worn[SpecEquipParts.C_toAC].Float, worn[SpecEquipParts.C_toTank].Float))),
+        "atkmaxrange" when worn[SpecEquipParts.C_atkMaxRange].Float is > 0 and var far => $"+ {Fact.Text(far)}", _ => "",
     };
 
     static string More(float part) => part > 0 ? $"+ {Fact.Text(part * 100)}%" : "";
@@ -48,7 +48,7 @@ static class BuildingFact
 
     /// <summary>How much of its damage reaches each of them, in percent.</summary>
     public static int[] Strengths(SpecBuilding.Info row, Json worn) =>
-        [Fact.Percent(row.toMan + worn["toMan"].Float), Fact.Percent(row.toAC + worn["toAC"].Float), Fact.Percent(row.toTank + worn["toTank"].Float)];
+        [Fact.Percent(row.toMan + worn[SpecEquipParts.C_toMan].Float), Fact.Percent(row.toAC + worn[SpecEquipParts.C_toAC].Float), Fact.Percent(row.toTank + worn[SpecEquipParts.C_toTank].Float)];
 
     /// <summary>What tells one building from another in a few lines: what it does, and against whom.</summary>
     public static IReadOnlyList<(string Icon, string Value, string Name)> Short(SpecBuilding.Info row, int level)

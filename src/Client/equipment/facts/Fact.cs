@@ -18,5 +18,5 @@ sealed record Fact(string Name, string Icon, float[] Levels, float Most)
     /// <summary>0.53 is 53: fractions like it are a little less in memory.</summary>
     public static int Percent(float part) => (int)MathF.Floor(part * 100 + 0.001f);
 
-    public static string Text(float number) => number == MathF.Floor(number) ? TFUtil.NumberFormat(number) : number.ToString("0.##", CultureInfo.CurrentCulture);
+    public static string Text(float number) => number == MathF.Floor(number) ? TFUtil.NumberFormat(number) : World.Current.Language.Number(number, "0.##");
 }

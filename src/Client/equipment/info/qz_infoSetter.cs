@@ -49,7 +49,7 @@ public sealed partial class qz_infoSetter : Component
     {
         InitSpec();
         TFUtil.SetUiText(title, Lang.Get(name));
-        if (mainImage is not null) mainImage.Recipe = atSea ? ArmySurfaces.Sea(World.Interface.Pictures[picture]) : Recipes.Scene(World.Interface.Pictures[picture]);
+        if (mainImage is not null) mainImage.Recipe = atSea ? ArmySurfaces.Sea(qz_imagepreloader.GetSprite(picture)) : Recipes.Scene(qz_imagepreloader.GetSprite(picture));
         foreach (var figure in figures) figure.Picture = picture;
         TFUtil.SetUiText(level, LevelOf(currentLevel));
         if (arrow is not null && later is not null) arrow.Active = later.Object.Active = isUpgrade;
@@ -78,8 +78,8 @@ public sealed partial class qz_infoSetter : Component
         var worn = binfo[UICommon.BUILDING_EQUIP_KEY];
         if (isUpgrade && info.xpAdd.Length >= currentLevel && currentLevel > 0) CheckStatAndAddStatinfo(Lang.Get("ui_status_com_gain_exp"), $"+{Fact.Text(info.xpAdd[currentLevel - 1])}", null, null, "icon_stat_09", true);
         AddAll([.. BuildingFact.Of(info, worn)], currentLevel, isUpgrade);
-        if (worn["def"].Float is > 0 and var def) AddWorn("param_def", "", $"+{Fact.Percent(def)}%");
-        if (worn["repair"].Float is > 0 and var repair) AddWorn("param_repair", Fact.Text(repair), null);
+        if (worn[SpecEquipParts.C_def].Float is > 0 and var def) AddWorn("param_def", "", $"+{Fact.Percent(def)}%");
+        if (worn[SpecEquipParts.C_repair].Float is > 0 and var repair) AddWorn("param_repair", Fact.Text(repair), null);
         End(isUpgrade);
     }
 

@@ -42,5 +42,8 @@ public sealed class qz_upgradeaddeditem : Component
         this.level.Object.Parent!.Active = addCount > 0 || level > 0 || notiNew;
     }
 
+    /// <summary>It is no news, but can become better than before.</summary>
+    public void SetReach(int reach) => (level.Text, level.Object.Active, level.Object.Parent!.Active) = (Lang.Get("ui_level_val", World.Language.Number(reach)), true, true);
+
     public void SetName(string name) => TFUtil.SetUiText(targetName, name);
 }

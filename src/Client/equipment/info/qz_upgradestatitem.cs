@@ -38,7 +38,7 @@ public sealed class qz_upgradestatitem : Component
     public void SetData(string statname, int current, int after, string? equipVal, string? iconsprite) => SetData(statname, TFUtil.NumberFormat(current), after > 0 ? TFUtil.NumberFormat(after) : null, equipVal, iconsprite);
     public void SetData(string statname, float current, float after, string? equipVal, string? iconsprite) => SetData(statname, Text(current), after > 0 ? Text(after) : null, equipVal, iconsprite);
 
-    static string Text(float number) => number.ToString("0.##", CultureInfo.CurrentCulture);
+    static string Text(float number) => World.Current.Language.Number(number, "0.##");
 
     /// <summary>How much of the most there can be it is today, and will be.</summary>
     void SetBar(float now, float later) => stat.Show(stat.Now.Text, stat.Next.Text, now, later, stat.Bonus.Text);

@@ -24,7 +24,7 @@ public sealed class qz_wpnchangeItem : Component
     public void SetData(SpecBuilding.Info data, UI_PopupBuildingChange? parent)
     {
         (this.data, this.parent) = (data, parent);
-        image.Recipe = Recipes.Scene(World.Interface.Pictures[Looks.Portrait(data, Math.Max(1, parent?.currentLevel ?? 1))]);
+        image.Recipe = Recipes.Scene(qz_imagepreloader.GetSprite(Looks.Portrait(data, Math.Max(1, parent?.currentLevel ?? 1))));
     }
 
     public void Select()

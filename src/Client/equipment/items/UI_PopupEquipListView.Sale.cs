@@ -73,7 +73,7 @@ public sealed partial class UI_PopupEquipListView
         }
     }
 
-    /// <summary>Nobody sells without a price. Gold that finds no room in the stores is lost, so that is said, too.</summary>
+    /// <summary>Nobody sells without a price. Gold that finds no room in the stores has to be fetched from the mail, so that is said, too.</summary>
     string AskForSale()
     {
         var price = items.Where(item => sale_equip_id.Contains(item["equip_parts_idx"].Int)).Sum(item => Fitting.Worth(SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item["lv"].Int).Gold);

@@ -62,7 +62,7 @@ public sealed partial class UI_PopupEquipListView
         {
             case "per": return Fact.Percent(specVal).ToString(CultureInfo.CurrentCulture);
             case "int": return MathF.Floor(specVal).ToString(CultureInfo.CurrentCulture);
-            case "float" or null: return specVal.ToString("0.##", CultureInfo.CurrentCulture);
+            case "float" or null: return World.Current.Language.Number(specVal, "0.##");
             case var unit:
                 Log.Error($"Nobody knows the unit {unit} of {statusArr[0]}");
                 return "";

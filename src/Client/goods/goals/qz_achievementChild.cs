@@ -31,7 +31,7 @@ public sealed class qz_achievementChild : Component
         var grade = au.GetSubUnitByRank(Math.Min(AchievementUnit.Highest, rank + 1));
         isRewardReceivable = rank < AchievementUnit.Highest && progress >= grade.count;
         if (isRewardReceivable) this.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 540, 540, 0, 90);
-        var view = this.Surface(Recipes.Scene(World.Interface.Pictures[GoodsParts.Of(pictures[au.Deed])], zoom: 1.08f), "Picture").AtTop(12, 312, 12, 12);
+        var view = this.Surface(Recipes.Scene(qz_imagepreloader.GetSprite(GoodsParts.Of(pictures[au.Deed])), zoom: 1.08f), "Picture").AtTop(12, 312, 12, 12);
         view.IsUpright = true;
         var stars = view.Surface(Recipes.Tag(), "Grades").AtBottom(9, 60, 24, 24).Stars(rank, AchievementUnit.Highest, 42, 3).Hang(.5f, .5f, 222, 42);
         if (effect) World.Tweens.Scale(stars.Object).From(new(1.5f), 0.3, Ease.OutBack).InRealTime();
@@ -65,13 +65,15 @@ public sealed class qz_achievementChild : Component
     {
         if (collect is not { IsResting: false } key) return;
         var grade = UserData.instance!.GetAchievementRewardByKey(mainKey).Int + 1;
+        var pays = SpecAchievement.Rewards(au.GetSubUnitByRank(grade).rwdGIgrd);
         key.Rest();
         WWWHelper.Post2GameServer("/Achieve/Reward", new() { ["id"] = mainKey, ["grade"] = grade }, _ =>
         {
-            qz_socialhandler.Instance?.SendAchievement($"{mainKey}_{grade}", 100, null);
+            CheckAndSubmitToGoogleplay(mainKey, grade);
             SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("jingle-achievement"), 0, 100);
             SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("gem"), 0, 100);
             if (IsDestroyed) return;
+            Takings.Take(key.Object, pays);
             Refresh(true);
             qz_achievementPopup.instance.OrNone()?.Paid();
         }, _ =>
@@ -79,4 +81,7 @@ public sealed class qz_achievementChild : Component
             if (!key.IsDestroyed) key.Wake();
         });
     }
+
+    /// <summary>Platforms that keep goals of their own hear of this one.</summary>
+    static void CheckAndSubmitToGoogleplay(string key, int grade) => qz_socialhandler.Instance?.SendAchievement($"{key}_{grade}", 100, null);
 }

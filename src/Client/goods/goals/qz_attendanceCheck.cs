@@ -41,6 +41,7 @@ public sealed class qz_attendanceCheck : Component
         gift.onClose = () =>
         {
             if (IsDestroyed) return;
+            Takings.Take(leaf.Object, leaf.goods);
             leaf.PlayCompleteAnim();
             SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(isCheckpoint ? "star.3" : "place"), 0, 100);
             Object.Add<Button>().Clicked += Close;
@@ -62,6 +63,7 @@ public sealed class qz_attendanceCheck : Component
 public sealed class qz_attendanceChild : Component
 {
     internal string picture = "gift", amount = "";
+    internal Goods goods;
     SceneObject complete = null!;
     Image targetimage = null!;
     Label count = null!;
@@ -75,7 +77,7 @@ public sealed class qz_attendanceChild : Component
             Log.Error($"Attendance datacheck failed :day {day} has nothing for {nation}");
             return false;
         }
-        var goods = Goods.Gift(gift[$"item_type_{nation}"].Int, gift[$"item_id_{nation}"].Int, gift[$"item_cnt_{nation}"].Int);
+        goods = Goods.Gift(gift[$"item_type_{nation}"].Int, gift[$"item_id_{nation}"].Int, gift[$"item_cnt_{nation}"].Int);
         (picture, amount) = (PictureOf(goods, isCheckpoint), $"×{TFUtil.NumberFormat(goods.Count)}");
         this.Text(World.Language.Number(day), Look.OnField(Look.Strong), Align.Center).AtTop(0, 42, 60, 60);
         var size = isCheckpoint ? 135f : 117f;

@@ -6,6 +6,8 @@ public sealed class UI_IntelListScrollItem : Component
     public static readonly Template Template = new("UI_2/ListItemIntel_tr", root => root.Add<UI_IntelListScrollItem>().Build());
 
     public Button selectabe = null!;
+    /// <summary>Opens everything there is to know about a foreign unit, whether somebody may be sent or not.</summary>
+    public Button infoButton = null!;
     Surface folder = null!, unitPort = null!;
     Label unitName = null!, productDesc = null!, collectedNumber = null!;
     Bar colledtedBar = null!;
@@ -13,6 +15,8 @@ public sealed class UI_IntelListScrollItem : Component
     UI_PopupIntel parent = null!;
     object target = null!;
     bool isKnown, isLocked;
+    const float LeavesBy = 1000;
+    const double LeavesIn = .3;
 
     void Build()
     {
@@ -25,6 +29,7 @@ public sealed class UI_IntelListScrollItem : Component
         unitPort = photo.Surface(Recipes.Scene(null), "Picture").Fill(9, 9, 9, 9);
         unitPort.IsUpright = true;
         photo.Picture("clip", 48).Hang(0, 1, 48, 48, 9, 21);
+        infoButton = photo.CornerKey("info", clicked: ShowInfo).Hang(1, 1, 54, 54, 6, 6);
         unitName = this.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center, Wrap.Twice).AtTop(171, 36, 9, 9);
         colledtedBar = this.Progress(0, Look.FillXp).AtBottom(15, 42, 18, 18);
         collectedNumber = colledtedBar.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
@@ -44,15 +49,33 @@ public sealed class UI_IntelListScrollItem : Component
         var file = new Dossier(target);
         (isKnown, isLocked) = (file.IsKnown, file.Lock.Length > 0);
         Paint();
-        unitPort.Recipe = file.View(World, isLocked);
+        unitPort.Recipe = file.View(isLocked);
         TFUtil.SetUiText(unitName, file.Name);
         unitName.Style = unitName.Style.In(isLocked ? Look.InkSoft : Look.Ink);
         TFUtil.SetUiText(productDesc, file.Lock);
         (block.Active, productDesc.Object.Active, known.Active, colledtedBar.Object.Active) = (isLocked, isLocked, isKnown, !isLocked && !isKnown);
-        frame.Active = window.Chosen == target;
+        infoButton.Object.Active = target is SpecUnit.Info;
+        if (frame.Active != (window.Chosen == target) && (frame.Active = !frame.Active)) World.Tweens.Scale(frame).Stop().From(new(.9f), .2).InRealTime();
         // The first soldier of either nation is the one that a newcomer learns about
         if (target is SpecUnit.Info { id: 0 or 25 }) this.Taught("SELECT_INTEL");
         (colledtedBar.Value, collectedNumber.Text) = (file.Part, $"{World.Language.Number(file.Points)} / {World.Language.Number(file.Mission.spy_point)}");
+    }
+
+    public void ShowInfo()
+    {
+        if (target is SpecUnit.Info unit) UI_Manager.inst!.Open<qz_infopopup>(qz_infopopup.Template.Path)?.Init(unit, UserData.instance!.GetUnitTechLevel(unit.id));
+    }
+
+    /// <summary>Somebody has taken it along: it slides off the desk.</summary>
+    internal void Leave(Action then)
+    {
+        var box = Object.Need<Box>();
+        Object.Index = Object.Parent!.Children.Count - 1;
+        World.Tweens.Shift(box).To(new(0, -LeavesBy), LeavesIn, Ease.InQuad).InRealTime().Then(() =>
+        {
+            box.Shift = default;
+            then();
+        });
     }
 
     public void OpenPopup()

@@ -41,7 +41,7 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
         else if (office.Get<qz_intelStatus>() is { isOnSpying: true }) UI_Manager.inst!.Open(PopupIntelActive.Template.Path);
         else
         {
-            Object.Active = true;
+            Object.Active = intelsetter.Object.Need<Layer>().Touchable = true;
             VillageCamera.SpriteCameraVisiblity(false);
             Show(Math.Max(Soldiers, tab));
         }
@@ -87,6 +87,15 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
         scrollView.ShowAgain();
     }
 
+    /// <summary>An agent is on his way, and takes the chosen folder along.</summary>
+    internal void SendOff()
+    {
+        // Nobody else can be sent meanwhile
+        intelsetter.Object.Need<Layer>().Touchable = false;
+        if (scrollView.Shown.TryGetValue(Array.IndexOf(targets, Chosen), out var folder)) folder.Need<UI_IntelListScrollItem>().Leave(Close);
+        else Close();
+    }
+
     public void Close()
     {
         if (!Object.Active) return;
@@ -122,7 +131,7 @@ readonly struct Dossier
     }
 
     /// <summary>What it looks like, on land or at sea.</summary>
-    public Recipe View(World world, bool isGrey = false) => Type == 2 ? ArmySurfaces.Sea(world.Interface.Pictures[Picture], isGrey) : Recipes.Scene(world.Interface.Pictures[Picture], isGrey);
+    public Recipe View(bool isGrey = false) => Type == 2 ? ArmySurfaces.Sea(qz_imagepreloader.GetSprite(Picture), isGrey) : Recipes.Scene(qz_imagepreloader.GetSprite(Picture), isGrey);
 
     public float Part => (float)Points / Math.Max(1, Mission.spy_point);
 }

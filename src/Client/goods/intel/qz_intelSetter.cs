@@ -4,7 +4,7 @@ namespace Foothold.Client;
 /// <summary>Who should go? Three agents, each with a price, a time, and how much he brings back.</summary>
 public sealed class qz_intelSetter : Component
 {
-        Surface picture = null!;
+    Surface picture = null!;
     Label title = null!, amount = null!;
     Bar bar = null!;
     readonly List<IntelEntityScript> entityGrid = [];
@@ -14,6 +14,7 @@ public sealed class qz_intelSetter : Component
     internal void Build(UI_PopupIntel window)
     {
         parent = window;
+        Object.Add<Layer>();
         this.Taught("AGENTS");
         var head = this.Surface(Recipes.Card(), "Target").AtTop(0, 117);
         picture = head.Surface(Recipes.Scene(null), "Picture").Hang(0, .5f, 99, 99, 9);
@@ -36,7 +37,7 @@ public sealed class qz_intelSetter : Component
     {
         var file = new Dossier(target);
         goal = file.Mission.spy_point;
-        picture.Recipe = file.View(World);
+        picture.Recipe = file.View();
         TFUtil.SetUiText(title, file.Name);
         (bar.Value, amount.Text) = (file.Part, $"{World.Language.Number(file.Points)} / {World.Language.Number(file.Mission.spy_point)}");
         for (var grade = 0; grade < entityGrid.Count; grade++) entityGrid[grade].SetData(this, grade, file);
@@ -48,7 +49,7 @@ public sealed class qz_intelSetter : Component
         {
             SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("telephone"), 0, 100);
             UI_PopupIntel.FilesChanged();
-            parent.Close();
+            parent.SendOff();
         });
     }
 }

@@ -17,7 +17,7 @@ public sealed class qz_intelStatus : Component
     public void Refresh()
     {
         instance = this;
-        Json[] missions = [.. UserData.instance!.data!["tech_unit_spy"].Where(file => file["spy_state"].Text.Contains('A'))];
+        Json[] missions = [.. UserData.instance!.MySpyTech().Where(file => file["spy_state"].Text.Contains('A'))];
         var isBack = Array.Exists(missions, file => file["spy_e_dt"].Double <= UserData.ServerTime() && file["reward_state"].Text.Contains('N'));
         isOnSpying = missions.Length > 0;
         if (isBack || !isOnSpying) RemoveBars();

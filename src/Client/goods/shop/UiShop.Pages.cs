@@ -38,28 +38,37 @@ public sealed partial class UiShop
         maxText = board.Text(Lang.Get("ui_shop_all_builders"), Look.OnPaper(Look.Strong, Weight.Heavy), Align.Center).Fill(150, 0, 24, 0);
     }
 
-    void ShowBuilders(int hired, int gems)
+    void ShowBuilders(int hired)
     {
         for (var i = 0; i < scvList.Length; i++)
         {
             scvList[i].Colour = i < hired ? SkiaSharp.SKColors.White : Look.SlateDeep.Fade(.5f);
             TFUtil.SetUiText(places[i], i < hired ? Lang.Get("ui_shop_hired") : TFUtil.NumberFormat(scvCash[i].Price));
-            places[i].Object.Parent![0].Active = i >= hired;
+            var sign = places[i].Object.Parent![0];
+            (sign.Active, sign.Need<Image>().Picture) = (i >= hired, CurrencyOf(scvCash[i]));
             places[i].Style = places[i].Style.In(i < hired ? Look.GoodOnDark : i == hired ? Look.Brass : Look.White);
         }
-        var next = hired < maxScv ? scvCash[hired] : default;
         foreach (var part in (Component[])[wish, together, BuyButton]) part.Object.Active = hired < maxScv;
         TFUtil.SetUiText(scvCountText, $"{World.Language.Number(hired)} / {World.Language.Number(maxScv)}");
         maxText.Object.Active = hired >= maxScv;
         saving.Object.Parent!.Active = hired < maxScv;
         if (hired >= maxScv) return;
-        var held = next.Type == 0 ? UserData.instance!.MyResource()[0] : gems;
-        TFUtil.SetUiText(wish, Lang.Get(buyId[hired] is var id ? $"shop_{id.ToLowerInvariant()}" : ""));
-        (together.Value, saving.Value) = (next.Price == 0 ? 1 : (float)held / next.Price, next.Price == 0 ? 1 : (float)held / next.Price);
-        amount.Text = saved.Text = $"{TFUtil.NumberFormat(Math.Min(held, next.Price))} / {TFUtil.NumberFormat(next.Price)}";
-        BuyButton.Price = TFUtil.NumberFormat(next.Price);
-        BuyButton.Costs.Style = BuyButton.Costs.Style.In(held < next.Price ? Look.BadPale : Look.White);
+        TFUtil.SetUiText(wish, Lang.Get($"shop_{buyId[hired].ToLowerInvariant()}"));
+        SetScvButton(scvCash[hired]);
     }
+
+    /// <summary>How far the player is from the next builder.</summary>
+    void SetScvButton((int Type, int Price) scv)
+    {
+        var held = UserData.instance!.MyResource()[scv.Type == 0 ? 0 : 4];
+        together.Value = saving.Value = scv.Price == 0 ? 1 : (float)held / scv.Price;
+        amount.Text = saved.Text = $"{TFUtil.NumberFormat(Math.Min(held, scv.Price))} / {TFUtil.NumberFormat(scv.Price)}";
+        BuyButton.Object.GetInChildren<Image>(alsoInactive: true).First().Picture = savedFor.Picture = CurrencyOf(scv);
+        BuyButton.Price = TFUtil.NumberFormat(scv.Price);
+        BuyButton.Costs.Style = BuyButton.Costs.Style.In(held < scv.Price ? Look.BadPale : Look.White);
+    }
+
+    static string CurrencyOf((int Type, int Price) scv) => scv.Type == 0 ? "gold" : "gem";
 
     public void BuyWalker()
     {

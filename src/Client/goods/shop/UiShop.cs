@@ -13,9 +13,11 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     public Label scvCountText = null!;
     public int maxScv = 5;
     SceneObject[] layerList = [];
+    SceneObject stalls = null!;
     Tabs tabs = null!;
     Label purse = null!, marketLeft = null!, shieldLeft = null!, saved = null!;
     Bar saving = null!;
+    Image savedFor = null!;
     /// <summary>When the market changes its offers, by the server's clock.</summary>
     double newOffers;
 
@@ -43,18 +45,25 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     void BuildStreet()
     {
         layer_main.Surface(GoodsSurfaces.Quay(), "Quay");
-        var stalls = layer_main.Row(24, along: Align.Center, name: "Stalls").Fill(27, 90, 27, 30);
-        marketLeft = Stall(stalls, "market", "ui_shop_market", BlackMarket).Fact("clock", Lang.Get("ui_chshop_dailyshop_guide_desc"));
-        Stall(stalls, "boxes", "ui_bmshop_ctg_pkg_title", Arnory).Fact("gem", Lang.Get("ui_shop_from", TFUtil.NumberFormat(60)));
-        shieldLeft = Stall(stalls, "shields", "ui_shop_shields", Shield).Fact("shield", "");
-        var goal = Stall(stalls, "builders", "ui_shop_builders", Walker);
+        var row = layer_main.Row(24, along: Align.Center, name: "Stalls").Fill(27, 90, 27, 30);
+        stalls = row.Object;
+        marketLeft = Stall(row, "market", "ui_shop_market", BlackMarket).Fact("clock", Lang.Get("ui_chshop_dailyshop_guide_desc"));
+        Stall(row, "boxes", "ui_bmshop_ctg_pkg_title", Arnory).Fact("gem", Lang.Get("ui_shop_from", TFUtil.NumberFormat(60)));
+        shieldLeft = Stall(row, "shields", "ui_shop_shields", Shield).Fact("shield", "");
+        var goal = Stall(row, "builders", "ui_shop_builders", Walker);
         saving = goal.Progress(0, Look.Gem).Fill(9, 9, 9, 9);
         saved = saving.Text("", Look.OnField(Look.Body), Align.Center).Fill(42, 0, 6, 0);
-        saving.Picture("gem", 36).Hang(0, .5f, 36, 36, 9);
+        savedFor = saving.Picture("gem", 36).Hang(0, .5f, 36, 36, 9);
         var count = goal.Surface(Recipes.Tag(), "Count").Hang(1, 1, 0, 48, 15, 30);
         count.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(12, 0)));
         count.Picture("hammer", 33);
         scvCountText = count.Text("", Look.OnDark(Look.Body));
+    }
+
+    /// <summary>The stalls come up one after the other.</summary>
+    void Rise()
+    {
+        foreach (var (i, stall) in stalls.Children.Index()) World.Tweens.Shift(stall.Need<Box>()).Stop().From(new(0, -24), .3, Ease.OutBack).After(.08 * i).InRealTime();
     }
 
     /// <summary>All of a stall is one key: the goods, the name on its sign, and the plate that tells the newest.</summary>
@@ -63,6 +72,8 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         var all = street.Group(name).Sized(408, 678);
         var stall = all.Put<Button>("Stall").AtTop(-24, 504, -48, -48);
         stall.Clicked += open;
+        stall.Entered += () => World.Current.Tweens.Scale(stall.Object).Stop().To(new(1.04f), .1).InRealTime();
+        stall.Left += () => World.Current.Tweens.Scale(stall.Object).Stop().To(Vector3.One, .1).InRealTime();
         stall.Picture(GoodsParts.Of($"stall-{name}")).Fill();
         all.Key(Lang.Get(words), Look.Field, open, size: Look.Heading).AtBottom(93, 96, 24, 24);
         return all.Plate("Now", 12).AtBottom(12, 66, 42, 42);
@@ -75,14 +86,24 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         else tabs.Selected = page;
     }
 
+    public void ResetLayer()
+    {
+        foreach (var layer in layerList) layer.Active = false;
+    }
+
     void ShowPage(int page)
     {
-        for (var i = 0; i < layerList.Length; i++) layerList[i].Active = i == page;
+        ResetLayer();
+        layerList[page].Active = true;
         if (layerList[page] == layer_shield) layer_shield.Need<shieldMarketLayer>().Init();
         if (layerList[page] == layer_arnory) layer_arnory.Need<pell.LayerArnory>().Init();
         GetControl().Clear();
         if (page > 0) GetControl().Push(Back);
-        else AskMarket();
+        else
+        {
+            Rise();
+            AskMarket();
+        }
         Refresh();
     }
 
@@ -138,12 +159,11 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     internal void Refresh()
     {
         var user = UserData.instance!;
-        var gems = user.MyResource()[4];
-        purse.Text = TFUtil.NumberFormat(gems);
+        purse.Text = TFUtil.NumberFormat(user.MyResource()[4]);
         if (newOffers > UserData.ServerTime()) TFUtil.SetUiText(marketLeft, Lang.Get("ui_shop_new_in", TFUtil.ShownTime(newOffers - UserData.ServerTime())));
         var left = user.shield_end_time - UserData.ServerTime();
         TFUtil.SetUiText(shieldLeft, left > 0 ? TFUtil.ShownTime(left) : Lang.Get("ui_btn_shield_none_alarm"));
-        ShowBuilders(user.GetScv()["open_cnt"].Int, gems);
+        ShowBuilders(user.GetScv()["open_cnt"].Int);
     }
 
     public void Close() => Object.Active = false;

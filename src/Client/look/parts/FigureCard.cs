@@ -64,7 +64,7 @@ public sealed class FigureCard : Component
     {
         var off = figure.Mark is Mark.Locked or Mark.SoldOut;
         (face.IsSelected, face.IsOff) = (figure.Framed || figure.Mark == Mark.Selected, off);
-        var seen = World.Interface.Pictures[figure.Picture];
+        var seen = qz_imagepreloader.GetSprite(figure.Picture);
         picture.Recipe = figure.AtSea ? ArmySurfaces.Sea(seen, off, 1.7f) : Recipes.Scene(seen, off, 1.12f);
         (name.Text, reason.Text, work.Text, count.Text, level.Text) = (figure.Name, figure.Reason, figure.Work, figure.Count, figure.Level > 0 ? World.Language.Number(figure.Level) : "");
         name.Style = name.Style.In(off ? Look.InkSoft : Look.Ink);

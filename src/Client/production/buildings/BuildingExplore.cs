@@ -6,7 +6,12 @@ public sealed class BuildingExplore : Component
     const int ShipIsBack = 4;
     const float AtDock = -32, AtSea = -150;
 
-    public static readonly Template CargoShip = new("Ship/CargoShip", root => root.Add<SpriteView>(view => view.Picture = root.World.Sprites["freighter-out"]));
+    const string Out = "freighter-out", Homewards = "freighter-home";
+
+    /// <summary>How the freighter is seen, whichever way it sails.</summary>
+    public static readonly string[] Pictures = [Out, Homewards];
+
+    public static readonly Template CargoShip = new("Ship/CargoShip", root => root.Add<SpriteView>(view => view.Picture = root.World.Sprites[Out]));
 
     /// <summary>In seconds, for either way between the dock and the open sea.</summary>
     public float transportTime = 100;
@@ -49,7 +54,7 @@ public sealed class BuildingExplore : Component
         else if (Record["act_state"].Int == ActState.Voyage)
         {
             Work.Follow(Sail);
-            if (tw is null && Record["act_end"].Double > UserData.ServerTime()) Put(AtSea, "freighter-home");
+            if (tw is null && Record["act_end"].Double > UserData.ServerTime()) Put(AtSea, Homewards);
             return;
         }
         Moor();
@@ -66,7 +71,7 @@ public sealed class BuildingExplore : Component
         }
         if (left <= transportTime && tw is not { IsDone: false })
         {
-            Put(AtDock + left / transportTime * (AtSea - AtDock), "freighter-home");
+            Put(AtDock + left / transportTime * (AtSea - AtDock), Homewards);
             tw = World.Tweens.Position(cargo!).To(cargoPosi, left, Ease.Linear);
         }
         return false;
@@ -98,7 +103,7 @@ public sealed class BuildingExplore : Component
     {
         tw?.Stop();
         tw = null;
-        Put(AtDock, "freighter-out");
+        Put(AtDock, Out);
     }
 
     void Put(float z, string look)

@@ -46,7 +46,7 @@ public sealed partial class UI_Explore : Component
         sea.Surface(ArmySurfaces.Harbour(), "Harbour");
         for (var i = 0; i < Places; i++) lights[i] = sea.Surface(Recipes.Burst(), "Light").Hang(0, .5f, 246, 246, -27 + i * (Tile + Between), Names / 2).Object;
         // Where everything is read from the right it sails to the left, and still bow first
-        ship = sea.Surface(Recipes.Picture(World.Interface.Pictures["freighter-out"]), "Ship");
+        ship = sea.Surface(Recipes.Picture(qz_imagepreloader.GetSprite("freighter-out")), "Ship");
         var plate = sea.Surface(Recipes.Tag(), "Words").At(12, 12, 0, 42);
         plate.Object.Add<Row>(row => row.Padding = new(15, 0));
         expect = plate.Text("", Look.OnDark(Look.Body));
@@ -136,16 +136,14 @@ public sealed partial class UI_Explore : Component
 
     public void GetExplore()
     {
-        // What finds no room is lost, and the cargo can wait
-        var holds = Enumerable.Range(0, Places).GroupBy(place => Cargo[$"id_{place}"].Text, place => (long)Cargo[$"cnt_{place}"].Int);
-        if (holds.Any(goods => Room(new(goods.Key)) < goods.Sum())) PopUp.ShowPopUp(1, Lang.Get("ui_transdock_no_room"), Unload);
-        else Unload();
-
-        void Unload()
+        var before = UserData.instance!.MyResource();
+        Send("Explore/ObtainReward", dock =>
         {
-            Send("Explore/ObtainReward", dock => dock.CheckExplore(false));
-            Close();
-        }
+            dock.CheckExplore(false);
+            // What finds no room comes by mail, and doesn't fly to the counters
+            Effect.Instance.ResourceAction([0, 1, 2, 3, Rules.Goods.Gems], dock.Object.Position, [.. UserData.instance!.MyResource().Zip(before, (now, then) => (float)(now - then))], [.. Res.maxCapacity, 1]);
+        });
+        Close();
     }
 
     /// <summary>The dock goes on when the server agrees, whether somebody still looks or not.</summary>

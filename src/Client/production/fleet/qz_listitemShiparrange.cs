@@ -41,7 +41,7 @@ public sealed class qz_listitemShiparrange : Component
         (ship, parent) = (shipinfo, select);
         var shiplevel = Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id));
         var energy = ship.Energy(shiplevel);
-        targetImage.Recipe = ArmySurfaces.Sea(World.Interface.Pictures[ship.Icon], shiplevel == 0, 1.7f);
+        targetImage.Recipe = ArmySurfaces.Sea(qz_imagepreloader.GetSprite(ship.Icon), shiplevel == 0, 1.7f);
         (ulmira.Active, galdria.Active) = (ship.nation == "U", ship.nation != "U");
         TFUtil.SetUiText(fleetName, Lang.Get(ship.name));
         (fleetEnergy.Text, level.Text) = (TFUtil.NumberFormat(energy), shiplevel > 0 ? World.Language.Number(shiplevel) : "");

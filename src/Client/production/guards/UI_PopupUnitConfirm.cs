@@ -74,7 +74,7 @@ public sealed class UI_PopupUnitConfirm : Component
     {
         (unitSpec, unitTechLevel) = (unit, level);
         TFUtil.SetUiText(unitNameLabel, Lang.Get("ui_unit_at_level", Lang.Get(unit.name), World.Language.Number(level)));
-        unitImage.Recipe = Recipes.Scene(World.Interface.Pictures[string.Create(CultureInfo.InvariantCulture, $"Icon_Unit_{unit.id:D2}")], zoom: 1.2f);
+        unitImage.Recipe = Recipes.Scene(qz_imagepreloader.GetSprite(string.Create(CultureInfo.InvariantCulture, $"Icon_Unit_{unit.id:D2}")), zoom: 1.2f);
         unitCountLabel.Text = $"x{count:D2}";
         TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(count * unit.trainTime));
         goldCostLabel.Text = TFUtil.NumberFormat(Price(count));

@@ -45,7 +45,7 @@ public sealed partial class UI_UnitListScrollItem
     internal void Show(SpecUnit.Info unit, int level, string count, int price, float seconds, string reason)
     {
         (thisunit, thislevel, unitSpecId, techType, tech_group, country) = (unit, level, unit.id, unit.techType, unit.tech_group, unit.nation!);
-        picture.Recipe = Recipes.Scene(World.Interface.Pictures[unit.icon!], level < 1, 1.12f);
+        picture.Recipe = Recipes.Scene(qz_imagepreloader.GetSprite(unit.icon!), level < 1, 1.12f);
         badge.Count(level);
         TFUtil.SetUiText(name!.Need<Label>(), Lang.Get(unit.name));
         TFUtil.SetUiText(descriptionLabel!.Need<Label>(), Lang.Get(unit.desc));

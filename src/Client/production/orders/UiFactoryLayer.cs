@@ -50,7 +50,7 @@ public sealed class UiFactoryLayer : Component
         (info, this.list, curUnitLevel) = (data, list, UserData.instance!.GetUnitTechLevel(data.id));
         var state = StateOf(info, list.Level, out var reason);
         var isOpen = state is State.Ready or State.NoParts;
-        unitImg.Recipe = Recipes.Scene(World.Interface.Pictures[info.icon!], state is State.LowBuilding or State.Unknown, 1.12f);
+        unitImg.Recipe = Recipes.Scene(qz_imagepreloader.GetSprite(info.icon!), state is State.LowBuilding or State.Unknown, 1.12f);
         TFUtil.SetUiText(nameText, Lang.Get(info.name));
         TFUtil.SetUiText(lv, qz_infoSetter.LevelOf(curUnitLevel));
         TFUtil.SetUiText(msg, reason);

@@ -27,7 +27,7 @@ public sealed partial class qz_upgradeinfo
     }
 
     internal static List<(SpecMaterial.Info Material, int Held, int Needed)> NeedsOf(SpecParts.Info part) =>
-        [.. part.Needs.Select(need => (SpecMaterial.GetSpecWithId(need.Material), UserData.instance!.data!["material"][$"m{need.Material}"].Int, need.Count))];
+        [.. part.Needs.Select(need => (SpecMaterial.GetSpecWithId(need.Material), UserData.instance!.MyMaterial()[$"m{need.Material}"].Int, need.Count))];
 
     public void PartMake()
     {

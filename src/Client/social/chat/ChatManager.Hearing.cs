@@ -6,8 +6,9 @@ namespace Foothold.Client;
 public sealed partial class ChatManager
 {
     const int Public = 0, Private = 1, Clan = 2;
-    const string FriendColour = "#ff00ff";
-    const double RefreshAfter = 1;
+    const string FriendColour = "#ffb3f2";
+    const double RefreshAfter = 1, RingsApart = 60;
+    double silentUntil;
 
     void Hear(string name, string what)
     {
@@ -59,11 +60,20 @@ public sealed partial class ChatManager
         if (!isMine)
         {
             if (actionChatFriend is null) AddGridOverlayMessage(line, FriendColour);
+            Ring();
             UserData.instance!.SetChatAlertFriend(friend);
         }
         TalkWith(friend).Add(line);
         if (friend == talkToFriendAccount) actionChatFriend?.Invoke(received);
         SetAlertIcon(Private);
+    }
+
+    /// <summary>A friend is heard, but nobody sits beside a telephone that never stops.</summary>
+    void Ring()
+    {
+        if (UserData.instance!.GetChatAlramFriend() == 0 || Clock.RealTime < silentUntil) return;
+        silentUntil = Clock.RealTime + RingsApart;
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("telephone"), 0, 100);
     }
 
     void OnClan(Received received)
@@ -78,6 +88,8 @@ public sealed partial class ChatManager
         if (!data.Has("chat_msg")) return;
         if (!UI_VillageMenu.instance.Exists()) Log.Warning("[SocketIO] Nobody sees a notice of the server");
         else UI_VillageMenu.instance.AddGridOverlayMessage(TextOf(data), true);
+        // Something about the player and others has changed. What exactly comes with any answer
+        if (data["is_lang"].Bool) WWWHelper.PostQueue("Clan/MyClanInfo", new());
     }
 
     void OnQuit(Json data)

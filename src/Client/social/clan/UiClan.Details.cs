@@ -7,6 +7,7 @@ public sealed partial class UiClan
     public Json viewClanInfo = Json.NewObject();
     public ClanMark clan_mark = null!;
     Json[] members = [];
+    string viewedFrom = "";
 
     /// <summary>The own clan. Who has none can found one here.</summary>
     public void MyClan()
@@ -20,6 +21,7 @@ public sealed partial class UiClan
         var page = Panel("My clan");
         var stage = OwnStage(page);
         var list = MemberRows(page);
+        PutApplicants(page, list);
         AskForMembers(clan!, 3, answer =>
         {
             if (list.IsDestroyed) return;
@@ -29,7 +31,25 @@ public sealed partial class UiClan
             clan = answer["req_clan"];
             stage.Object.Destroy();
             OwnStage(page);
+            UserData.instance!.data!["clan"] = clan;
+            PutApplicants(page, list);
         });
+    }
+
+    /// <summary>Who may let people in sees that somebody is waiting. They are let in where the clan talks.</summary>
+    void PutApplicants(Box page, RowList list)
+    {
+        if (page.Object.Child("Applicants") is { } old) old.DestroyNow();
+        var waiting = UserData.instance!.ClanApplicants;
+        tabButtons.Mark(OwnClan, waiting > 0 ? World.Language.Number(waiting) : "");
+        var top = waiting > 0 ? 153 : 54;
+        list.View.Fill(Side - 6, top, 21, 6);
+        if (waiting == 0) return;
+        page.Key(Lang.Get("ui_friend_requests"), Look.Green, () =>
+        {
+            Close();
+            qz_communityUI.ShowApplicants();
+        }, "people", Look.Body).At(Side, 57, SideWide - 33, 84).Named("Applicants").Badge().Count(waiting);
     }
 
     Box OwnStage(Box page)
@@ -41,8 +61,18 @@ public sealed partial class UiClan
         return stage;
     }
 
+    /// <summary>Shows a clan without tabs. The way back closes the window.</summary>
+    /// <param name="closeAction">Runs when the window goes, however it does.</param>
+    public void ViewOnly(int clan_idx, Action? closeAction)
+    {
+        this.closeAction = closeAction;
+        TakeTabsAway();
+        tabType = MyInfo;
+        Refresh(() => ViewClan(clan_idx, ""));
+    }
+
     /// <summary>Somebody else's clan.</summary>
-    /// <param name="from">The panel to go back to.</param>
+    /// <param name="from">The panel to go back to; empty if there is none.</param>
     public void ViewClan(int clan_idx, string from = "Search")
     {
         var tab = tabType;
@@ -56,8 +86,10 @@ public sealed partial class UiClan
             backBtnComplete = () =>
             {
                 backBtnComplete = null;
-                ReturnTo(from);
+                if (from.Length > 0) ReturnTo(from);
+                else Close();
             };
+            viewedFrom = from;
             var stage = ClanStage(page, viewClanInfo);
             var keys = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
             var back = keys.Key(Lang.Get("ui_btn_back"), Look.Steel, Back, size: Look.Body).High(90);

@@ -5,7 +5,6 @@ namespace Foothold.Client;
 /// <summary>The emblem of a league, with the number of its division.</summary>
 public sealed partial class LeagueClassLayer : Component
 {
-    const int Divisions = 3;
 
     /// <summary>The first grade of a league is its third division.</summary>
     public static readonly string[] numberSpriteImg = ["league-1", "league-3", "league-2"];
@@ -20,12 +19,12 @@ public sealed partial class LeagueClassLayer : Component
         return badge.Object.Add<LeagueClassLayer>(layer => (layer.classImg, layer.numberImg) = (badge, number));
     }
 
-    public static string PictureOf(int league) => string.Create(CultureInfo.InvariantCulture, $"icon_league_{(league + Divisions - 1) / Divisions:D2}");
+    public static string PictureOf(int league) => string.Create(CultureInfo.InvariantCulture, $"icon_league_{SpecLeague.LeagueOf(league):D2}");
 
     public void Init(int league, int _)
     {
         this.league = league;
         classImg.Picture = PictureOf(league);
-        (numberImg.Object.Active, numberImg.Picture) = (league > 0, numberSpriteImg[league % Divisions]);
+        (numberImg.Object.Active, numberImg.Picture) = (league > 0, numberSpriteImg[league % SpecLeague.Divisions]);
     }
 }

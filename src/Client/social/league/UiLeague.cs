@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Where a player stands: his own league, the way up, and the best of all.</summary>
 public sealed partial class UiLeague : Component
 {
-    const int Leagues = 7, Divisions = 3;
+    const int Leagues = 7, Divisions = SpecLeague.Divisions;
 
     /// <summary>The pages by their tabs. There is room for one more, which nothing needs yet.</summary>
     const int Guide = 0, Mine = 1, Top = 3;
@@ -56,7 +56,7 @@ public sealed partial class UiLeague : Component
         {
             UserData.instance.BeforeSeasonInfo = answer;
             AskSeason();
-        });
+        }, Close);
     }
 
     void AskSeason() => WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), answer =>
@@ -66,9 +66,10 @@ public sealed partial class UiLeague : Component
         seasonTurns = UserData.ServerTime() + seasonInfo[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
         TabClick(UserData.instance!.GetLeagueUpDown() != 0 ? Mine : Guide);
         Run(Count());
-    }, asker: this);
+    }, _ => Close(), this);
 
-    void AskRanks(int type, Action<Json> take) => WWWHelper.PostQueue("Pvp/LeagueRank", new() { ["rank_type"] = type }, answer => take(answer.data), asker: this);
+    /// <param name="refused">What to do without an answer.</param>
+    void AskRanks(int type, Action<Json> take, Action? refused = null) => WWWHelper.PostQueue("Pvp/LeagueRank", new() { ["rank_type"] = type }, answer => take(answer.data), _ => refused?.Invoke(), this);
 
     IEnumerator<Wait> Count()
     {
@@ -172,7 +173,7 @@ public sealed partial class UiLeague : Component
     void ShowLadder(int grade)
     {
         foreach (var old in ladder.Object.Children.ToArray()) old.DestroyNow();
-        var own = (grade + Divisions - 1) / Divisions;
+        var own = SpecLeague.LeagueOf(grade);
         for (var league = 1; league <= Leagues; league++)
         {
             var step = ladder.Group("Step").Growing().High(147);

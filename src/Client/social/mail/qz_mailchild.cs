@@ -80,7 +80,15 @@ public sealed partial class qz_mailchild : Component
             tell?.Invoke();
             if (!answer.data.Has("gift_count")) UserData.instance!.AddGiftCount(-1);
             if (mail.Inside.Kind != GoodsKind.Unknown) SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(mail.Inside switch { { Kind: GoodsKind.Resource, Number: Goods.Gems } => "gem", { Kind: GoodsKind.Resource } => "coin", _ => "crate" }), 0, 100);
-            qz_mailbox.instance.OrNone()?.RefreshList(mail);
+            if (qz_mailbox.instance.OrNone() is not { } box) return;
+            if (answer.data.Has("rest_in_mail"))
+            {
+                box.GetMail();
+                return;
+            }
+            // A list that has been turned shows another letter here
+            if (current == mail && action == "Y") Takings.Take(stamp.Object, mail.Inside);
+            box.RefreshList(mail);
         });
     }
 }

@@ -29,7 +29,7 @@ static class Persons
         /// <summary>Rows are used again for others.</summary>
         public void ShowPerson(int account, int level = 0)
         {
-            surface.Recipe = Recipes.Face(surface.World.Interface.Pictures[PictureOf(account)], IsMe(account) ? Look.Brass : Look.PaperEdge);
+            surface.Recipe = Recipes.Face(qz_imagepreloader.GetSprite(PictureOf(account)), IsMe(account) ? Look.Brass : Look.PaperEdge);
             surface.Object.GetInChildren<Badge>(alsoInactive: true).First().Text = level > 0 ? surface.World.Language.Number(level) : "";
         }
 

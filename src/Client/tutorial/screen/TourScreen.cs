@@ -65,7 +65,7 @@ public sealed partial class TourScreen : Component
     protected override void OnFrame()
     {
         // The end of a battle is the player's own to look at, and no step points at a message: whoever gets one can always answer it
-        Object.Need<Canvas>().Order = BattleCourse.Now.isReported ? Screens.Hud : PopUp.IsShown ? Screens.Messages - 1 : Order;
+        Object.Need<Canvas>().Order = BattleCourse.Now.isShowPopUp ? Screens.Hud : PopUp.IsShown ? Screens.Messages - 1 : Order;
         PlaceSkip();
     }
 }

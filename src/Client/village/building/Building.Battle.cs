@@ -117,7 +117,7 @@ public sealed partial class Building
 
     static void EndBattle()
     {
-        BattleCourse.Now.isOver = true;
+        BattleCourse.Now.battleGameOver = true;
         VillageMain.instance!.CallAfter(EndSeconds, GameOver);
     }
 

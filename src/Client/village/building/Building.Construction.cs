@@ -122,10 +122,16 @@ public sealed partial class Building
         return isTransform ? 2 : (isPending ? record["act_lv"] : record["lv"]).Int <= 1 ? 0 : 1;
     }
 
+    /// <summary>Nothing is under way any more.</summary>
+    static void ActReset(Json record)
+    {
+        foreach (var key in (string[])["act_spec_id", "act_lv", "act_start", "act_end", "act_state"]) record[key] = 0;
+    }
+
     void Settle(Json record)
     {
         if (record["act_lv"].Int is > 0 and var reached) record["lv"] = reached;
-        foreach (var key in (string[])["act_state", "act_start", "act_end", "act_spec_id", "act_lv"]) record[key] = 0;
+        ActReset(record);
         if (specBldInfo?.isCommandCenter == true) ud!.data!["user"]["hq_lv"] = record["lv"];
         if (specBldInfo is not null) ud!.Learn(specBldInfo.Experience(record["lv"].Int));
         ud!.SetRefId();
@@ -282,7 +288,7 @@ public sealed partial class Building
         var clone = template.Make<Building>();
         clone.Object.Position = Object.Position;
         (clone.level, clone.uniqueId, clone.gridPosX, clone.gridPosZ) = (level, uniqueId, gridPosX, gridPosZ);
-        foreach (var key in (string[])["act_spec_id", "act_lv", "act_start", "act_end", "act_state"]) infoJson![key] = 0;
+        ActReset(infoJson!);
         (clone.infoJson, clone.specBldInfo, clone.specId, clone.destructable, clone.isMovable) = (infoJson, spec, spec.id, destructable, spec.movable);
         clone.SetLevelVariation(0);
         clone.SetBoundingGrids();

@@ -52,7 +52,7 @@ public sealed partial class Building
     }
 
     /// <summary>What the command centre of its base and its own equipment add.</summary>
-    float Bonus => (bldList.Find(one => one.specBldInfo is { isCommandCenter: true }) is { specBldInfo.produceIncrease: { } growth, level: > 0 and var level } ? SpecBuilding.Info.At(growth, level - 1) : 0) + infoJson![UICommon.BUILDING_EQUIP_KEY]["increaseoutput"].Float;
+    float Bonus => (bldList.Find(one => one.specBldInfo is { isCommandCenter: true }) is { specBldInfo.produceIncrease: { } growth, level: > 0 and var level } ? SpecBuilding.Info.At(growth, level - 1) : 0) + infoJson![UICommon.BUILDING_EQUIP_KEY][SpecEquipParts.C_increaseoutput].Float;
 
     public void CheckResources()
     {

@@ -126,13 +126,13 @@ public sealed partial class Building
 
     void Equip(Health health, Json worn)
     {
-        if (worn["def"].Float is > 0 and var armour) health.equip_def = armour;
-        if (worn["toAC"].Float is > 0 and var toAC) health.toAc *= 1 + toAC;
-        if (worn["toTank"].Float is > 0 and var toTank) health.toTank *= 1 + toTank;
-        if (worn["toMan"].Float is > 0 and var toMan) health.toMan *= 1 + toMan;
-        if (worn["repair"].Float <= 0) return;
+        if (worn[SpecEquipParts.C_def].Float is > 0 and var armour) health.equip_def = armour;
+        if (worn[SpecEquipParts.C_toAC].Float is > 0 and var toAC) health.toAc *= 1 + toAC;
+        if (worn[SpecEquipParts.C_toTank].Float is > 0 and var toTank) health.toTank *= 1 + toTank;
+        if (worn[SpecEquipParts.C_toMan].Float is > 0 and var toMan) health.toMan *= 1 + toMan;
+        if (worn[SpecEquipParts.C_repair].Float <= 0) return;
         CreateRepair();
-        Run(Repair(worn["repair"].Float));
+        Run(Repair(worn[SpecEquipParts.C_repair].Float));
     }
 
     public void SetLevelVariation(int lv)

@@ -103,7 +103,7 @@ public sealed partial class Building
     void ShowRange(bool doToggle)
     {
         if (battle is null || specBldInfo is null) return;
-        SelectBottom.ShowRangeCircle(Object, specBldInfo.atkMaxRange + (infoJson?[UICommon.BUILDING_EQUIP_KEY]["atkMaxRange"].Float ?? 0), specBldInfo.atkMinRange, doToggle);
+        SelectBottom.ShowRangeCircle(Object, specBldInfo.atkMaxRange + (infoJson?[UICommon.BUILDING_EQUIP_KEY][SpecEquipParts.C_atkMaxRange].Float ?? 0), specBldInfo.atkMinRange, doToggle);
     }
 
     public static void ShowAttackRangeOnly(Building bld, bool doToggle) => bld.ShowRange(doToggle);

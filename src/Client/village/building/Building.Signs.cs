@@ -20,7 +20,7 @@ public sealed partial class Building
         if (kind is SpecBuilding.exType.COM or SpecBuilding.exType.HAR or SpecBuilding.exType.AIR or SpecBuilding.exType.SYD or SpecBuilding.exType.ACA or SpecBuilding.exType.FAC or SpecBuilding.exType.SCB or SpecBuilding.exType.DUB)
             CheckUnitUpgradeAndResearch();
         var lv = infoJson["lv"].Int;
-        if (lv >= specBldInfo.maxLevel || infoJson["act_state"].Int > 0) return;
+        if (!SpecBuilding.IsUpgradable(specBldInfo, lv) || infoJson["act_state"].Int > 0) return;
         if (kind != SpecBuilding.exType.COM && ud!.GetRefId(Gate) < specBldInfo.refLv[lv]) return;
         var price = specBldInfo.Price(lv);
         canUpgrade = price.Index().All(cost => Res.resource[cost.Index] >= cost.Item);

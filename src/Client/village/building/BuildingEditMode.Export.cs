@@ -5,6 +5,14 @@ public sealed partial class BuildingEditMode
 {
     const string Folder = "Villages";
 
+    /// <summary>What a building is busy with, and where its record says so.</summary>
+    static readonly Dictionary<int, (string Flag, (string Name, string Field)[] Facts)> works = new()
+    {
+        [ActState.Research] = ("underResearching", [("researchStartTime", "act_start"), ("researchEndTime", "act_end"), ("researchTargetUnitID", "act_spec_id"), ("researchTargetLevel", "act_lv")]),
+        [ActState.Training] = ("underMaking", [("toMakeUnitCount", "act_cnt"), ("costTimePerUnit", "cost_time_unit"), ("totalStartTime", "act_start"), ("totalEndTime", "act_end")]),
+        [ActState.Ship] = ("underShipMaking", [("targetShipId", "act_spec_id"), ("makeStartTime", "act_start"), ("makeEndTime", "act_end")]),
+    };
+
     public static string GetVillageDataRoot() => World.Current.Data.Place(Folder, "x")[..^1];
 
     /// <summary>A village's name is part of a file's: it may not lead anywhere else.</summary>
@@ -40,6 +48,10 @@ public sealed partial class BuildingEditMode
             Res.maxCapacity[i] = room[i];
             resChanged = true;
         }
+        var (army, tech, fleet) = (VillageUnitStats.instance!, Json.NewObject(), Json.NewObject());
+        tech["techUnitLevel"] = TFUtil.ParseToJSONArray(army.techUnitLevel);
+        (fleet["shipLevels"], fleet["shipPlaceIndex"]) = (TFUtil.ParseToJSONArray(army.myShips.Select(ship => ship.shipLevel).ToArray()), TFUtil.ParseToJSONArray(army.shipPlaceIndex));
+        (village["techData"], village["shipData"]) = (tech, fleet);
         return village;
     }
 
@@ -51,7 +63,17 @@ public sealed partial class BuildingEditMode
         if (building.pickingType != Building.PickingType.Building || building.specBldInfo is not { } row || building.level < 1) return one;
         int[][] capacities = [row.capacityGold, row.capacityIron, row.capacityGas, row.capacityTitanium];
         for (var i = 0; i < room.Length; i++) room[i] += capacities[i].ElementAtOrDefault(building.level - 1);
-        if (row.ex_type == SpecBuilding.exType.RES) (one["lastUpdateResTime"], one["holdingRes"]) = (building.infoJson!["res_upd_time"], building.infoJson["res_hold"]);
+        DescribeWork(one, row, building.infoJson!);
         return one;
+    }
+
+    static void DescribeWork(Json one, SpecBuilding.Info row, Json record)
+    {
+        if (row.ex_type == SpecBuilding.exType.RES) (one["lastUpdateResTime"], one["holdingRes"]) = (record["res_upd_time"], record["res_hold"]);
+        if (row.ex_type is SpecBuilding.exType.BAR or SpecBuilding.exType.AIR) (one["holdingUnits"], one["targetUnitID"]) = (record["holding_units"], record["holding_unit_id"]);
+        if (!works.TryGetValue(record["act_state"].Int, out var work)) return;
+        one[work.Flag] = true;
+        foreach (var (name, field) in work.Facts) one[name] = record[field];
+        if (work.Flag == "underMaking") one["segmentTimes"] = TFUtil.ParseToJSONArray(Enumerable.Range(1, record["act_cnt"].Int).Select(unit => record["act_start"].Double + unit * record["cost_time_unit"].Double).ToArray());
     }
 }

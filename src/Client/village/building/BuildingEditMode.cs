@@ -156,7 +156,7 @@ public sealed partial class BuildingEditMode : Component
         WWWHelper.PostQueue("DevPveEditor/AddVillObj", new() { ["spec_id"] = row.id, ["obj_lv"] = building.level, ["pos_x"] = building.gridPosX, ["pos_z"] = building.gridPosZ }, answer =>
         {
             building.EndWait();
-            if (building.PlaceBuilding(false, true)) building.treeOnlyData = answer.data["user_vill_obj"][0];
+            DoBuildVillObj(building, row, answer.data);
         }, _ =>
         {
             building.EndWait();
@@ -192,6 +192,13 @@ public sealed partial class BuildingEditMode : Component
         bld.Count(+1);
         bld.SetUpgrade(1, specInfo.costTime[0], 1, specInfo.id);
         if (specInfo.ex_type == SpecBuilding.exType.BAR) VillageMain.instance!.SetBarracks();
+    }
+
+    /// <summary>A tree or a rock of a stage that is being edited. It takes no cells.</summary>
+    public static void DoBuildVillObj(Building bld, SpecBuilding.Info specInfo, Json fromServerInfo)
+    {
+        if (bld.PlaceBuilding(false, true)) bld.treeOnlyData = fromServerInfo["user_vill_obj"][0];
+        else Log.Error($"There is no place for {specInfo.name}");
     }
 
     public static void SetBldWorker() => busyBldWorker++;

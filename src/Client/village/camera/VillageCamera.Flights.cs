@@ -70,7 +70,7 @@ public sealed partial class VillageCamera
         ocme = null;
         arrived?.Invoke();
         if (!VillageMain.DEV_underDevMode) Greet();
-        LeftMenu.instance?.SetMailCounts(UserData.instance!.uncheckedMailCounts);
+        LeftMenu.instance?.SetMailCounts(UserData.instance!.GetGiftCount());
     }
 
     void Greet()

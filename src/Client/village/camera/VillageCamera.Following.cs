@@ -16,7 +16,7 @@ public sealed partial class VillageCamera
     {
         if (isLed || isMyVill || TFGrid.gridMyVill || curNavMode != NavMode.None || pickMode != BattlePickMode.NONE || qz_tutorialmanager.isTutorialRunning) return;
         // Who still has somebody on the boats needs the shore
-        if (!qz_demomanager.IsPlayback && (BattleCourse.Now.isReported || VillageUnitStats.HasUnitsToDrop()) || Troops() is not { } troops) return;
+        if (!qz_demomanager.IsPlayback && (BattleCourse.Now.isShowPopUp || VillageUnitStats.HasUnitsToDrop()) || Troops() is not { } troops) return;
         var (at, size) = (villViewCamera.ToScreen(troops), World.ScreenSize);
         var goal = Vector2.Clamp(at, wellSeen.Low * size, wellSeen.High * size);
         if (goal != at && ScreenHitGround(at) is { } there && ScreenHitGround(goal) is { } here) MovePivot((there - here) with { Y = 0 } * MathF.Min(1, FollowRate * Clock.FrameTime));

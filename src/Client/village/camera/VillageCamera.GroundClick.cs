@@ -33,9 +33,9 @@ public sealed partial class VillageCamera
     void Drop(Vector2 screenPos)
     {
         var ray = villViewCamera.RayFrom(screenPos);
-        if (!qz_pvpbattle.isOnCommunitation && !BattleCourse.Now.hasSent && World.Space.Ray(ray, 500, 1u << Layers.Building)?.Object.Get<Building>() is { } building)
+        if (!qz_pvpbattle.isOnCommunitation && !BattleCourse.Now.hasDispatchedUnit && World.Space.Ray(ray, 500, 1u << Layers.Building)?.Object.Get<Building>() is { } building)
         {
-            if (BattleCourse.Now.hasBegun) return;
+            if (BattleCourse.Now.isCurrentBattleStarted) return;
             visitSelectedBuiding = building;
             if (building.specBldInfo!.attackable) Building.ShowAttackRangeOnly(building, true);
             else SelectBottom.HideRangeCircle();

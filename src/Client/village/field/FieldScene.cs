@@ -72,6 +72,7 @@ static class FieldScene
         if (BuildingModels.Floor(row) is { } floor) names.Add(floor);
         if (isBattle) names.UnionWith(BuildingModels.Ruins(row));
         if (row.ex_type == SpecBuilding.exType.RMO) names.UnionWith(BuildingModels.WildLooks(row));
+        if (row.ex_type == SpecBuilding.exType.TRD && !isBattle) names.UnionWith(BuildingExplore.Pictures);
     }
 
     /// <summary>What is fired, what bursts and what burns, and who brings the troops.</summary>
@@ -96,6 +97,6 @@ static class FieldScene
     {
         var roads = new SceneObject("SHIPS_POSITIONS");
         roads.Add<ShipBattlePosition>(places => places.shipEntities =
-            [.. Enumerable.Range(0, SpecShip.dockCount).Select(i => new ShipBattlePosition.ShipEntity(new($"Place {i + 1}", roads) { LocalPosition = new(-24, 0, 46 - 13 * i) }, ShipBattlePosition.ShipDirection.ToRight))]);
+            [.. Enumerable.Range(0, SpecShip.dockCount).Select(i => new ShipBattlePosition.ShipPositionEntity(new($"Place {i + 1}", roads) { LocalPosition = new(-24, 0, 46 - 13 * i) }, ShipBattlePosition.ShipDirection.ToRight))]);
     }
 }

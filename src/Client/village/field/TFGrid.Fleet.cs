@@ -46,7 +46,7 @@ public sealed partial class TFGrid
         ShipBattle.ResetSkill();
     }
 
-    static void PutShip(int id, ShipBattlePosition.ShipEntity berth, SceneObject holder, bool isOcean)
+    static void PutShip(int id, ShipBattlePosition.ShipPositionEntity berth, SceneObject holder, bool isOcean)
     {
         var path = $"Ship/Ship{id:D2}_{(berth.direction == ShipBattlePosition.ShipDirection.ToRight ? "Battle" : "BattleR")}";
         if (qz_bundlemanager.GetPrefab(path) is not { } template) return;

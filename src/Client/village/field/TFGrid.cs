@@ -47,10 +47,10 @@ public sealed partial class TFGrid : Component
     public Json DataOf(string sceneName, bool isMyVill)
     {
         if (isMyVill) return ud.GetData();
-        if (isVisit) return ud.opponentData!;
+        if (isVisit) return ud.GetVisitData()!;
         if (qz_tutorialmanager.playIntro) return Json.Parse(Json.Parse(qz_bundlemanager.GetCachedSpec("TutorialMap")!)["village_json"].Text);
         if (qz_bundlemanager.Instance!.useLocalStageJson) return Json.Parse(qz_bundlemanager.Instance.stageJsonString);
-        return (sceneName == "MyVillage" ? ud.pvpData : ud.GetDataPve()) ?? Json.NewObject();
+        return (sceneName == "MyVillage" ? ud.GetPVPData() : ud.GetDataPve()) ?? Json.NewObject();
     }
 
     public IEnumerator<Wait> LoadVillage(string sceneName, bool isMyVill, LoadInfoCallback? callbackFunction)

@@ -11,9 +11,10 @@ public sealed partial class UI_PopupBuildingChange : Component
     };
 
     public SpecBuilding.Info specInfo = null!;
-    public int currentLevel, currentIndex = -1;
+    public int currentLevel, currentIndex;
     public ChangeRequirement? currentChangeInfo;
     Label titleLabel = null!, targetNameLabel = null!, description = null!, costTimeLabel = null!;
+    Case window = null!;
     Row grid = null!;
     readonly Cost[] costFields = new Cost[4];
     Button btnChange = null!;
@@ -22,7 +23,7 @@ public sealed partial class UI_PopupBuildingChange : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(new(Case.Medium.X, 0), "").PoppingIn();
+        window = this.Case(new(Case.Medium.X, 0), "").PoppingIn();
         window.Closing += Close;
         titleLabel = window.Title;
         var page = window.Page.Object.Add<Column>(column => (column.Spacing, column.Padding) = (15, new(24)));
@@ -54,7 +55,25 @@ public sealed partial class UI_PopupBuildingChange : Component
     public void Select(qz_uichangableItem selected)
     {
         foreach (var item in grid.Object.Children) item.Need<qz_uichangableItem>().Deselect();
+        currentIndex = selected.Object.Index;
         SelectWeapon(selected.GetData());
+    }
+
+    protected override void OnFrame()
+    {
+        var way = (World.Input.Pressed(Key.Right) ? 1 : 0) - (World.Input.Pressed(Key.Left) ? 1 : 0);
+        if (way == 0 || World.Interface.FrontWindow != window) return;
+        if (way > 0 != World.Interface.RightToLeft) ShiftRight();
+        else ShiftLeft();
+    }
+
+    public void ShiftLeft() => Shift(-1);
+    public void ShiftRight() => Shift(1);
+
+    /// <summary>Looks at a neighbour; beyond the last one there is nobody.</summary>
+    void Shift(int step)
+    {
+        if (currentIndex + step is >= 0 and var next && next < grid.Object.Children.Count) grid.Object[next].Need<qz_uichangableItem>().Select();
     }
 
     public void SelectWeapon(SpecBuilding.Info data)
@@ -86,11 +105,15 @@ public sealed partial class UI_PopupBuildingChange : Component
         VillageMain.res!.Pay(change.resource, is_cash => UserData.instance!.BuildingChange(target, is_cash, change.changeId, answer =>
         {
             Close();
-            if (answer.IsRefused || target.IsDestroyed) return;
-            (target.underConstruct, target.constructTargetLevel, target.transformTargetId) = (true, target.infoJson!["lv"].Int, change.changeId);
-            target.SetUpgrade(target.infoJson["lv"].Int, change.requiretime, 1, change.changeId);
-            if (target.isSelected) target.UnsetSelectionState();
+            if (!answer.IsRefused && !target.IsDestroyed) DoTransform(target, change);
         }), closeTop: false);
+    }
+
+    static void DoTransform(Building target, ChangeRequirement change)
+    {
+        (target.underConstruct, target.constructTargetLevel, target.transformTargetId) = (true, target.infoJson!["lv"].Int, change.changeId);
+        target.SetUpgrade(target.infoJson["lv"].Int, change.requiretime, 1, change.changeId);
+        if (target.isSelected) target.UnsetSelectionState();
     }
 
     public void Close() => Object.Destroy();

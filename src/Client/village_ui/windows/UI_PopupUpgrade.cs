@@ -8,7 +8,8 @@ public sealed partial class UI_PopupUpgrade : Component
     public enum PopupType { BuildingUpgrade }
 
     /// <summary>Something that a level opens.</summary>
-    public readonly record struct AddListItem(int id, int refCount, bool isNew, string icon, string? name);
+    /// <param name="reach">The level that it can be raised to now, if it was there before.</param>
+    public readonly record struct AddListItem(int id, int refCount, bool isNew, string icon, string? name, int reach = 0);
 
     const int Resources = 4, Gems = 4;
 
@@ -65,7 +66,7 @@ public sealed partial class UI_PopupUpgrade : Component
             return;
         }
         infosetter.SetData(spec, targetLevel - 1, true, record);
-        unlocks.Active = Unlocks.Show(Unlocks.Of(spec, targetLevel).Select(item => (item, 0)), objectListGrid);
+        unlocks.Active = Unlocks.Show(Unlocks.For(spec, targetLevel).Select(item => (item, 0)), objectListGrid);
         TFUtil.SetUiText(brings, Lang.Get("ui_upgrade_unlocks", World.Language.Number(targetLevel)));
         ShowGate(spec);
         ShowCosts(spec);

@@ -28,7 +28,7 @@ static class FieldSteps
             raid.EnterFoundPVPBattle(0, 1);
             play.Until(new(_ => raid.shouldCheckTimer, _ => "Nobody was found."), LoadingTime);
             raid.StartFoundPVPBattle();
-            play.Until(new(play => BattleCourse.Now.hasBegun && IsReady, _ => "The battle hasn't begun."), LoadingTime);
+            play.Until(new(play => BattleCourse.Now.isCurrentBattleStarted && IsReady, _ => "The battle hasn't begun."), LoadingTime);
         });
         words.Step("field stage", line =>
         {
@@ -73,7 +73,7 @@ static class FieldSteps
 
     static bool IsReady => VillageMain.instance is { IsOnTheWay: false } && !VillageMain.nowLoading && VillageCamera.instance is { controllable: true, animateTimeStack: <= 0 };
 
-    static string Field() => TFGrid.instance.OrNone() is not { } field ? "none" : field.isVisit ? "visit" : TFGrid.gridMyVill ? "home" : qz_pvpbattle.IsAhead && !BattleCourse.Now.isReported ? "preview" : "battle";
+    static string Field() => TFGrid.instance.OrNone() is not { } field ? "none" : field.isVisit ? "visit" : TFGrid.gridMyVill ? "home" : qz_pvpbattle.IsAhead && !BattleCourse.Now.isShowPopUp ? "preview" : "battle";
 
     /// <param name="begin">Gets what to call when the new field stands: the old one may be of the same kind.</param>
     public static void Load(Play play, string name, Action<Action> begin)

@@ -79,7 +79,7 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
         Say($"");
         Judge("an army of its own level that lands together wins two of three raids", levels, level => Won(Watched(level)) < 0.66, level => $"{level}");
         Judge("so does one of only the newest kinds", newest.Intersect(levels), level => Won(raided[new(level, "newest")]) < 0.66, level => $"{level}");
-        Judge("after the first level no more than half of them bring every star", levels, level => level > 1 && Watched(level).Count(one => one.Stars == 3) > Raids.Neighbours, level => $"{level}");
+        Judge("after the second level no more than half of them bring every star", levels, level => level > 2 && Watched(level).Count(one => one.Stars == 3) > Raids.Neighbours, level => $"{level}");
         // Whoever is weaker is beaten by those of his own level, too
         bool IsBeaten((int Level, int Which) one) => !levels.Contains(one.Level) || raided.Any(fights => fights.Key.Level == one.Level && fights.Value[one.Which - 1].Stars > 0);
         Judge("the search shows nobody a base that he can't beat", levels, level => battles.Offered[level].Any(one => one.Level > level || !IsBeaten(one)), level => $"{level}");

@@ -49,9 +49,8 @@ public sealed partial class PopUp : Component
     /// <summary>Its texts are there before the game's data is: a key of the first texts, or words as they stand.</summary>
     public static SceneObject? ShowPopUpWithOKCANCEL(int type, string msg, OnCompleteDeleNoParams? complete, OnCompleteDeleNoParams? cancel, SceneObject? additional = null)
     {
-        if (Ask(type, Lang.GetSystem(msg), () => complete?.Invoke(), "MENU_SHIP_PRODUCT_CONFIRM") is not { } box) return null;
+        if (Ask(type, Lang.GetSystem(msg), () => complete?.Invoke(), "MENU_SHIP_PRODUCT_CONFIRM", () => cancel?.Invoke()) is not { } box) return null;
         onCancel = cancel;
-        box.Cancel.Clicked += () => cancel?.Invoke();
         additional?.SetParent(box.Additional.Object, keepWorldPlace: false);
         return box.Object;
     }
@@ -103,7 +102,8 @@ public sealed partial class PopUp : Component
         return sign;
     }
 
-    static MessageBox? Ask(int type, string msg, Action complete, string? key)
+    /// <param name="cancel">Runs while the box is still there.</param>
+    static MessageBox? Ask(int type, string msg, Action complete, string? key, Action? cancel = null)
     {
         if (type != 1)
         {
@@ -112,7 +112,7 @@ public sealed partial class PopUp : Component
         }
         var box = Open(null);
         TFUtil.SetUiText(box.Message, msg);
-        Answer(box, complete);
+        Answer(box, complete, cancel);
         if (key is not null) qz_tutorialmanager.instance.OrNone()?.AddObject(box.Confirm.Object, key);
         box.Frame.PoppingIn();
         return box;
@@ -128,7 +128,7 @@ public sealed partial class PopUp : Component
     }
 
     /// <summary>An answer closes its own box and no other: what it leads to may have opened the next one.</summary>
-    static void Answer(MessageBox box, Action complete)
+    static void Answer(MessageBox box, Action complete, Action? cancel = null)
     {
         var (ui, asker) = (box.World.Interface, box.World.Interface.Asking);
         box.Confirm.Clicked += () =>
@@ -136,7 +136,7 @@ public sealed partial class PopUp : Component
             box.Object.Destroy();
             ui.InNameOf(asker, complete);
         };
-        box.Cancel.Clicked += box.Object.Destroy;
+        box.Cancel.Clicked += cancel + box.Object.Destroy;
     }
 
     static void Name(MessageBox box, string title)

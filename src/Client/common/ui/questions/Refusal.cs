@@ -6,8 +6,14 @@ static class Refusal
     /// <summary>The key shakes, and the reason is seen over open windows.</summary>
     public static void Refuse(this Button key, string reason)
     {
+        key.Deny();
+        UI_VillageMenu.SayOverWindows(reason);
+    }
+
+    /// <summary>The same without a word: the reason stands elsewhere.</summary>
+    public static void Deny(this Button key)
+    {
         key.Refuse();
         SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.Warn);
-        UI_VillageMenu.SayOverWindows(reason);
     }
 }

@@ -8,11 +8,18 @@ public sealed class ShowFPS : Component
     const string Format = "CL: {0} (배속{1})\nOS: {2}", Moment = "yyyy-MM-dd HH:mm:ss";
 
     public double updateInterval = 1, timeleft;
+
+    public static void Toggle()
+    {
+        if (World.Current.All<ShowFPS>().FirstOrDefault() is { } shown) shown.Object.Destroy();
+        else new SceneObject("Clocks").Add<ShowFPS>();
+    }
+
     public Label displayFps = null!;
 
     protected override void OnCreated()
     {
-        Object.OnCanvas(Screens.Quitting);
+        Object.OnCanvas(Screens.Quitting).Add<Layer>(layer => layer.Touchable = false);
         displayFps = this.Text("FPS", Look.OnField(Look.Heading).In(Look.GoodOnDark), wrap: Wrap.Words).AtTop(100, 0, 0, 0);
         timeleft = updateInterval;
     }

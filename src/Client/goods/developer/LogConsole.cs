@@ -1,0 +1,34 @@
+using System.Collections.Concurrent;
+
+namespace Foothold.Client;
+
+/// <summary>For developers: the last lines of the log, over everything.</summary>
+public sealed class LogConsole : Component
+{
+    const int Lines = 14;
+
+    /// <summary>Whatever thread they come from.</summary>
+    readonly ConcurrentQueue<string> heard = new();
+    readonly Queue<string> shown = new();
+    Label text = null!;
+
+    protected override void OnCreated()
+    {
+        Object.OnCanvas(Screens.Quitting).Add<Layer>(layer => layer.Touchable = false);
+        text = this.Text("", Look.OnField(Look.Tiny), wrap: Wrap.Words).At(126, 180, 900, 0);
+        text.Markup = false;
+        Log.Written += Hear;
+    }
+
+    protected override void OnDestroyed() => Log.Written -= Hear;
+
+    void Hear(LogLevel level, string line) => heard.Enqueue(line);
+
+    protected override void OnFrame()
+    {
+        if (heard.IsEmpty) return;
+        while (heard.TryDequeue(out var line)) shown.Enqueue(line.Split('\n')[0]);
+        while (shown.Count > Lines) shown.Dequeue();
+        text.Text = string.Join('\n', shown);
+    }
+}

@@ -1,0 +1,12 @@
+#pragma warning disable CS8981 // Boxes know it by this name
+namespace Foothold.Client;
+
+/// <summary>Says that something which moves has come to where others wait for it.</summary>
+public sealed class qz_animTrigger : Component
+{
+    public delegate void OnAnimEnd();
+
+    public OnAnimEnd? oae;
+
+    public void TriggerAnim() => oae?.Invoke();
+}

@@ -1,0 +1,25 @@
+#pragma warning disable CS8981 // Boxes know it by this name
+namespace Foothold.Client;
+
+/// <summary>One thing out of a box.</summary>
+public sealed class qz_packageItem : Component
+{
+    const double Jumps = 0.5;
+
+    SceneObject thing = null!;
+
+    internal void SetData(Goods goods, float size)
+    {
+        var (item, all) = (new PopupIntelActive.SpyRewardItem(goods), this.Group("Thing"));
+        all.KitTile(UI_Explore.Goods(item, goods.Count, isBack: true), size).Hang(.5f, 1, size, size);
+        all.Text(item.Name, Look.OnField(Look.Body), Align.Center, Wrap.Twice).AtBottom(0, 42, -9, -9);
+        (thing = all.Object).Active = false;
+    }
+
+    internal void Jump()
+    {
+        thing.Active = true;
+        World.Tweens.Scale(thing).From(new(.2f), Jumps, Ease.OutElastic).InRealTime();
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("crate"), 0, 100);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Foothold.Client;
+
+/// <summary>Sends one unit after every click on the field, to look at how it walks.</summary>
+public sealed class TestUnit : Component
+{
+    public Template? unit, target;
+    SceneObject? goal;
+
+    protected override void OnCreated()
+    {
+        goal = target?.Make();
+        unit?.Make<UnitBattle>().NormalMove(Vector3.Zero, goal?.Get<Building>());
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var touch in World.Input.Touches)
+            if (touch is { Id: Input.Mouse, Phase: TouchPhase.Ended } && goal.Exists() && VillageCamera.instance?.ScreenHitGround(touch.Position) is { } place) goal.Position = place;
+    }
+}

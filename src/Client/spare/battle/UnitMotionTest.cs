@@ -1,0 +1,13 @@
+namespace Foothold.Client;
+
+/// <summary>Gives a unit something to look at.</summary>
+public sealed class UnitMotionTest : Component
+{
+    public UnitBattle? unit;
+    public SceneObject? target;
+
+    protected override void OnCreated()
+    {
+        if (target is not null) unit?.UnitTest(target);
+    }
+}

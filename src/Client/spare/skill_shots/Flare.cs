@@ -1,0 +1,16 @@
+namespace Foothold.Client;
+
+/// <summary>Tells the log who walks into its light.</summary>
+public sealed class Flare : Component
+{
+    static readonly List<Collider> near = [];
+
+    readonly HashSet<SceneObject> seen = [];
+    public float radius = 5;
+
+    protected override void OnPhysicsStep()
+    {
+        foreach (var collider in World.Space.InSphere(Object.Position, radius, 1u << Layers.Unit, near))
+            if (collider.Object.Tag == "Unit" && seen.Add(collider.Object)) Log.Info(collider.Object.Name);
+    }
+}
