@@ -65,7 +65,11 @@ static class PlayerSteps
         words.Step("shot", line =>
         {
             var name = line.Text("The picture's name");
-            return play => play.Shoot(name);
+            return play =>
+            {
+                var picture = play.Shoot(name);
+                foreach (var fault in Legibility.Faults(play.World)) Console.WriteLine($"{name}: {fault}");
+            };
         });
         // Presses whatever there is, so many times, and in another order with another number behind it
         words.Step("wander", line =>
