@@ -65,7 +65,11 @@ static class PlayerSteps
         words.Step("shot", line =>
         {
             var name = line.Text("The picture's name");
-            return play => play.Shoot(name);
+            return play =>
+            {
+                var picture = play.Shoot(name);
+                foreach (var fault in Legibility.Faults(play.World)) Console.WriteLine($"{name}: {fault}");
+            };
         });
         words.Step("restart", _ => play => play.Quit());
         // In the units of the interface, from the upper left corner, as one measures them on a picture
