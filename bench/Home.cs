@@ -20,7 +20,7 @@ abstract class Home : IDisposable
         town = new(clock);
         (this.screen, World) = (screen, new(new Clock(clock))
         {
-            Device = new(), ScreenSize = new(screen.Width, screen.Height), Sprites = new(Path.Combine(content, "sprites"), screen is MemoryScreen ? null : screen),
+            Device = new(), ScreenSize = new(screen.Width, screen.Height), Sprites = new(Path.Combine(content, "sprites"), screen),
         });
         World.Interface.Pictures.Folders = Game.PictureFolders;
         Loop = new(World, clock);

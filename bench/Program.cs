@@ -11,6 +11,7 @@ if (args.Length > 0 && args[^1] is "siege" or "windows" or "chat")
     else
         using (var village = new Village(content, small))
         {
+            Meter.Frames("village, memory", village.Frame);
             if (args[^1] == "chat") village.Talk("memory");
             else
             {

@@ -7,7 +7,7 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class FightTests
 {
-    const int GoldMine = 16, Rifleman = 0, LightTank = 10, ScoutCar = 11, Watchtower = 25, Nest = 27, FlameBunker = 28, FlameTrooper = 6, Sapper = 5, MineRoller = 19, BlastMine = 43, Wire = 49;
+    const int GoldMine = 16, Rifleman = 0, Medic = 2, LightTank = 10, ScoutCar = 11, Watchtower = 25, Nest = 27, FlameBunker = 28, FlameTrooper = 6, Sapper = 5, MineRoller = 19, BlastMine = 43, Wire = 49;
 
     [Fact]
     public void A_rifleman_walks_up_to_a_house_and_shoots_it_down()
@@ -70,6 +70,23 @@ public sealed class FightTests
         Assert.InRange(car.Object.Position.X - from, car.moveSpeed * 0.4f, car.moveSpeed * 0.6f);
         range.Until(() => car.Object.Position.X > 20, "open ground", 20);
         Assert.Equal(car.moveSpeed, car.navAgent.Speed);
+    }
+
+    [Fact]
+    public void A_medic_heals_who_is_hurt_and_rests_when_everybody_is_well()
+    {
+        using var range = new Range($"{GoldMine} 20 40 20");
+        var (man, medic) = (range.Send(Rifleman, 3, 8, 20), range.Send(Medic, 3, 4, 20));
+        man.health.GetStun(1e6f);
+        man.AddDamage(man.maxHp / 2, default, default, null);
+        range.Until(() => man.hp == man.maxHp, "his help", 20);
+        range.Play(3);
+        var ready = medic.magazine;
+        for (var i = 0; i < 30; i++)
+        {
+            range.Play(0.2);
+            Assert.Equal((UnitBattle.State.Idle, ready), (medic.curState, medic.magazine));
+        }
     }
 
     [Fact]

@@ -72,6 +72,21 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void Nobody_fires_out_of_a_smoke_screen()
+    {
+        using var range = new Range($"{GoldMine} 20 20 20");
+        UnitBattle[] men = [.. Enumerable.Range(0, 8).Select(i => range.Send(Rifleman, 5, 15, 16 + i))];
+        range.Play(6);
+        var skill = SpecSkill.GetIdWithUniqueIdInfo("SMB")!;
+        Ship(skill.id).Cast(skill, new(17, 0, 20));
+        range.Until(() => men.All(man => man.health.etcType == Health.EtcType.InSmoke), "the smoke", 5);
+        range.Play(1);
+        var shots = men.Sum(man => man.magazine);
+        range.Play(4);
+        Assert.Equal(shots, men.Sum(man => man.magazine));
+    }
+
+    [Fact]
     public void A_gun_that_was_turned_shoots_at_houses_but_at_no_guard_post()
     {
         using var range = new Range($"{GuardPost} 5 20 25, {Watchtower} 5 20 20, {GoldMine} 5 20 15");

@@ -6,7 +6,8 @@ namespace Foothold.Tests;
 /// <summary>What is painted, how often, and what it looks like in the end.</summary>
 public sealed class SurfaceTests : IDisposable
 {
-    readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch))) { ScreenSize = new(960, 540) };
+    static readonly GameClock time = new(DateTimeOffset.UnixEpoch);
+    readonly World world = new(new Clock(time)) { ScreenSize = new(960, 540) };
     readonly MemoryScreen screen = new(960, 540);
     readonly SceneObject canvas;
     int painted;
@@ -62,6 +63,30 @@ public sealed class SurfaceTests : IDisposable
         canvas.Surface(Red()).At(0, 0, 150, 60);
         Assert.Equal(SKColors.Red, Show(10, 10));
         Assert.Equal(1, painted);
+    }
+
+    /// <summary>A painting is read from a file: no frame waits for it where somebody watches.</summary>
+    [Fact]
+    public void What_may_be_late_never_stops_the_game()
+    {
+        using var ready = new ManualResetEventSlim();
+        var folder = Directory.CreateTempSubdirectory("foothold-test-");
+        foreach (var list in (string[])["index", "clips", "sockets", "moves"]) File.WriteAllText(Path.Combine(folder.FullName, $"{list}.tsv"), "");
+        world.Sprites = new(folder.FullName, screen);
+        canvas.Surface(Recipe.Of((0, ready), static (canvas, place, of) =>
+        {
+            of.ready.Wait();
+            canvas.Fill(place, 0, Look.Flat(SKColors.Red));
+        }, mayBeLate: true)).At(0, 0, 150, 60);
+        Assert.NotEqual(SKColors.Red, Show(10, 10));
+        ready.Set();
+        // It fades in
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            time.Advance(TimeSpan.FromSeconds(0.1));
+            return Show(10, 10) == SKColors.Red;
+        }, 10_000));
+        folder.Delete(recursive: true);
     }
 
     /// <summary>Two things on a fading layer fade as one: where they overlap nothing shines through.</summary>

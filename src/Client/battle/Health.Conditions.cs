@@ -4,7 +4,8 @@ namespace Foothold.Client;
 public sealed partial class Health
 {
     const double CheckSeconds = 0.1, BombSeconds = 0.5;
-    const float SmokeSeconds = 1;
+    /// <summary>A cloud comes over somebody once a second. Who saw again just before that would fire every time.</summary>
+    const float SmokeSeconds = 1.1f;
 
     public sealed record TimeBomb(SceneObject unit, Weapon weapon, double timer, Weapon.Property property);
 

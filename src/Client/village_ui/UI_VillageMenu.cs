@@ -61,6 +61,9 @@ public sealed partial class UI_VillageMenu : Component
         if (msg.Length > 0) instance.OrNone()?.AddGridOverlayMessage(msg, true);
     }
 
+    /// <summary>What was only to be seen in passing is read now where it stands.</summary>
+    public void ForgetLateLines() => Trim(popupGradeOverlayGrid, 0);
+
     public void ClearGridOverlayMessages() => Trim(overlayGrid, MostLines);
 
     static void Trim(SceneObject lines, int most)

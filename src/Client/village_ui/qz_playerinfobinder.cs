@@ -97,7 +97,7 @@ public sealed partial class qz_playerinfobinder : Component
         beforeLv = level;
     }
 
-    static readonly Animated<Bar, float> barValue = new(bar => bar.Value, (bar, value) => bar.Value = value);
+    internal static readonly Animated<Bar, float> barValue = new(bar => bar.Value, (bar, value) => bar.Value = value);
 
     public void RefreshNickName(string nick) => TFUtil.SetUiText(playerName, nick);
 

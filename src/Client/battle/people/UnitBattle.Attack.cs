@@ -56,10 +56,11 @@ public sealed partial class UnitBattle
         (positionChange, attackFrameUpdate, curState) = (false, null, State.Idle);
     }
 
-    /// <summary>A wall can wait when somebody comes who shoots back. True when it has found one.</summary>
+    /// <summary>Who is well needs no medic, and a wall can wait when somebody comes who shoots back. True when there is something else to do.</summary>
     bool LooksUp()
     {
-        if (IsMedic || isCompulsion || targetHealth!.hitTargetType == Health.HitTargetType.Unit) return false;
+        if (IsMedic) return IsPatientWell;
+        if (isCompulsion || targetHealth!.hitTargetType == Health.HitTargetType.Unit) return false;
         var wall = targetTr;
         ScanNear();
         return targetTr != wall;

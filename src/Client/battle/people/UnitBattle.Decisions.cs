@@ -38,7 +38,7 @@ public sealed partial class UnitBattle
                     else
                     {
                         Stand();
-                        if (!(IsMedic && targetHealth!.unit is { hpPercentage: >= 1 }))
+                        if (!(IsMedic && IsPatientWell))
                         {
                             attackFrameUpdate = Run(AttackFrameUpdate());
                             yield return attackFrameUpdate;

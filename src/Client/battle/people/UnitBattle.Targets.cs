@@ -115,6 +115,8 @@ public sealed partial class UnitBattle
         return Follow(free);
     }
 
+    bool IsPatientWell => targetHealth!.unit is { hpPercentage: >= 1 };
+
     void Pair(UnitBattle patient) => (patient.myMedic, myPatient) = (this, patient);
 
     /// <summary>Twelve medics don't stand in one place: each keeps his own distance from whom he follows.</summary>

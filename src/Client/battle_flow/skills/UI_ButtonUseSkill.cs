@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Arms a skill: the next tap on the field casts it there.</summary>
-public sealed class UI_ButtonUseSkill : Component
+public sealed class UI_ButtonUseSkill() : BouncingKey(1.05f)
 {
     public static readonly Template Template = new("UI New/ListItemSkill_t", root => root.Add<UI_ButtonUseSkill>().Sized(SquadCard.Width, SquadCard.Height))
     {
@@ -11,7 +11,6 @@ public sealed class UI_ButtonUseSkill : Component
     public int skillSpecId, skillLv;
     SpecSkill.Info row = null!;
     SkillKey key = null!;
-    Tween? tn;
 
     bool IsArmed => UI_MenuSkill.instance.OrNone()?.prevActivateObj == this;
 
@@ -50,17 +49,5 @@ public sealed class UI_ButtonUseSkill : Component
         Show();
         BounceOn();
         UI_VillageMenu.ShowHint("target", Lang.Get("ui_battle_hint_skill", Lang.Get(row.name)));
-    }
-
-    public void BounceOn()
-    {
-        BounceOff();
-        tn = World.Tweens.Scale(Object).To(new(1.05f), 0.3).Repeat(Loop.YoYo);
-    }
-
-    public void BounceOff()
-    {
-        tn?.Stop();
-        Object.LocalScale = Vector3.One;
     }
 }

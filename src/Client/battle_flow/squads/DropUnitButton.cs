@@ -4,7 +4,7 @@ namespace Foothold.Client;
 /// The key of a squad. First it calls the squad, and the next tap on the shore lands it; then it chooses the squad, and the next
 /// tap on the field leads it.
 /// </summary>
-public sealed partial class DropUnitButton : Component
+public sealed partial class DropUnitButton() : BouncingKey(1.1f)
 {
     public enum BtnType { land, air }
 
@@ -35,7 +35,6 @@ public sealed partial class DropUnitButton : Component
     int landed;
     /// <summary>Not all of them have set foot on the field yet.</summary>
     public bool IsComing => landed < unitCount;
-    Tween? tn;
 
     public void Init(VillageUnitStats.UnitHolder squad)
     {
@@ -84,17 +83,5 @@ public sealed partial class DropUnitButton : Component
         dropedUnitList.Clear();
         allUnitList.Clear();
         UI_VillageMenu.ShowHint("boat", "");
-    }
-
-    public void BounceOn()
-    {
-        BounceOff();
-        tn = World.Tweens.Scale(Object).To(new(1.1f), 0.3).Repeat(Loop.YoYo);
-    }
-
-    public void BounceOff()
-    {
-        tn?.Stop();
-        Object.LocalScale = Vector3.One;
     }
 }

@@ -1,26 +1,13 @@
 namespace Foothold.Client;
 
 /// <summary>Leads some units together: first it is pressed, then a place on the field is tapped.</summary>
-public sealed class UI_GroupMoveIcon : Component
+public sealed class UI_GroupMoveIcon() : BouncingKey(1.15f)
 {
     const float OrderSeconds = 10;
 
     public readonly List<SceneObject> units = [];
-    public Tween? tn;
 
     public void Init(SceneObject unit) => units.Add(unit);
-
-    public void BounceOn()
-    {
-        BounceOff();
-        tn = World.Tweens.Scale(Object).To(new(1.15f), 0.3).Repeat(Loop.YoYo);
-    }
-
-    public void BounceOff()
-    {
-        tn?.Stop();
-        Object.LocalScale = Vector3.One;
-    }
 
     public void GroupMove()
     {

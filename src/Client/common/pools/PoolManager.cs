@@ -106,6 +106,8 @@ public sealed class PoolManager
     void Rest(SceneObject one)
     {
         if (one.Parent != pool) one.SetParent(pool);
+        // Or a sign that waits would keep whom it hung over, and with him his whole battle
+        if (one.Get<Marker>() is { } marker) marker.To = null;
         one.LocalPosition = Vector3.Zero;
         one.Active = false;
     }

@@ -17,7 +17,9 @@ static class BuildingFact
             // What doesn't grow is compared with the best of all buildings
             var most = levels.Length > 1 ? levels[^1] : SpecBuilding.GetAllSpecs().Max(other => Read(other, key) is { Length: 1 } one ? one[0] : 0);
             var fact = new Fact(Lang.Get(item.string_tag), item.icon, levels, most) { Bonus = Bonus(key, worn) };
-            yield return (key, key == "unitcapacity" && row.produceIncrease is not null ? fact with { Show = part => $"{Fact.Percent(part)}%" } : fact);
+            if (key == "unitcapacity" && row.produceIncrease is not null) fact = fact with { Show = part => $"{Fact.Percent(part)}%" };
+            if (key == "adddmagetime") fact = fact with { Show = TFUtil.ConvertShortFloat };
+            yield return (key, fact);
         }
     }
 

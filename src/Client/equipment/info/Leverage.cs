@@ -30,8 +30,8 @@ sealed class Leverage : Component
         chip.Picture(icon, 45);
         values[which] = chip.Text("", Look.OnDark(Look.Body, Weight.Heavy));
         var key = chip.Object.Add<Button>();
-        key.Clicked += () => Explain(which);
-        key.Entered += () => Explain(which);
+        key.Clicked += () => ShowLeverageTooltip(which);
+        key.Entered += () => ShowLeverageTooltip(which);
         var tip = chip.Tip(Lang.Get(words), Lang.Get("ui_unit_against_desc"), TipWide).Free().Hang(.5f, 0, TipWide, 0, 0, 81);
         (signs[which], tips[which]) = (chip.Object, tip.Object);
         tip.Object.Active = false;
@@ -52,7 +52,7 @@ sealed class Leverage : Component
     }
 
     /// <summary>Tells what a sign stands for, and goes by itself.</summary>
-    void Explain(int which)
+    void ShowLeverageTooltip(int which)
     {
         for (var i = 0; i < tips.Length; i++)
         {

@@ -36,7 +36,7 @@ public sealed partial class EquipSystem
         if (!check.showUpgButton) m_upgradeEquipBtn.Refuse(check.checkMsg);
         else if (UI_Manager.inst!.Open<UI_PopupEquipUpgrade>("UI_2/UI_PopupEquipUpgrade") is { } window)
         {
-            window.serverCompleteResult = answer => TakeBetter(answer, "ui_toast_equip_upgraded", UI_VillageMenu.SayOverWindows);
+            window.serverCompleteResult = OnResponseEquipUpgrade;
             window.SetupUI(m_listSelectionIdx);
         }
     }
@@ -48,10 +48,15 @@ public sealed partial class EquipSystem
         if (!check.showSynthButton) m_synthEquipBtn.Refuse(check.checkMsg);
         else if (UI_Manager.inst!.Open<UI_PopupEquipSynth>("UI_2/UI_PopupEquipSynth") is { } window)
         {
-            window.serverCompleteResult = answer => TakeBetter(answer, "ui_toast_equip_synth_complete", window.SayWhenMet);
+            window.serverCompleteResult = answer => OnResponseEquipSynth(answer, window.SayWhenMet);
             window.SetupUI(m_listSelectionIdx);
         }
     }
+
+    public void OnResponseEquipUpgrade(WWWHelper.Res answer) => TakeBetter(answer, "ui_toast_equip_upgraded", UI_VillageMenu.SayOverWindows);
+
+    /// <param name="say">Tells it once the two pieces have met.</param>
+    public void OnResponseEquipSynth(WWWHelper.Res answer, Action<string> say) => TakeBetter(answer, "ui_toast_equip_synth_complete", say);
 
     /// <summary>The first piece that an answer tells of is the one that was made better.</summary>
     void TakeBetter(WWWHelper.Res answer, string news, Action<string> say)

@@ -90,7 +90,13 @@ public sealed class AdManagerNew : Component
     /// <summary>A tip at the lower edge, for as long as a screen wants it.</summary>
     public void ShowBannerAd()
     {
-        if (FilmStock.HasPages && !_bannerView.Exists()) _bannerView = pell.TipStrip.Template.Make<pell.TipStrip>();
+        if (FilmStock.HasPages && !_bannerView.Exists()) CreateBannerView();
+    }
+
+    public void CreateBannerView()
+    {
+        DestroyBannerView();
+        _bannerView = pell.TipStrip.Template.Make<pell.TipStrip>();
     }
 
     public void DestroyBannerView()

@@ -60,10 +60,12 @@ public sealed class AdmobManager : Component
         // Some crates open only after more than one film
         if (answer.data["result_code"].Int != 0) return;
         UserData.instance!.SetAdmobViewCount(admob_type, -1);
-        UI_Manager.inst.OrNone()?.Open<qz_packageEffectUpper>(qz_packageEffectUpper.Template.Path)?.SetData([.. answer.data["adsRewards"].Select(reward => Goods.Read(reward["id"].Text, reward["amount"].Int))]);
+        ShowResult(answer.data);
         VillageMain.instance.OrNone()?.CheckCrates();
         if (!IsDestroyed) SetDefault();
     });
+
+    static void ShowResult(Json data) => UI_Manager.inst.OrNone()?.Open<qz_packageEffectUpper>(qz_packageEffectUpper.Template.Path)?.SetData([.. data["adsRewards"].Select(reward => Goods.Read(reward["id"].Text, reward["amount"].Int))]);
 
     public void Click_Close() => Object.Destroy();
 }

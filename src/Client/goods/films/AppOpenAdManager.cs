@@ -57,5 +57,8 @@ public sealed class AppOpenAdManager : Component
     }
 
     /// <summary>Another film has ended: soon there may be one again.</summary>
-    public void AppOpenAdShow() => CallAfter(UntilNext, () => isAdShown = true);
+    public void AppOpenAdShow() => CallAfter(UntilNext, setAdShowFalse);
+
+    /// <summary>No other film covers the screen any more.</summary>
+    public void setAdShowFalse() => isAdShown = true;
 }

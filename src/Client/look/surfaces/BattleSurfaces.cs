@@ -87,7 +87,7 @@ static class BattleSurfaces
         }
         c.Restore();
         Look.Edge(c, r, 12, 5, Look.Ink.Fade(.4f), 4);
-    }, 3);
+    }, 3, mayBeLate: true);
 
     /// <summary>One step on the way from battle to battle.</summary>
     public static Recipe Step(bool isTaken) => Recipe.Of(isTaken, static (c, r, isTaken) =>

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>A building that improves units.</summary>
-public sealed class BuildingResearch : Component
+public sealed partial class BuildingResearch : Component
 {
     Building Home => Object.Need<Building>();
     WorkBar Work => Object.GetOrAdd<WorkBar>();

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>A building where ships are laid down.</summary>
-public sealed class BuildingShipMake : Component
+public sealed partial class BuildingShipMake : Component
 {
     const int Docked = 0;
 

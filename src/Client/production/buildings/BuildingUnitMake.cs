@@ -100,9 +100,15 @@ public sealed partial class BuildingUnitMake : Component
     public void ActionCancel()
     {
         PopUp.ShowAlert(Lang.Get("취소되었습니다."));
-        foreach (var field in (string[])["act_spec_id", "act_state", "act_cnt", "act_start", "act_end", "cost_time_unit"]) Record[field] = 0;
+        ActReset();
         End();
         BuildingEditMode.SaveMyVillage(Record);
+    }
+
+    /// <summary>The order is forgotten; who has arrived stays.</summary>
+    public void ActReset()
+    {
+        foreach (var field in (string[])["act_spec_id", "act_state", "act_cnt", "act_start", "act_end", "cost_time_unit"]) Record[field] = 0;
     }
 
     public void RemoveYardUnits()

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Whom a building can train, with a sentence about each: for players who want to read before they choose.</summary>
-public sealed class UI_PopupUnit : Component, IUnitInformation
+public sealed partial class UI_PopupUnit : Component, IUnitInformation
 {
     public enum DisableReason { NONE, NotResearched, NotEnoughCapacity, NotRevealed }
 

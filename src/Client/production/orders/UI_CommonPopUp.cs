@@ -66,12 +66,17 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
     public void ClickAca() => Init(SpecUnit.TechType.Academy);
     public void ClickFac() => Init(SpecUnit.TechType.Factory);
 
-    /// <summary>The next unit that can be researched is chosen already.</summary>
     public void ClickNation(string code)
     {
         nationType = code;
         tabs.Nation = code;
-        units = [.. SpecUnit.GetAllSpecs().Where(unit => unit.techType == techType && unit.nation == code)];
+        LoadList();
+    }
+
+    /// <summary>The next unit that can be researched is chosen already.</summary>
+    public void LoadList()
+    {
+        units = [.. SpecUnit.GetAllSpecs().Where(unit => unit.techType == techType && unit.nation == nationType)];
         list.Count = units.Count;
         list.View.Offset = Vector2.Zero;
         // Parts can still be had; a higher level of the building, or of the unit, can't be had here

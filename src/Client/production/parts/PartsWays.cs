@@ -24,17 +24,18 @@ static class PartsWays
         if (Condition.Find(SpecBuilding.exType.TRD) is { } dock) UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")!.Init(dock);
     }
 
-    /// <summary>To the campaigns: their stars tell what they pay.</summary>
-    public static void Fight()
+    /// <summary>To the campaigns, and says which star there pays what is wanted.</summary>
+    public static void Fight(string wanted)
     {
         TFGrid.instance!.CloseWindows();
         UI_Manager.inst!.ShowPve();
         UI_PopupBattle.instance.OrNone()?.InitWithCampaginSelect();
+        if (NextStar(wanted) is { } star) UI_VillageMenu.SayOverWindows(Lang.Get("ui_parts_next_star", Lang.Get(star.Stage), TFUtil.NumberFormat(star.Count)));
     }
 
     /// <summary>The first star within reach that pays them: where it is to be won, and how many it brings.</summary>
     /// <param name="wanted">What is looked for: "PS" or "SK", and its number.</param>
-    public static (string Stage, int Count)? NextStar(string wanted)
+    static (string Stage, int Count)? NextStar(string wanted)
     {
         foreach (var campaign in qz_pvedata.GetAllStory().Keys)
             for (var number = 1; number <= Stages; number++)

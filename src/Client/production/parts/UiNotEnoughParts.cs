@@ -11,6 +11,8 @@ public sealed class UiNotEnoughParts : Component
     public Row partsList = null!;
     int first;
 
+    string Wanted => new Goods(GoodsKind.Parts, first).Code;
+
     void Build()
     {
         this.Dim();
@@ -21,7 +23,7 @@ public sealed class UiNotEnoughParts : Component
         var ways = window.Page.Row(18, name: "Ways").AtBottom(24, 150, 24, 24);
         ways.Way("hammer", "ui_factory_parts_make_btn", GoFactory);
         ways.Way("ship", "ui_btn_voyage", GoExplore);
-        ways.Way("battle", "ui_btn_battle", PartsWays.Fight);
+        ways.Way("battle", "ui_btn_battle", () => PartsWays.Fight(Wanted));
         ways.Way("shop", "ui_shop_market", GoBlackMarket);
     }
 
@@ -46,7 +48,7 @@ public sealed class UiNotEnoughParts : Component
     public void GoBlackMarket()
     {
         Close();
-        TFGrid.instance!.OpenShopPopup(0, new Goods(GoodsKind.Parts, first).Code);
+        TFGrid.instance!.OpenShopPopup(0, Wanted);
     }
 
     public void Close() => Object.Destroy();

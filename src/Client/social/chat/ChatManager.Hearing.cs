@@ -7,7 +7,8 @@ public sealed partial class ChatManager
 {
     const int Public = 0, Private = 1, Clan = 2;
     const string FriendColour = "#ffb3f2";
-    const double RefreshAfter = 1;
+    const double RefreshAfter = 1, RingsApart = 60;
+    double silentUntil;
 
     void Hear(string name, string what)
     {
@@ -59,11 +60,20 @@ public sealed partial class ChatManager
         if (!isMine)
         {
             if (actionChatFriend is null) AddGridOverlayMessage(line, FriendColour);
+            Ring();
             UserData.instance!.SetChatAlertFriend(friend);
         }
         TalkWith(friend).Add(line);
         if (friend == talkToFriendAccount) actionChatFriend?.Invoke(received);
         SetAlertIcon(Private);
+    }
+
+    /// <summary>A friend is heard, but nobody sits beside a telephone that never stops.</summary>
+    void Ring()
+    {
+        if (UserData.instance!.GetChatAlramFriend() == 0 || Clock.RealTime < silentUntil) return;
+        silentUntil = Clock.RealTime + RingsApart;
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("telephone"), 0, 100);
     }
 
     void OnClan(Received received)

@@ -12,12 +12,14 @@ public sealed class qz_applyListItem : Component
     public qz_communityUI parent = null!;
     Surface face = null!;
     Label medals = null!;
+    Json who = Json.NewObject();
 
     void Build()
     {
         Object.Add<Surface>().Recipe = Recipes.Card();
         Object.Add<Row>(one => (one.Spacing, one.Padding) = (15, new(15, 0)));
         face = this.Person(size: 69);
+        face.Object.Add<Button>().Clicked += OnInfo;
         this.Group("Gap").Sized(1, 10);
         nickName = this.Text("", Look.OnPaper(Look.Body, Weight.Heavy)).Growing();
         this.Picture("medal", 39);
@@ -28,10 +30,15 @@ public sealed class qz_applyListItem : Component
 
     public void SetData(Json entry, qz_communityUI parent)
     {
+        who = entry.Copy();
+        who["nick"] = entry["apply_nick"];
         (this.parent, applyId, nickName.Text) = (parent, entry["apply_idx"].Text, Markup.Escape(entry["apply_nick"].Text));
         face.ShowPerson(entry["account_idx"].Int, entry["lv"].Int);
         medals.Text = World.Language.Number(entry["match_score"].Int);
     }
+
+    /// <summary>Nobody lets in a stranger without a look at him.</summary>
+    public void OnInfo() => ChatMenu.Open(face.Object, who);
 
     public void OnAccept() => parent.AcceptApplicant(applyId, nickName.Text);
     public void OnDelete() => parent.RefuseApplicant(applyId);

@@ -56,6 +56,7 @@ public sealed partial class qz_communityUI
     void Answer(string appId, string type) => WWWHelper.PostQueue("Clan/Join", new() { ["target_clan_idx"] = MyClanNumber, ["apply_type"] = type, ["apply_idx"] = appId }, answer =>
     {
         UserData.instance.OrNone()?.ResponseHandler(answer.data);
+        if (type == Accept) SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("ship-bell"), 0, 100);
         if (IsDestroyed) return;
         if (openedTab == Board) OpenClanBoardWindow();
         // The last one's arrival is among the news below

@@ -7,6 +7,7 @@ public sealed partial class UiClan
     public Json viewClanInfo = Json.NewObject();
     public ClanMark clan_mark = null!;
     Json[] members = [];
+    string viewedFrom = "";
 
     /// <summary>The own clan. Who has none can found one here.</summary>
     public void MyClan()
@@ -60,8 +61,18 @@ public sealed partial class UiClan
         return stage;
     }
 
+    /// <summary>Shows a clan without tabs. The way back closes the window.</summary>
+    /// <param name="closeAction">Runs when the window goes, however it does.</param>
+    public void ViewOnly(int clan_idx, Action? closeAction)
+    {
+        this.closeAction = closeAction;
+        TakeTabsAway();
+        tabType = MyInfo;
+        Refresh(() => ViewClan(clan_idx, ""));
+    }
+
     /// <summary>Somebody else's clan.</summary>
-    /// <param name="from">The panel to go back to.</param>
+    /// <param name="from">The panel to go back to; empty if there is none.</param>
     public void ViewClan(int clan_idx, string from = "Search")
     {
         var tab = tabType;
@@ -75,8 +86,10 @@ public sealed partial class UiClan
             backBtnComplete = () =>
             {
                 backBtnComplete = null;
-                ReturnTo(from);
+                if (from.Length > 0) ReturnTo(from);
+                else Close();
             };
+            viewedFrom = from;
             var stage = ClanStage(page, viewClanInfo);
             var keys = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
             var back = keys.Key(Lang.Get("ui_btn_back"), Look.Steel, Back, size: Look.Body).High(90);

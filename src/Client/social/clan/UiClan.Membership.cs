@@ -19,7 +19,10 @@ public sealed partial class UiClan
         void Enter(string question, string path, string done) => PopUp.ShowPopUp(1, Lang.Get(question), () => WWWHelper.PostQueue(path, fields, _ =>
         {
             PopUp.ShowAlert(Lang.Get(done));
-            if (!IsDestroyed) TabClick(MyInfo);
+            if (IsDestroyed) return;
+            if (tabButtons.Exists()) TabClick(MyInfo);
+            // Whoever came here from somebody's profile sees that he is in, or has asked
+            else Refresh(() => ViewClan(viewClanInfo["clan_idx"].Int, viewedFrom));
         }));
     }
 

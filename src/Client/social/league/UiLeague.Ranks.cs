@@ -3,6 +3,7 @@ namespace Foothold.Client;
 /// <summary>The own league, the best of all, and what can be done about each of them.</summary>
 public sealed partial class UiLeague
 {
+    const double Fills = 0.6;
     const int OwnLeague = 1, ThisSeason = 2, LastSeason = 3, Best = 3;
 
     /// <summary>The ranking that is shown: this season's or the last one's.</summary>
@@ -30,6 +31,8 @@ public sealed partial class UiLeague
             toNext.Text = Lang.Get("ui_lg_to_next", World.Language.Number(Math.Max(0, next.ent_md - held)), Lang.Get(next.league_name!));
         }
         way.Value = next is null ? 1 : Math.Clamp((held - row.ent_md) / (float)(next.ent_md - row.ent_md), 0, 1);
+        World.Tweens.Of(way, qz_playerinfobinder.barValue).From(0, Fills, Ease.OutCubic).InRealTime();
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("counter"), 0, 100);
         ShowBonuses(bonuses, BonusOf(Grade), Look.OnDark(Look.Small, Weight.Heavy).In(Look.GoodOnDark));
         ShowLadder(Grade);
         m_leagueMsg.Object.Active = Grade == 0;

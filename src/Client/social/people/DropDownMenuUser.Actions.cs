@@ -6,7 +6,17 @@ public sealed partial class DropDownMenuUser
     void OnButtonViewProfile()
     {
         Log.Debug("OnButtonViewProfile()");
-        UI_Profile.PopupProfile(linkedInfoHolder);
+        var who = linkedInfoHolder;
+        WWWHelper.PostQueue("Friend/GetProfile", new() { ["fr_account_idx"] = who.account_idx, ["fr_shard_no"] = who.shard_no, ["fr_user_idx"] = who.user_idx }, answer =>
+        {
+            if (answer.data["friend_profile"] is not { Exists: true } profile || !profile["user"].Exists)
+            {
+                PopUp.ShowAlert(Lang.Get("error_user_not_found"));
+                return;
+            }
+            who.OverwriteInfo(profile);
+            UI_Profile.PopupProfile(who, 0, true);
+        });
         Close();
     }
 

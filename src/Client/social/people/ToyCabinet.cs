@@ -19,6 +19,9 @@ public sealed class ToyCabinet : Component
     /// <summary>0 for soldiers, 1 for vehicles, 2 for ships.</summary>
     public event Action<int>? Chosen;
 
+    /// <summary>The kind that is shown. Another one is asked for as if its tab had been pressed.</summary>
+    public int Kind { get => kinds.Selected; set => kinds.Selected = value; }
+
     public static ToyCabinet Put(Component parent, float high)
     {
         var back = parent.Surface(PeopleSurfaces.Cabinet(), "Cabinet").At(639, 15 + 72, 1125, high - 72);

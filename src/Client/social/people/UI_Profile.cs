@@ -1,8 +1,140 @@
 namespace Foothold.Client;
 
-/// <summary>Who somebody is, over whatever is open. The same window shows the player himself, his clan and his friends.</summary>
-public static class UI_Profile
+/// <summary>
+/// Who somebody is, opened where he has written or stands in a list. There is one such window: whoever is looked at next takes its
+/// page, and the way back leads to what it showed before.
+/// </summary>
+public sealed partial class UI_Profile : Component, ILeavable
 {
-    /// <param name="infoHolder">Whoever was pressed. He learns what the profile says.</param>
-    public static void PopupProfile(UserInfoHolder infoHolder) => UICommon.ShowProfile(infoHolder.account_idx, infoHolder.user_idx, infoHolder.shard_no, null, infoHolder.OverwriteInfo);
+    public static readonly Template Template = new("UI New/PopupProfile", root => root.OnCanvas(Screens.Popups).Add<UI_Profile>().Build()) { Sample = root => root.Need<UI_Profile>().ShowSample() };
+
+    const int Profile = 0, Clan = 1, FindClan = 2, Friends = 3;
+    const float High = 870;
+
+    public static UI_Profile? instance;
+    /// <summary>Which of his things are shown: soldiers, vehicles or ships. It stays for the next one.</summary>
+    public static int curCollectionTabIndex = -1;
+
+    public UserInfoHolder? othersProfileInfo;
+    /// <summary>Somebody else is shown over the player's own page.</summary>
+    public bool othersProfile;
+    public int curTabIndex = -1, curFriendSubTabIndex;
+    Box page = null!;
+    ProfilePage? profile;
+
+    void Build()
+    {
+        this.Dim();
+        var window = this.Case(Case.Full, Lang.Get("ui_profile"));
+        window.Closing += Close;
+        page = window.Page.Group("Person");
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+        ClearDropDownMenu();
+    }
+
+    /// <param name="infoHolder">Whoever is looked at. Without one, or with the player's own record, it is he himself.</param>
+    /// <param name="isSub">Over the page that the window shows already, with a way back to it.</param>
+    public static void PopupProfile(UserInfoHolder? infoHolder, int tabIndex, bool isSub)
+    {
+        Log.Debug($"PopupProfile() tabIndex: {tabIndex}, isSub: {isSub}");
+        if (UserData.StaticGetData() is not { } tree)
+        {
+            Log.Error("ViewProfile() UserData.instance is null");
+            return;
+        }
+        ClearDropDownMenu();
+        var window = instance.OrNone() ?? qz_bundlemanager.GetSafePrefab("UI New/PopupProfile")!.Make<UI_Profile>(UI_Manager.inst!.popup);
+        if (infoHolder is not null && infoHolder.account_idx != tree["account_idx"].Int) window.othersProfileInfo = infoHolder;
+        window.SetTab(tabIndex, isSub);
+    }
+
+    public static void PopupProfile(Json who, int tabIndex, bool isSub) => PopupProfile(new UserInfoHolder(who), tabIndex, isSub);
+
+    public void SetTab(int index) => SetTab(index, isSub: false);
+
+    void SetTab(int index, bool isSub)
+    {
+        Log.Debug($"SetTab() Tab Index: {index}, isSub: {isSub}");
+        ClearDropDownMenu();
+        if (index is Clan or FindClan)
+        {
+            PopUp.ShowAlert(Lang.Get("error_not_supported_this_version"));
+            return;
+        }
+        if (index == Friends)
+        {
+            SetFriendTab(curFriendSubTabIndex);
+            return;
+        }
+        if (index == curTabIndex && !isSub && !othersProfile) return;
+        if (!isSub) curTabIndex = index;
+        foreach (var old in page.Object.Children.ToArray()) old.DestroyNow();
+        othersProfile = isSub && othersProfileInfo is not null;
+        ShowProfile();
+    }
+
+    /// <summary>Friends are listed in one place, with all that can be done about them: 0 those who are, 1 who has been asked, 2 the search.</summary>
+    public void SetFriendTab(int index)
+    {
+        ClearDropDownMenu();
+        UI_Community.instance.OrNone()?.Close();
+        (curFriendSubTabIndex, UiClan.s_friendTab, UiClan.s_reservedTab) = (index, index, UiClan.Friends);
+        Close();
+        UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.Init();
+    }
+
+    void ShowProfile()
+    {
+        var who = othersProfile ? ProfilePage.Read(othersProfileInfo!.userData!) : ProfilePage.ReadOwn();
+        if (othersProfile) who["player_code"] = othersProfileInfo!.player_code;
+        profile = new(page, High, who, othersProfile ? new(this, _ => ButtonViewClan(), () => SetShown(false), () => SetShown(true)) : null);
+        profile.Chosen += ShowCollectionTab;
+        ShowCollectionTab(curCollectionTabIndex);
+    }
+
+    public void ShowCollectionTab(int index)
+    {
+        ClearDropDownMenu();
+        profile!.Show(curCollectionTabIndex = Math.Max(0, index));
+    }
+
+    /// <summary>His clan in a window of its own. This one waits behind it. He may have left it since his profile was made.</summary>
+    public void ButtonViewClan()
+    {
+        ClearDropDownMenu();
+        var who = othersProfileInfo!;
+        WWWHelper.PostQueue("Clan/GetInfo", new() { ["to_account_idx"] = who.account_idx, ["to_user_idx"] = who.user_idx, ["to_shard_no"] = who.shard_no }, answer =>
+        {
+            if (answer.data["req_clan"] is not { Exists: true } clan) return;
+            SetShown(false);
+            UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.ViewOnly(clan["clan_idx"].Int, () => SetShown(true));
+        }, asker: this);
+    }
+
+    void SetShown(bool shown)
+    {
+        if (!IsDestroyed) Object.Active = shown;
+    }
+
+    /// <summary>Back to the page that was there before, or out.</summary>
+    public void ProfileBackButton()
+    {
+        ClearDropDownMenu();
+        if (othersProfile && curTabIndex >= 0) SetTab(curTabIndex);
+        else Close();
+    }
+
+    void ILeavable.Leave() => ProfileBackButton();
+
+    public static void ClearDropDownMenu() => DropDownMenuUser.Close();
+
+    public void Close() => Object.Destroy();
+
+    void ShowSample() => SetTab(Profile);
 }

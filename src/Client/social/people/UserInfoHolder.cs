@@ -40,11 +40,14 @@ public sealed class UserInfoHolder
         }
     }
 
+    /// <summary>His name, and why he isn't to be met at present.</summary>
+    public string ShownName => account_status switch { "U" => "unregistered", "E" => "banned_eternal", "P" => "banned_period", "S" => "sleep_account", _ => "" } is { Length: > 0 } why ? $"{Markup.Escape(nick)} ({Lang.Get(why)})" : Markup.Escape(nick);
+
     /// <summary>A profile says more than a line of the chat.</summary>
     public void OverwriteInfo(Json otherUserData)
     {
         userData ??= Json.NewObject();
-        foreach (var key in (string[])["user", "tech_unit", "ship"])
+        foreach (var key in (string[])["user", "tech_unit", "ship", "pvp_record", "pvp_record_season", "clan"])
             if (otherUserData.Has(key)) userData[key] = otherUserData[key];
         SetValues(otherUserData);
         Log.Debug($"SetInfo() nick: {nick}");

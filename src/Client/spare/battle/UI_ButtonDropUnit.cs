@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>A row that sends one squad, and is gone with it. Nobody can lead that squad later.</summary>
-public sealed class UI_ButtonDropUnit : Component
+public sealed class UI_ButtonDropUnit() : BouncingKey(1.05f)
 {
     public static UI_ButtonDropUnit? activated;
 
@@ -11,7 +11,6 @@ public sealed class UI_ButtonDropUnit : Component
     public int unitSpecId, uniqueIdBuilding;
     public VillageUnitStats.UnitHolder holder = new();
     public bool droped;
-    Tween? tn;
 
     public void SetUnitIcon(VillageUnitStats.UnitHolder squad)
     {
@@ -51,17 +50,5 @@ public sealed class UI_ButtonDropUnit : Component
     {
         droped = true;
         Object.Destroy();
-    }
-
-    public void BounceOn()
-    {
-        BounceOff();
-        tn = World.Tweens.Scale(Object).To(new(1.05f), 0.3).Repeat(Loop.YoYo);
-    }
-
-    public void BounceOff()
-    {
-        tn?.Stop();
-        Object.LocalScale = Vector3.One;
     }
 }

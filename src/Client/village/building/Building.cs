@@ -103,7 +103,7 @@ public sealed partial class Building : Component, ISteady
             return;
         }
         detailObjectDestroySelf = false;
-        (um, ud, bm) = (UI_Manager.inst, UserData.instance, BuffManager.instance);
+        (um, ud, bm) = (UI_Manager.inst, UserData.instance, BuffManager.instance.OrNone());
         currentCont = ud is { data: not null } ? ud.MyNation() : "";
         if (pickingType == PickingType.Building) (navObstacle, health) = (Get<Obstacle>(), Get<Health>());
         battle = Get<BuildingBattle>();

@@ -45,6 +45,9 @@ public sealed class qz_cameraboundary : Component
         polyList = [.. indexList.Select(corners => new Polygon(points[corners.Item1], points[corners.Item2], points[corners.Item3]))];
     }
 
+    /// <summary>Shows them to whoever moves their corners.</summary>
+    public void DrawLines() => Object.GetOrAdd<LineView>().Set([.. polyList.SelectMany(corners => (Vector2[])[corners.p1, corners.p2, corners.p3]).Select(corner => new Vector3(corner.X, 0, corner.Y))]);
+
     public bool Contains(Vector3 point, ref Vector3 closestPoint)
     {
         var (at, best) = (TFUtil.VectorXYZtoXZ(point), 9998f);

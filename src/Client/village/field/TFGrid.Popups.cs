@@ -21,6 +21,7 @@ public sealed partial class TFGrid
         shopPopUp = Pool("UI_2/Ui_Shop");
         Rehearse(qz_unitupgradewithparts.UnitTemplate);
         Rehearse(qz_unitupgradewithparts.ShipTemplate);
+        Rehearse(qz_communityUI.Template);
         uiPoolReady = true;
     }
 

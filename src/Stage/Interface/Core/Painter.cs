@@ -6,6 +6,9 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class Painter(World world)
 {
+    const double ComingSeconds = .2;
+    readonly SKPaint coming = new();
+
     public SKCanvas Canvas { get; internal set; } = null!;
 
     /// <summary>Pixels for one canvas unit, before any animation.</summary>
@@ -24,6 +27,11 @@ public sealed class Painter(World world)
     public void Paint(Recipe recipe, SKRect place, SKPaint? paint = null, bool upright = false)
     {
         if (world.Interface.Surfaces.Find(recipe, place.Size) is not { } picture) return;
+        if (paint is null && (world.Clock.RealTime - picture.Comes) / ComingSeconds is < 1 and var share)
+        {
+            coming.Color = SKColors.White.Fade((float)share);
+            paint = coming;
+        }
         if (!upright || !Mirrored)
         {
             picture.Draw(Canvas, place, paint);

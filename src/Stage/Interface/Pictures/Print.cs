@@ -23,6 +23,9 @@ sealed class Print(Recipe recipe, SKSizeI size, float scale) : IDisposable
     /// <summary>The frame that showed it last.</summary>
     public long Used;
 
+    /// <summary>When it was missed last. From then on it fades in.</summary>
+    public double Comes = double.NegativeInfinity;
+
     /// <summary>Under way on another thread, ahead of time.</summary>
     public Task? Painting;
 

@@ -34,22 +34,34 @@ sealed class Surfaces(World world) : IDisposable
         return true;
     }
 
-    /// <summary>Null only while the graphics tell what they need.</summary>
+    /// <summary>Null while the graphics tell what they need, and for a picture that is late.</summary>
     public Print? Find(Recipe recipe, SKSize place)
     {
         var size = InPixels(place);
         if (size.Width <= 0 || size.Height <= 0) return null;
         if (recipe.Last is not { } print || print.Owner != this || print.Size != size)
         {
-            if (!prints.TryGetValue((recipe, size), out print)) missing.Add(print = Add(recipe, size));
+            if (!prints.TryGetValue((recipe, size), out print))
+            {
+                print = Add(recipe, size);
+                if (IsLate(recipe)) PaintAside(print);
+                else missing.Add(print);
+            }
             recipe.Last = print;
         }
         print.Used = world.Clock.Frame;
         if (isGathering) return null;
         if (missing.Count > 0) Paint();
+        if (IsLate(recipe) && print.Painting is { IsCompleted: false })
+        {
+            print.Comes = world.Clock.RealTime;
+            return null;
+        }
         print.WaitFor();
         return print;
     }
+
+    bool IsLate(Recipe recipe) => recipe.MayBeLate && world.Sprites.IsWatched;
 
     /// <summary>Paints on other threads what will be needed soon: window cases, before anybody opens one. Other window sizes get theirs, too.</summary>
     public void Expect(Recipe recipe, SKSize place)

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The publisher's news: once after the first login of a run, and whenever the player asks.</summary>
-public sealed partial class qz_noticeBoard : Component
+public sealed partial class qz_noticeBoard : Component, ILeavable
 {
     public delegate void OnNoticeEnd();
 
@@ -108,6 +108,11 @@ public sealed partial class qz_noticeBoard : Component
         isNoticeBoardOn = false;
         Object.Destroy();
         one?.Invoke();
+    }
+
+    void ILeavable.Leave()
+    {
+        if (!HandleBackbutton()) ForceClose();
     }
 
     public bool HandleBackbutton()

@@ -1,0 +1,35 @@
+namespace Foothold.Client;
+
+/// <summary>The same for whoever wants a film only once, as soon as there is one after the start.</summary>
+public sealed class AppOpenStart : Component
+{
+    public static AppOpenStart? instance;
+
+    public bool isShowingAppOpenAd, FirstTimeforeground = true;
+    Interlude? appOpenAd;
+
+    public bool IsAppOpenAdAvailable => !isShowingAppOpenAd && appOpenAd is not null;
+
+    protected override void OnCreated() => instance ??= this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) instance = null;
+    }
+
+    protected override void OnStarted() => RequestAndLoadAppOpenAd();
+
+    public void RequestAndLoadAppOpenAd() => FilmStock.Request(this, film =>
+    {
+        appOpenAd = film;
+        if (FirstTimeforeground) ShowAppOpenAd();
+    });
+
+    public void ShowAppOpenAd()
+    {
+        FirstTimeforeground = false;
+        if (!IsAppOpenAdAvailable) return;
+        isShowingAppOpenAd = true;
+        appOpenAd!.Show();
+    }
+}

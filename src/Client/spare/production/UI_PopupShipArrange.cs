@@ -1,0 +1,4 @@
+namespace Foothold.Client;
+
+/// <summary>Marks a window of a fleet's places.</summary>
+public sealed class UI_PopupShipArrange : Component;
