@@ -1,3 +1,4 @@
+using Foothold.Client;
 using Foothold.Journeys;
 using Foothold.Stage;
 using Xunit;
@@ -73,4 +74,27 @@ public sealed class LegibilityTests : IDisposable
         if (screen.StartsWith("well", StringComparison.Ordinal)) Assert.Empty(faults);
         else Assert.Single(faults);
     }
+
+    /// <summary>Each by itself, as a player sees it on his first day.</summary>
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void Every_window_has_room_for_its_words(string language)
+    {
+        using var game = new HeadlessGame(new() { Content = Path.Combine(Traveller.Root, "out", "content"), Size = (960, 540) }, new(Path.Combine(folder.FullName, "data")));
+        GameSteps.Speak(game.World, language);
+        Exhibition.Prepare(game.World);
+        var faults = new List<string>();
+        foreach (var template in game.World.Templates.All.Where(template => template.Sample is not null).ToArray())
+        {
+            var canvas = new SceneObject("Exhibition").Add<Canvas>().Object;
+            template.Sample!(template.Make(canvas));
+            // What moves at first comes to rest
+            for (var frame = 0; frame < 40; frame++) game.Frame();
+            faults.AddRange(Legibility.Faults(game.World).Select(fault => $"{template.Path}: {fault}"));
+            canvas.DestroyNow();
+        }
+        Assert.Equal([], faults);
+    }
+
+    public static TheoryData<string> Languages => [.. Lang.s_gameLanguageCodes];
 }
