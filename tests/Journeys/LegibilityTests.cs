@@ -1,4 +1,3 @@
-using Foothold.Client;
 using Foothold.Journeys;
 using Foothold.Stage;
 using Xunit;
@@ -96,5 +95,5 @@ public sealed class LegibilityTests : IDisposable
         Assert.Equal([], faults);
     }
 
-    public static TheoryData<string> Languages => [.. Lang.s_gameLanguageCodes];
+    public static TheoryData<string> Languages => [.. Directory.EnumerateDirectories(Path.Combine(Traveller.Root, "content", "texts")).Select(folder => Path.GetFileName(folder)!).Where(name => name != "all")];
 }
