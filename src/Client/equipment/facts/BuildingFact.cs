@@ -28,6 +28,7 @@ static class BuildingFact
         "damageshot" => row.damageShot, "dps" => row.dps, "adddamage" => row.addDamage, "adddmagetime" => row.addDamageTime, "hp" => Whole(row.hp),
         "capacitygold" => Whole(row.capacityGold), "capacityiron" => Whole(row.capacityIron), "capacitygas" => Whole(row.capacityGas), "capacitytitanium" => Whole(row.capacityTitanium),
         "creategold" => Whole(row.createGold), "createiron" => Whole(row.createIron), "creategas" => Whole(row.createGas), "createtitanium" => Whole(row.createTitanium),
+        "cargo" => SpecExplore.Cargo,
         "unitcapacity" => row.produceIncrease ?? Whole(row.unitCapacity),
         "atkdelay" => [row.atkDelay], "shootnum" => [row.shootNum], "atkminrange" => [row.atkMinRange], "atkmaxrange" => [row.atkMaxRange], "damagerange" => [row.damageRange], _ => null,
     };
