@@ -17,6 +17,7 @@ public sealed record Options
         new("--data", "DIR", "where the player's data is kept", (asked, folder) => asked with { Data = folder }),
         new("--content", "DIR", "where the game's content is", (asked, folder) => asked with { Content = folder }),
         new("--numbers", "LANG", "without a window: write numbers as a desktop in that language does, as de-DE", (asked, name) => asked with { Numbers = ReadNumbers(name) }),
+        new("--language", "CODE", "without a window: what the player's machine speaks, as de", (asked, code) => asked with { Language = ReadLanguage(code) }),
         new("--verbose", "", "log every small step, for whoever looks for a fault", (asked, _) => asked with { Verbose = true }),
         new("--help", "", "show this", (asked, _) => asked with { Help = true }),
         // A journey that quits the game says so to the program with which it goes on
@@ -31,6 +32,7 @@ public sealed record Options
     public string? Data { get; init; }
     public string? Content { get; init; }
     public CultureInfo? Numbers { get; init; }
+    public string? Language { get; init; }
     public bool Verbose { get; init; }
     public bool Help { get; init; }
     public (int Line, double Seconds)? Resume { get; init; }
@@ -67,6 +69,9 @@ public sealed record Options
             throw new Trouble($"--numbers is a language and a country, as de-DE, not {name}.");
         }
     }
+
+    static string ReadLanguage(string code) =>
+        Client.Lang.s_gameLanguageCodes.Contains(code) ? code : throw new Trouble($"--language is one of {string.Join(", ", Client.Lang.s_gameLanguageCodes)}, not {code}.");
 
     static int? Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number is >= LeastSize and <= MostSize ? number : null;
 

@@ -51,7 +51,10 @@ static class Sights
     static Seen? Find(Play play, string text) => All(play, text).Select(seen => (Seen?)seen).FirstOrDefault();
 
     static IEnumerable<Seen> All(Play play, string text) =>
-        play.World.Interface.AllSeen().Where(seen => text.StartsWith('/') ? seen.Object.Path == text : Fits(text, seen.Words) || Fits(text, seen.Object.Name));
+        play.World.Interface.AllSeen().Where(seen => text.StartsWith('/') ? seen.Object.Path == text : Says(text, seen.Words) || Says(text, seen.Object.Name));
+
+    /// <summary>Journeys are written in English, whatever the game speaks.</summary>
+    public static bool Says(string pattern, string words) => Array.Exists(Interpreter.Versions(pattern), version => Fits(version, words));
 
     public static bool Fits(string pattern, string text) => pattern == text || FileSystemName.MatchesSimpleExpression(pattern, text, ignoreCase: false);
 

@@ -51,8 +51,11 @@ public sealed partial class Writing : IDisposable
 
     string Seen(Cut line) => shaping.Text[line.From..line.End].Replace($"{Breaks.SoftHyphen}", "") + (line.Tail == '\0' ? "" : line.Tail);
 
+    /// <summary>Something had to be left out: dots stand in its place.</summary>
+    public bool IsCut => lines.Any(line => line.Cut.Tail == Cutter.Dots);
+
     /// <summary>Letters for which this machine has no picture.</summary>
-    internal int Missing => shaping.Glyphs.Count(glyph => glyph.Id == 0);
+    public int Missing => shaping.Glyphs.Count(glyph => glyph.Id == 0);
 
     int SourceOf(int letter)
     {
@@ -73,18 +76,18 @@ public sealed partial class Writing : IDisposable
         // In steps, so that a running number keeps its size
         if (widest > fit.Width) Scale = Math.Max(smallest, MathF.Floor(fit.Width / widest * 50) / 50);
         if (widest * Scale <= fit.Width + 0.5f) return line;
-        if (fit.Wrap == Wrap.Twice && InTwo(cutter, smallest) is { } two) return two;
+        if (fit.Wrap == Wrap.Twice && (InLines(2, cutter, smallest) ?? InLines(3, cutter, smallest)) is { } more) return more;
         cutter.Shorten(line, line.Count, fit.Width / Scale);
         return line;
     }
 
-    /// <summary>Two lines, as large as they can be without breaking a word where it has no joint.</summary>
-    List<Cut>? InTwo(Cutter cutter, float smallest)
+    /// <summary>Some lines, as large as they can be without breaking a word where it has no joint.</summary>
+    List<Cut>? InLines(int most, Cutter cutter, float smallest)
     {
-        for (var scale = Math.Min(Math.Max(0.86f, smallest), fit.Height / (style.Size * Close * 2)); scale >= smallest; scale -= 0.04f)
+        for (var scale = Math.Min(Math.Max(0.86f, smallest), fit.Height / (style.Size * Close * most)); scale >= smallest; scale -= 0.04f)
         {
             var lines = cutter.Lines(fit.Width / scale);
-            if (lines.Count > 2 || cutter.Worst(lines) <= Break.Anywhere) continue;
+            if (lines.Count > most || cutter.Worst(lines) <= Break.Anywhere) continue;
             Scale = scale;
             return cutter.Balance(lines, fit.Width / scale);
         }

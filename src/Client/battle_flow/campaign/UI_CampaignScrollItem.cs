@@ -63,7 +63,7 @@ public sealed partial class UI_CampaignScrollItem : Component
         else
         {
             face.Picture("lock").Hang(.5f, .5f, 96, 96, 0, 39);
-            face.Text(reason, Look.Quiet(Look.Tiny), Align.End, Wrap.Twice).Hang(1, 0, 180, 60, -21, 18);
+            face.Text(reason, Look.Quiet(Look.Tiny), Align.End, Wrap.Twice).Hang(1, 0, 180, 66, -21, 15);
         }
         if (isComplete) face.Picture("trophy").Hang(1, 1, 84, 84, -24, -24);
         if (campaignIndex == 1) qz_tutorialmanager.instance.OrNone()?.AddObject(face.Object, "FIRST_CAMPAIGN");

@@ -22,10 +22,10 @@ public sealed class blackmarketitem : Component
         if (isPackage)
         {
             targetPackage = record.item;
-            this.Scene(GoodsParts.BoxOf(targetPackage), zoom: 1.1f).AtTop(9, 135, 9, 9);
+            this.Scene(GoodsParts.BoxOf(targetPackage), zoom: 1.1f).AtTop(9, 123, 9, 9);
         }
-        else this.KitTile(UI_Explore.Goods(new(record.Goods), record.count, isBack: true), 129).Hang(.5f, 1, 129, 129, 0, -12);
-        this.Text(Lang.Get(record.name), Look.OnPaper(Look.Small, Weight.Bold), Align.Center, Wrap.Twice).AtTop(147, 48, 6, 6);
+        else this.KitTile(UI_Explore.Goods(new(record.Goods), record.count, isBack: true), 117).Hang(.5f, 1, 117, 117, 0, -12);
+        this.Text(Lang.Get(record.name), Look.OnPaper(Look.Small, Weight.Bold), Align.Center, Wrap.Twice).AtTop(132, 63, 6, 6);
         buyButton = this.Key(TFUtil.NumberFormat(price), GoodsParts.Coat(record), OnBuy, GoodsParts.CurrencyOf(record), Look.Body).AtBottom(9, 63, 9, 9);
         ShowPrice();
         if (isBpItem) Reduced(record);

@@ -38,8 +38,8 @@ public sealed class FigureCard : Component
         row.Object.Add<Row>(row => (row.Spacing, row.Padding) = (3, new(6, 0)));
         for (var i = 0; i < MostSkills; i++) skills[i] = row.Picture("star", 42);
         skillRow = row.Object;
-        name = face.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center, Wrap.Twice).Named("Name").AtBottom(42, 42, 9, 9);
-        reason = face.Text("", Look.OnPaper(Look.Small, Weight.Bold), Align.Center, Wrap.Twice).Named("Reason").AtBottom(6, 42, 12, 12);
+        name = face.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center, Wrap.Twice).Named("Name").AtBottom(45, 42, 9, 9);
+        reason = face.Text("", Look.OnPaper(Look.Small, Weight.Bold), Align.Center, Wrap.Twice).Named("Reason").AtBottom(3, 42, 6, 6);
         var line = face.Row(18, along: Align.Center, name: "Prices").AtBottom(9, 33, 12, 12);
         for (var i = 0; i < MostPrices; i++)
         {

@@ -11,11 +11,7 @@ static class GameSteps
         words.Step("language", line =>
         {
             var code = line.Text("The language's code");
-            return play =>
-            {
-                play.World.Settings.SetText("language", code);
-                Lang.langCode = code;
-            };
+            return play => Speak(play, code);
         });
         // The window is gone from the screen for so long, and comes back
         words.Step("minimise", line =>
@@ -39,5 +35,11 @@ static class GameSteps
                 UserData.clientTime += time.TotalSeconds;
             };
         });
+    }
+
+    public static void Speak(Play play, string language)
+    {
+        play.World.Settings.SetText("language", language);
+        Lang.langCode = language;
     }
 }

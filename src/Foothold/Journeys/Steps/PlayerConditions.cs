@@ -23,7 +23,7 @@ static class PlayerConditions
         words.Condition("label", line =>
         {
             var (target, text) = (words.ReadTarget(line), line.Text("The text"));
-            return new(play => target.Find(play)?.Object is { } one && Sights.Fits(text, Sights.Words(play, one)),
+            return new(play => target.Find(play)?.Object is { } one && Sights.Says(text, Sights.Words(play, one)),
                 play => target.Find(play)?.Object is { } one ? $"It says \"{Sights.Words(play, one)}\"." : target.Missing(play));
         });
         words.Condition("log", line =>

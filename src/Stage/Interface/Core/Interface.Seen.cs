@@ -37,6 +37,28 @@ public sealed partial class Interface
         return words;
     }
 
+    /// <summary>
+    /// What part of a place on the screen an object hides from whatever lies behind it, from 0 to 1. Nothing on it counts, and neither do shadows and
+    /// other things that one sees through.
+    /// </summary>
+    public float Hides(SceneObject one, Area place)
+    {
+        using var part = SKSurface.Create(new SKImageInfo(Math.Max(1, (int)place.Width), Math.Max(1, (int)place.Height)));
+        part.Canvas.Translate(-place.X, place.Top - world.ScreenSize.Y);
+        part.Canvas.Concat(Path(one));
+        var (canvas, mirrored) = (painter.Canvas, painter.Mirrored);
+        (painter.Canvas, painter.Mirrored) = (part.Canvas, IsMirrored(one));
+        var area = one.Need<Box>().Area;
+        foreach (var component in one.Components)
+            if (component is Graphic { IsLive: true } graphic) Paint(graphic, new(0, 0, area.Width, area.Height));
+        (painter.Canvas, painter.Mirrored) = (canvas, mirrored);
+        using var pixels = part.PeekPixels();
+        var solid = 0;
+        foreach (var pixel in pixels.GetPixelSpan<uint>())
+            if (pixel >> 24 > 200) solid++;
+        return (float)solid / (pixels.Width * pixels.Height);
+    }
+
     static bool StopsTouches(SceneObject one)
     {
         for (var at = one; at is not null; at = at.Parent)

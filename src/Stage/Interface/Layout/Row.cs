@@ -24,7 +24,7 @@ public sealed class Row() : Line(stretches: false)
     protected internal override void Arrange(Vector2 size)
     {
         float width = size.X - Padding.Width, height = size.Y - Padding.Height;
-        Measure(width);
+        Measure(width, height);
         var x = Padding.Left + Begin(width);
         for (var at = 0; Next(ref at) is { } box; x += box.Length + Spacing)
         {
@@ -33,9 +33,14 @@ public sealed class Row() : Line(stretches: false)
         }
     }
 
-    void Measure(float width)
+    /// <summary>A picture that has to be lower than it wishes is as much narrower, and leaves the room to the words.</summary>
+    void Measure(float width, float height = float.PositiveInfinity)
     {
-        for (var at = 0; Next(ref at) is { } box;) box.Length = box.PreferredWidth;
+        for (var at = 0; Next(ref at) is { } box;)
+        {
+            box.Length = box.PreferredWidth;
+            if (box.Size.Y > height && box is { FitsHeight: false, Grow: 0 } && box.Get<Image>() is { KeepsAspect: true }) box.Length *= height / box.Size.Y;
+        }
         Share(width);
     }
 

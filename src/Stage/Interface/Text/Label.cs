@@ -48,9 +48,26 @@ public sealed class Label : Graphic, IContent
     protected internal override void Paint(Painter painter, SKRect place)
     {
         if (Text.Length == 0) return;
+        var (writing, x, y) = WriteIn(place);
+        writing.Paint(painter, x, y);
+    }
+
+    /// <summary>As it stands in its box right now. Adds where its letters are in there, an area for each line.</summary>
+    public Writing Read(List<SKRect> areas)
+    {
+        var (writing, x, y) = WriteIn(Room);
+        var first = areas.Count;
+        writing.Cover(0, writing.Text.Length, areas);
+        for (var i = first; i < areas.Count; i++) areas[i] = SKRect.Create(areas[i].Left + x, areas[i].Top + y, areas[i].Width, areas[i].Height);
+        return writing;
+    }
+
+    /// <summary>Its words made to fit a place, and the point from which they are painted.</summary>
+    (Writing Writing, float X, float Y) WriteIn(SKRect place)
+    {
         var writing = Write(place.Width, float.PositiveInfinity);
         if (writing.Height > place.Height && Wrap != Wrap.Never) writing = Write(place.Width, place.Height);
-        writing.Paint(painter,
+        return (writing,
             Align switch { Align.Start => place.Left, Align.Center => place.MidX, _ => place.Right },
             Vertical switch { Align.Start => place.Top + writing.Height / 2, Align.Center => place.MidY, _ => place.Bottom - writing.Height / 2 });
     }

@@ -3,7 +3,7 @@ namespace Foothold.Stage;
 /// <summary>Cuts a text into lines. Widths are those of the text's full size.</summary>
 readonly struct Cutter(Shaping text)
 {
-    const char Dots = '…';
+    public const char Dots = '…';
 
     public List<Cut> Lines(float room)
     {
