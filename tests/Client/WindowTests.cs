@@ -91,7 +91,7 @@ public sealed class WindowTests : IDisposable
             var (balloon, skill) = (qz_skillinfoballoon.Put(window), qz_skillinfoObject.Put(window, 60));
             skill.SetData(SpecSkill.GetSpecWithId(0), level, row, balloon, 0);
             Assert.Equal((rank, rank.Length == 0), (skill.energyText.Text, skill.shadow.Active));
-            skill.Explain();
+            skill.PopSkillDescription();
             Assert.Equal(needs.Length > 0 ? [needs] : [], balloon.Object.GetInChildren<Label>().Skip(2).Where(label => label.Object.Active).Select(label => label.Text));
         }
         finally

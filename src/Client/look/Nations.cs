@@ -7,5 +7,9 @@ public static class Nations
         Ulmira = new(Look.Hex(0x7C8A57), Look.Hex(0x66744A), Look.Hex(0x465232), Look.Hex(0x2C3420), Look.Hex(0x3F74A8), Look.Hex(0x2E5A86), "star"),
         Galdria = new(Look.Hex(0x7F8C93), Look.Hex(0x65737B), Look.Hex(0x444F56), Look.Hex(0x2A3237), Look.Hex(0x59636B), Look.Hex(0x7D8990), "plain");
 
+    /// <summary>The player's adjutant: he leads the tour and writes the server's letters. This is his picture's name, too.</summary>
+    public static string Adjutant => UserData.instance!.MyNation().Contains('G') ? "lund" : "finch";
+    public static string AdjutantName => Lang.Get(Adjutant == "lund" ? "ui_tutorial_gr_adjutant_name" : "ui_tutorial_us_adjutant_name");
+
     public static Coat Of(string? nation) => nation?.Contains('G') == true ? Galdria : Ulmira;
 }

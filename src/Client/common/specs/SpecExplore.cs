@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What another offer of the transport dock costs.</summary>
+/// <summary>What another offer of the transport dock costs, and how much its freighter carries.</summary>
 public static class SpecExplore
 {
     static readonly SpecTable<Json> table = new("SpecRewardTransport", json => json);
@@ -8,4 +8,7 @@ public static class SpecExplore
     public static void InitSpec() => _ = table.Content;
 
     public static int GetSpec(int lv) => int.Parse(table.Content[$"{lv}"]["rst_gd"].Text, System.Globalization.CultureInfo.InvariantCulture);
+
+    /// <summary>By level of the dock: the gold that is a cargo. The other resources grow alike.</summary>
+    public static float[] Cargo => [.. Enumerable.Range(1, table.Content.Count).Select(lv => table.Content[$"{lv}"]["cargo"].Float)];
 }

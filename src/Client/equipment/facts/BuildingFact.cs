@@ -17,7 +17,9 @@ static class BuildingFact
             // What doesn't grow is compared with the best of all buildings
             var most = levels.Length > 1 ? levels[^1] : SpecBuilding.GetAllSpecs().Max(other => Read(other, key) is { Length: 1 } one ? one[0] : 0);
             var fact = new Fact(Lang.Get(item.string_tag), item.icon, levels, most) { Bonus = Bonus(key, worn) };
-            yield return (key, key == "unitcapacity" && row.produceIncrease is not null ? fact with { Show = part => $"{Fact.Percent(part)}%" } : fact);
+            if (key == "unitcapacity" && row.produceIncrease is not null) fact = fact with { Show = part => $"{Fact.Percent(part)}%" };
+            if (key == "adddmagetime") fact = fact with { Show = TFUtil.ConvertShortFloat };
+            yield return (key, fact);
         }
     }
 
@@ -26,6 +28,7 @@ static class BuildingFact
         "damageshot" => row.damageShot, "dps" => row.dps, "adddamage" => row.addDamage, "adddmagetime" => row.addDamageTime, "hp" => Whole(row.hp),
         "capacitygold" => Whole(row.capacityGold), "capacityiron" => Whole(row.capacityIron), "capacitygas" => Whole(row.capacityGas), "capacitytitanium" => Whole(row.capacityTitanium),
         "creategold" => Whole(row.createGold), "createiron" => Whole(row.createIron), "creategas" => Whole(row.createGas), "createtitanium" => Whole(row.createTitanium),
+        "cargo" => SpecExplore.Cargo,
         "unitcapacity" => row.produceIncrease ?? Whole(row.unitCapacity),
         "atkdelay" => [row.atkDelay], "shootnum" => [row.shootNum], "atkminrange" => [row.atkMinRange], "atkmaxrange" => [row.atkMaxRange], "damagerange" => [row.damageRange], _ => null,
     };

@@ -37,13 +37,7 @@ public sealed partial class qz_infoSetter
         sentence.Active = false;
         var materials = infoParent.Need<Column>().Row(12, name: "Materials");
         materials.Stretches = true;
-        foreach (var (material, held, needed) in qz_upgradeinfo.NeedsOf(info))
-        {
-            var well = materials.Well(held < needed ? Look.BadPale : null, material.icon!).Growing().High(186);
-            well.Picture(material.icon!, 96).Hang(.5f, 1, 96, 96, 0, -12);
-            well.Text($"{World.Language.Number(held)} / {World.Language.Number(needed)}", Look.OnPaper(Look.Strong, Weight.Heavy).In(held < needed ? Look.Bad : Look.Good), Align.Center).AtBottom(39, 36, 6, 6);
-            well.Text(Lang.Get(material.name), Look.Quiet(Look.Small), Align.Center).AtBottom(9, 27, 6, 6);
-        }
+        foreach (var (material, held, needed) in qz_upgradeinfo.NeedsOf(info)) qz_infomatitem.Put(materials, material, held, needed);
         upgradeinfo.OrNone()?.SetData(info);
     }
 

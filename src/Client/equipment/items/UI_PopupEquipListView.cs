@@ -195,9 +195,21 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         Choose(-1);
         m_prevMatSelection = m_matArr[arrIdx];
         m_prevMatSelection.SetFocus(true);
-        words.Show(SpecUpgradeParts.GetSpecWithId(m_prevMatSelection.m_id));
+        UpdateMaterialDesc(m_prevMatSelection.m_id);
+    }
+
+    void UpdateMaterialDesc(int id)
+    {
+        words.Show(SpecUpgradeParts.GetSpecWithId(id));
         MakeRoom(-1);
     }
 
-    void ChangeOrder() => ChangeTab(curTabIdx, OtherOrder(curEquipSortType), true);
+    public void SortByGrade() => ChangeTab(curTabIdx, EquipSortType.GRADE, true);
+    public void SortByLevel() => ChangeTab(curTabIdx, EquipSortType.LEVEL, true);
+
+    void ChangeOrder()
+    {
+        if (OtherOrder(curEquipSortType) == EquipSortType.GRADE) SortByGrade();
+        else SortByLevel();
+    }
 }

@@ -55,14 +55,14 @@ public sealed class qz_skillinfoObject : Component
 
     void Answer(Button button)
     {
-        button.Entered += Explain;
-        button.Pressed += Explain;
-        button.Left += Hide;
-        button.Released += Hide;
+        button.Entered += PopSkillDescription;
+        button.Pressed += PopSkillDescription;
+        button.Left += ReleaseSkillDescription;
+        button.Released += ReleaseSkillDescription;
     }
 
-    internal void Explain() => balloon.OrNone()?.SetData(info!, shadow.Active ? Needs() : "", Object);
-    void Hide() => balloon.OrNone()?.Release();
+    internal void PopSkillDescription() => balloon.OrNone()?.SetData(info!, shadow.Active ? Needs() : "", Object);
+    void ReleaseSkillDescription() => balloon.OrNone()?.Release();
 
     /// <summary>The ship, and the level at which it learns the skill.</summary>
     string Needs()
@@ -71,5 +71,5 @@ public sealed class qz_skillinfoObject : Component
         return level > 0 ? Lang.Get("{0} 레벨 {1} 필요", World.Language.Number(level), Lang.Get(shipinfo.name)) : Lang.Get("{0} 필요", Lang.Get(shipinfo.name));
     }
 
-    protected override void OnDisabled() => Hide();
+    protected override void OnDisabled() => ReleaseSkillDescription();
 }

@@ -21,7 +21,7 @@ public sealed class qz_skillslot : Component
         var place = row.SkillPlace(126).Growing().High(qz_shipspecificdata.PlacesHigh).Named($"Skill{index + 1}");
         var slot = place.Object.Add<qz_skillslot>(slot => (slot.place, slot.panel, slot.uiindex) = (place, panel, index));
         place.Button.Clicked += slot.Select;
-        place.Button.Entered += slot.Explain;
+        place.Button.Entered += slot.PopSkillDescription;
         place.Button.Left += () => panel.infoballoon.Release();
         return slot;
     }
@@ -94,7 +94,7 @@ public sealed class qz_skillslot : Component
     }
 
     /// <summary>What the skill does, while the pointer rests on it.</summary>
-    void Explain()
+    void PopSkillDescription()
     {
         if (skillinfo is not null) panel.infoballoon.SetData(skillinfo, "", Object);
     }

@@ -62,8 +62,10 @@ public sealed partial class UiShop
     {
         var held = UserData.instance!.MyResource()[scv.Type == 0 ? 0 : 4];
         together.Value = saving.Value = scv.Price == 0 ? 1 : (float)held / scv.Price;
+        together.Colour = saving.Colour = scv.Type == 0 ? Look.Gold : Look.Gem;
         amount.Text = saved.Text = $"{TFUtil.NumberFormat(Math.Min(held, scv.Price))} / {TFUtil.NumberFormat(scv.Price)}";
         BuyButton.Object.GetInChildren<Image>(alsoInactive: true).First().Picture = savedFor.Picture = CurrencyOf(scv);
+        BuyButton.Object.Need<KeyFace>().Enamel = scv.Type == 0 ? Look.Green : Look.Teal;
         BuyButton.Price = TFUtil.NumberFormat(scv.Price);
         BuyButton.Costs.Style = BuyButton.Costs.Style.In(held < scv.Price ? Look.BadPale : Look.White);
     }

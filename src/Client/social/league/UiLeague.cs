@@ -62,6 +62,15 @@ public sealed partial class UiLeague : Component
     void AskSeason() => WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), answer =>
     {
         seasonInfo = answer.data;
+        var (user, season) = (UserData.instance!, seasonInfo["season_year"].Int * 12 + seasonInfo["season_month"].Int);
+        // Somebody may play through the end of one: then the last season is another one
+        if (user.BeforeSeasonInfo!["season"].Int is > 0 and var known && known != season)
+        {
+            (user.BeforeSeasonInfo, user.topLeagueInfoPrev) = (null, null);
+            Init();
+            return;
+        }
+        user.BeforeSeasonInfo["season"] = season;
         leagueEnd = seasonInfo["season_state"].Text.Contains('N');
         seasonTurns = UserData.ServerTime() + seasonInfo[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
         TabClick(UserData.instance!.GetLeagueUpDown() != 0 ? Mine : Guide);

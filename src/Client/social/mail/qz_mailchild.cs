@@ -45,11 +45,11 @@ public sealed partial class qz_mailchild : Component
         stamp.Recipe = PeopleSurfaces.Stamp(isPerson && !hasGoods ? Look.PaperEdge : inside is { Kind: GoodsKind.Resource, Number: Goods.Gems } ? Look.Gem : inside.Kind == GoodsKind.Resource ? Look.Gold : hasGoods ? Look.FaceLow : Look.Olive);
         (face.Object.Active, picture.Object.Active, mark.Object.Active) = (isPerson && !hasGoods, hasGoods || !isPerson, hasGoods);
         if (isPerson) face.ShowPerson(mail.sender_idx, mail.level);
-        picture.Picture = hasGoods ? UI_Explore.Goods(new(inside), 1, isBack: true).Picture : "officer";
+        picture.Picture = hasGoods ? UI_Explore.Goods(new(inside), 1, isBack: true).Picture : Nations.Adjutant;
         mailTitle.Text = mail.IsRequest ? Lang.Get("ui_friend_sub_request_friend") : Lang.Get(mail.mailTitle);
         (previewText.Text, targetText.Text) = (Markup.Escape(mail.previewText), World.Language.Number(mail.rewardAmount));
         targetTime.Text = TFUtil.HumanTimeCompact(Math.Max(0, mail.deleteTime - UserData.ServerTime()));
-        senderName.Text = mail.IsFromSystem ? Lang.Get(UserData.instance!.MyNation() == "G" ? "ui_tutorial_gr_adjutant_name" : "ui_tutorial_us_adjutant_name") : Markup.Escape(mail.senderName);
+        senderName.Text = mail.IsFromSystem ? Nations.AdjutantName : Markup.Escape(mail.senderName);
         // Two keys need more room than one
         previewText.AtTop(87, 33, 150, mail.IsRequest ? 450 : 252);
         acceptButton.Object.Active = rejectButton.Object.Active = mail.IsRequest;
@@ -60,7 +60,11 @@ public sealed partial class qz_mailchild : Component
 
     public void Receive() => Answer("Y");
     public void Delete() => Answer("N");
-    public void Accept() => Answer("Y", () => Signal(100, "friend accept"));
+    public void Accept() => Answer("Y", () =>
+    {
+        Signal(100, "friend accept");
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("notice"), 0, 100);
+    });
     public void Reject() => Answer("N", () => Signal(101, "friend onreject"));
 
     /// <summary>The whole of a text that has no room in its line.</summary>

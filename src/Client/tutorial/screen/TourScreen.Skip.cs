@@ -35,7 +35,7 @@ public sealed partial class TourScreen
     public void AskToSkip(string text)
     {
         TFUtil.SetUiText(question, text);
-        TFUtil.SetUiText(askerName, Name);
+        TFUtil.SetUiText(askerName, Nations.AdjutantName);
         asker.Picture = Who;
         tutorialSkipper.Active = true;
     }

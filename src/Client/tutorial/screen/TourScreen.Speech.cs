@@ -39,7 +39,7 @@ public sealed partial class TourScreen
         dialogueGroup.Active = text is not null;
         if (text is null) return;
         TFUtil.SetUiText(dialogueText, text);
-        TFUtil.SetUiText(npcName, Name);
+        TFUtil.SetUiText(npcName, Nations.AdjutantName);
         dialogueImage.Picture = Who;
         StandWhereNothingIsHidden();
         // Each new line makes him nod

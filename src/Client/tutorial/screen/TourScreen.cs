@@ -21,9 +21,7 @@ public sealed partial class TourScreen : Component
     SceneObject focus = null!;
     TourLight? subject;
 
-    static string Who => UserData.instance!.MyNation().Contains('G') ? "lund" : "finch";
-
-    static string Name => Lang.Get(Who == "lund" ? "ui_tutorial_gr_adjutant_name" : "ui_tutorial_us_adjutant_name");
+    static string Who => Nations.Adjutant;
 
     void Build()
     {

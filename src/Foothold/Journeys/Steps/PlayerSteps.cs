@@ -81,6 +81,12 @@ static class PlayerSteps
                 play.Shoot(name);
             };
         });
+        // Presses whatever there is, so many times, and in another order with another number behind it
+        words.Step("wander", line =>
+        {
+            var (steps, whims) = ((int)line.Number("How often he does something"), (int)line.Number("The number of his whims"));
+            return play => new Wanderer(play, whims).Wander(steps);
+        });
         words.Step("restart", _ => play => play.Quit());
         // In the units of the interface, from the upper left corner, as one measures them on a picture
         words.Target("screen", line =>

@@ -1,0 +1,20 @@
+namespace Foothold.Client;
+
+/// <summary>A material that a part is made of, and how much of it there is. What is short stands out.</summary>
+public sealed class qz_infomatitem : Component
+{
+    public Image matIcon = null!;
+    public Label matName = null!, matAmount = null!;
+
+    internal static void Put(Row materials, SpecMaterial.Info material, int held, int needed)
+    {
+        var isShort = held < needed;
+        var well = materials.Well(isShort ? Look.BadPale : null, material.icon!).Growing().High(186);
+        well.Object.Add<qz_infomatitem>(item =>
+        {
+            item.matIcon = well.Picture(material.icon!, 96).Hang(.5f, 1, 96, 96, 0, -12);
+            item.matAmount = well.Text($"{item.World.Language.Number(held)} / {item.World.Language.Number(needed)}", Look.OnPaper(Look.Strong, Weight.Heavy).In(isShort ? Look.Bad : Look.Good), Align.Center).AtBottom(39, 36, 6, 6);
+            item.matName = well.Text(Lang.Get(material.name), Look.Quiet(Look.Small), Align.Center).AtBottom(9, 27, 6, 6);
+        });
+    }
+}
