@@ -41,7 +41,7 @@ public sealed class ChatWindowTests : IDisposable
             table.Play(0.05);
         }
         var seen = Newest();
-        Assert.InRange(seen, 1, Lines - 500);
+        Assert.InRange(seen, 1, Lines - 200);
         Hear();
         Assert.Equal(seen, Newest());
         Assert.InRange(window.publicChatList.Object.GetInChildren<qz_generalChatObject>(alsoInactive: true).Count(), 5, 40);

@@ -81,11 +81,16 @@ public sealed class LinkTests : IDisposable
     {
         table.Login();
         var (heard, window) = (new List<string>(), new SceneObject("window").Add<Box>());
-        Ask("League", null);
+        var key = new SceneObject("key").Add<Box>().Object.Add<Button>();
+        key.Clicked += () => Ask("League", null);
+        table.World.Interface.InNameOf(key, key.Click);
         Until("yes League");
+        Assert.Equal(default, key.Object.Need<Box>().Shift);
         table.Town.Server.Faults.Refuse("/Pvp/LeagueSeasonInfo", 403, "");
-        Ask("Refused", null);
+        // The key that asked for it shakes its head
+        table.World.Interface.InNameOf(key, () => Ask("Refused", null));
         Until("no Refused");
+        Assert.NotEqual(default, key.Object.Need<Box>().Shift);
         Ask("Closed", window);
         window.Object.Destroy();
         Ask("After", null);

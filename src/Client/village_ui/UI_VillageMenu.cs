@@ -47,10 +47,12 @@ public sealed partial class UI_VillageMenu : Component
     {
         if (popupGradeOverlayGrid.Children.Count == 0) return;
         var lines = popupGradeOverlayGrid.Need<Box>();
-        if (World.Interface.FrontWindowBelow(Screens.News) is null) lines.Hang(.5f, 1, LinesWide, 0, 0, -LinesBelowTop);
+        if (World.Interface.FrontWindowBelow(Screens.News) is not { } window) lines.Hang(.5f, 1, LinesWide, 0, 0, -LinesBelowTop);
         else
         {
-            lines.Hang(.5f, 0, LinesWide, 0, 0, LinesAboveEdge);
+            // The chat leaves room beside it: nobody has to wait there before he can write on
+            var isBeside = window.Object.Need<Box>().Area is var area && area.Width == Case.Beside.X && area.Height == Case.Beside.Y;
+            lines.Hang(.5f, 0, LinesWide, 0, isBeside ? Case.Beside.X / 2 : 0, LinesAboveEdge);
             Trim(popupGradeOverlayGrid, MostOverWindows);
         }
     }

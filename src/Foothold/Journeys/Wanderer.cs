@@ -1,5 +1,4 @@
 using System.Numerics;
-using Foothold.Client;
 using Foothold.Stage;
 
 namespace Foothold.Journeys;

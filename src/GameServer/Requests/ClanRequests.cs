@@ -97,7 +97,8 @@ public sealed class ClanRequests
         return new Answer().With("clan_application", Json.NewArray(clan.Applications.Select(one => game.Players.Look(one.Int)!).Select(one =>
         {
             var row = Json.NewObject();
-            (row["apply_idx"], row["apply_nick"], row["account_idx"], row["lv"], row["match_score"]) = (one.Account, one.User["nick"].Text, one.Account, one.User["lv"].Int, one.User["match_score"].Int);
+            (row["apply_idx"], row["apply_nick"], row["lv"], row["match_score"]) = (one.Account, one.User["nick"].Text, one.User["lv"].Int, one.User["match_score"].Int);
+            (row["account_idx"], row["user_idx"], row["shard_no"]) = (one.Account, one.User["user_idx"].Int, one.Tree["shard_no"].Int);
             return row;
         })));
     }

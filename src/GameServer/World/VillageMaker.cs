@@ -69,12 +69,15 @@ public sealed class VillageMaker(Game game)
         player.Tree.Remove("_news");
     }
 
+    /// <summary>The best of the coast are far apart, up to the last league: whoever has built everything still has somebody to catch up with.</summary>
+    static int Lead(Player player, int centre) => player.IsSimulated && centre == SpecBuilding.HighestLevel ? 250 * (1 + player.Account % 6) : 0;
+
     /// <param name="plan">Another number, another plan.</param>
     void Grow(Player player, int centre, Random dice, int plan)
     {
         var (user, tree) = (player.User, player.Tree);
         (user["hq_lv"], user["lv"]) = (centre, centre + 2);
-        player.AddMedals(centre * centre * 12 - 40 + dice.Next(80));
+        player.AddMedals(centre * centre * 12 - 40 + dice.Next(80) + Lead(player, centre));
         user["exp"] = game.Tables.Levels.Start(centre + 2) + dice.Next(50);
         var (name, guarded) = game.Tables.NeighbourPlans[plan % game.Tables.NeighbourPlans.Length];
         guarded = player.IsSimulated ? Math.Min(1, guarded * game.Tables.Guarded(centre)) : 1;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>Compares the server's list of tables with what is here, and fetches the rest.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>Makes a piece of equipment better, one level after the other, for supplies and gold.</summary>

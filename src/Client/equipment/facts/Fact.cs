@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>One thing that can be said about a unit or a building in numbers: by level, or one value for all levels, and what equipment adds to it.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>A value now, after the upgrade, and what equipment adds to it.</summary>

@@ -23,6 +23,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
 
     void Build()
     {
+        blackmarketscript.OpenSpec();
         Object.OnCanvas(Screens.Popups);
         this.Dim();
         var window = this.Case(Case.Full, Lang.Get("ui_btn_shop"), strip: Case.TabStrip);

@@ -30,15 +30,14 @@ public sealed class qz_applyListItem : Component
 
     public void SetData(Json entry, qz_communityUI parent)
     {
-        who = entry.Copy();
-        who["nick"] = entry["apply_nick"];
+        who = entry;
         (this.parent, applyId, nickName.Text) = (parent, entry["apply_idx"].Text, Markup.Escape(entry["apply_nick"].Text));
         face.ShowPerson(entry["account_idx"].Int, entry["lv"].Int);
         medals.Text = World.Language.Number(entry["match_score"].Int);
     }
 
     /// <summary>Nobody lets in a stranger without a look at him.</summary>
-    public void OnInfo() => ChatMenu.Open(face.Object, who);
+    public void OnInfo() => UICommon.ShowProfile(who["account_idx"].Int, who["user_idx"].Int, who["shard_no"].Int, null);
 
     public void OnAccept() => parent.AcceptApplicant(applyId, nickName.Text);
     public void OnDelete() => parent.RefuseApplicant(applyId);

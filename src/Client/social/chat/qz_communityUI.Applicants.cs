@@ -13,6 +13,7 @@ public sealed partial class qz_communityUI
     public Button applicants = null!;
     Badge waitingCount = null!;
     Label nobody = null!;
+    float applicantsHigh;
 
     void BuildApplicants(Box page)
     {
@@ -42,11 +43,17 @@ public sealed partial class qz_communityUI
         }
         waitingCount.Count(all.Count);
         nobody.Object.Active = all.Count == 0;
-        applicantWindow.Need<Box>().AtTop(ClanHead + 30, Math.Clamp(all.Count * (qz_applyListItem.High + 12) + 27, 96, MostHigh), 24, 24);
+        applicantsHigh = Math.Clamp(all.Count * (qz_applyListItem.High + 12) + 27, 96, MostHigh);
+        applicantWindow.Need<Box>().AtTop(ClanHead + 30, applicantsHigh, 24, 24);
         applicantWindow.Active = true;
+        ShowBoard();
     }, asker: this);
 
-    public void CloseApplicant() => applicantWindow.Active = false;
+    public void CloseApplicant()
+    {
+        applicantWindow.Active = false;
+        if (openedTab == Board) ShowBoard();
+    }
 
     public void AcceptApplicant(string appId, string applicantName) => PopUp.ShowPopUp(1, Lang.Get("ui_ask_accept_applicant", applicantName), () => Answer(appId, Accept));
 

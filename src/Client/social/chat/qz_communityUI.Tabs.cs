@@ -125,7 +125,8 @@ public sealed partial class qz_communityUI
         ShowBoard();
     }
 
-    void ShowBoard() => Show(clanQueue.Count, i => clanQueue[i], ClanHead + 33);
+    /// <summary>Below the applicants, if they are unfolded.</summary>
+    void ShowBoard() => Show(clanQueue.Count, i => clanQueue[i], ClanHead + 33 + (applicantWindow.Active ? applicantsHigh + 6 : 0));
 
     /// <summary>Once for each window. Talk that was heard already is on the board, too, and is shown once.</summary>
     void FetchBoard()

@@ -60,7 +60,11 @@ public sealed partial class qz_mailchild : Component
 
     public void Receive() => Answer("Y");
     public void Delete() => Answer("N");
-    public void Accept() => Answer("Y", () => Signal(100, "friend accept"));
+    public void Accept() => Answer("Y", () =>
+    {
+        Signal(100, "friend accept");
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("notice"), 0, 100);
+    });
     public void Reject() => Answer("N", () => Signal(101, "friend onreject"));
 
     /// <summary>The whole of a text that has no room in its line.</summary>
