@@ -1,4 +1,5 @@
 using Foothold.Client;
+using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
@@ -11,7 +12,7 @@ static class GameSteps
         words.Step("language", line =>
         {
             var code = line.Text("The language's code");
-            return play => Speak(play, code);
+            return play => Speak(play.World, code);
         });
         // The window is gone from the screen for so long, and comes back
         words.Step("minimise", line =>
@@ -37,9 +38,9 @@ static class GameSteps
         });
     }
 
-    public static void Speak(Play play, string language)
+    public static void Speak(World world, string language)
     {
-        play.World.Settings.SetText("language", language);
+        world.Settings.SetText("language", language);
         Lang.langCode = language;
     }
 }
