@@ -46,6 +46,24 @@ public sealed class ReplayTests : IDisposable
         return fallen;
     }
 
+    /// <summary>Ends the recording, and gives back its name.</summary>
+    string Save()
+    {
+        qz_demomanager.AddRecord(new() { recordType = RecordType.RECORD_END });
+        var name = Path.GetFileNameWithoutExtension(qz_demomanager.SaveRecord());
+        range.Until(() => qz_demomanager.saving!.IsDone, "the file");
+        GoHome();
+        return name;
+    }
+
+    void Show(string name)
+    {
+        qz_demomanager.ReplayPlay(name, true, null);
+        range.Until(() => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY && qz_demomanager.isloaded, "the film");
+        qz_demomanager.instance!.DemoUI.ToggleReplaySpeed();
+        qz_demomanager.instance.DemoUI.ToggleReplaySpeed();
+    }
+
     (List<string> Fallen, List<string> Left, List<Vector3> Alive, string Name) Fight()
     {
         qz_battleresource.currentStageResource!.targetTotalHp = Base.Sum(building => building.specBldInfo!.destroyrate);
@@ -54,11 +72,7 @@ public sealed class ReplayTests : IDisposable
         // With the last one the game would lead home by itself
         var fallen = Watch(() => Base.Count(building => building.hasDestroyed) == 3, 100);
         var (left, alive) = (Base.Select(Tell).Order().ToList(), Places());
-        qz_demomanager.AddRecord(new() { recordType = RecordType.RECORD_END });
-        var name = Path.GetFileNameWithoutExtension(qz_demomanager.SaveRecord());
-        range.Until(() => qz_demomanager.saving!.IsDone, "the file");
-        GoHome();
-        return (fallen, left, alive, name);
+        return (fallen, left, alive, Save());
     }
 
     List<Vector3> Places() => [.. range.World.All<UnitBattle>().Where(unit => unit is { isDead: false, IsLive: true }).Select(unit => unit.Object.Position)];
@@ -77,10 +91,7 @@ public sealed class ReplayTests : IDisposable
     {
         var (fallen, left, alive, name) = Fight();
         var gold = UserData.instance!.MyResource()[0];
-        qz_demomanager.ReplayPlay(name, true, null);
-        range.Until(() => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY && qz_demomanager.isloaded, "the film");
-        qz_demomanager.instance!.DemoUI.ToggleReplaySpeed();
-        qz_demomanager.instance.DemoUI.ToggleReplaySpeed();
+        Show(name);
         Assert.Equal(fallen, Watch(() => IsOver, 100));
         Assert.Equal(left, Base.Select(Tell).Order());
         var puppets = Places();
@@ -93,5 +104,29 @@ public sealed class ReplayTests : IDisposable
         Assert.False(qz_demomanager.IsPlayback);
         Assert.Empty(qz_demomanager.recordList);
         Assert.Equal([], faults);
+    }
+
+    static void Go(IEnumerable<UnitBattle> squad, float x, float z)
+    {
+        foreach (var one in squad) one.SetFlareTarget(null, new(x, 0, z), 30);
+    }
+
+    /// <summary>Whoever a crowd holds up must not be held up by it a second time: he would be late for the rest of the film.</summary>
+    [Fact]
+    public void Nobody_in_a_crowd_falls_behind()
+    {
+        var crowd = Enumerable.Range(0, 40).Select(i => range.Send(i % 4 == 0 ? LightTank : Rifleman, 5, 2 + i % 4, (i < 20 ? 8 : 34) + i / 4 % 5)).ToList();
+        // Two columns meet, and go on together
+        Go(crowd.Take(20), 8, 38);
+        Go(crowd.Skip(20), 8, 8);
+        range.Play(15);
+        Go(crowd, 4, 23);
+        range.Play(7);
+        Go(crowd, 36, 42);
+        range.Play(7);
+        var places = crowd.Where(one => !one.isDead).ToDictionary(one => one.recordId, one => one.Object.Position);
+        Show(Save());
+        range.Until(() => IsOver, "the end");
+        Assert.All(places, one => Assert.InRange(Vector3.Distance(one.Value, qz_demomanager.replayObject[one.Key].Position), 0, 2));
     }
 }

@@ -89,6 +89,8 @@ public sealed partial class qz_demomanager
     {
         var unit = Make("Unit/" + rec.prefabId, UnitBattle.unitContainner).Need<UnitBattle>();
         var told = UnitBirth.Read(rec.extraData);
+        // It goes where others had pushed it. Pushed once more, it would stay behind
+        unit.navAgent.Radius = 0;
         unit.StartBodyUpdate();
         if (told.Row >= 0) unit.ForceSetWeapon(told.Row);
         unit.StartUpdateHeadDirection();

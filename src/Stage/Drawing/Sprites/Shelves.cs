@@ -12,6 +12,9 @@ sealed class Shelves(int width)
     /// <summary>How much of the height is in use.</summary>
     public int Used { get; private set; }
 
+    /// <summary>How far the longest row reaches.</summary>
+    public int Filled => rows.Count == 0 ? 0 : rows.Max(row => row.Filled);
+
     public SKPointI? Add(int wide, int high)
     {
         (wide, high) = (wide + Gap, high + Gap);

@@ -79,8 +79,8 @@ public sealed partial class SpriteBook
     {
         foreach (var page in pages)
             if (page.TakeIn(newcomer)) return;
-        pages.Add(new(Math.Max(2048, Math.Max(newcomer.Picture.Width, newcomer.Picture.Height) + 1), newcomer.Finest, screen));
-        pages[^1].TakeIn(newcomer);
+        pages.Add(newcomer);
+        newcomer.Show(screen);
     }
 
     public void Dispose()

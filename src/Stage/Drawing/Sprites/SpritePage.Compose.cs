@@ -6,8 +6,8 @@ sealed partial class SpritePage
     const int Largest = 4096, BlockHeight = 400;
     const float ShadowSharpness = 32, TallestThing = 8.5f;
 
-    /// <summary>A small page for one thing, as sharp as the field's.</summary>
-    public static SpritePage Compose(string folder, IReadOnlyCollection<Sprite> sprites, float finest = Sharpest) => Compose(folder, [sprites], finest, 0, null)[0];
+    /// <summary>A low page for one thing, as sharp as the field's. If no other has room for it, it is shown as it is, and the next ones find room there.</summary>
+    public static SpritePage Compose(string folder, IReadOnlyCollection<Sprite> sprites, float finest = Sharpest) => Compose(folder, [sprites], finest, 0, null, Largest / 2)[0];
 
     /// <summary>
     /// All pictures of a field, with some room for newcomers: on one page if they fit there in full sharpness, or else on two, as sharp
@@ -20,14 +20,15 @@ sealed partial class SpritePage
     }
 
     /// <param name="room">Units that are left free at the lower end of each page.</param>
-    static SpritePage[] Compose(string folder, IReadOnlyCollection<Sprite>[] parts, float finest, float room, IProgress<float>? progress)
+    /// <param name="more">Pixels that it is wide at least, and so many more high: it may become a page for others, too.</param>
+    static SpritePage[] Compose(string folder, IReadOnlyCollection<Sprite>[] parts, float finest, float room, IProgress<float>? progress, int more = 0)
     {
         for (; ; finest *= 0.95f)
         {
             var left = (int)(room * finest);
-            var arranged = parts.Select(part => (Places: Arrange(part, finest, left, out var shelves), Shelves: shelves)).TakeWhile(part => part.Places is not null).ToArray();
+            var arranged = parts.Select(part => (Places: Arrange(part, finest, left, out var shelves, more), Shelves: shelves)).TakeWhile(part => part.Places is not null).ToArray();
             if (arranged.Length < parts.Length) continue;
-            SpritePage[] pages = [.. arranged.Select(part => new SpritePage(Empty(part.Shelves.Width, part.Shelves.Height = part.Shelves.Used + left), finest, part.Shelves, part.Places!))];
+            SpritePage[] pages = [.. arranged.Select(part => new SpritePage(Empty(part.Shelves.Width, part.Shelves.Height = Math.Min(Largest, part.Shelves.Used + left + more)), finest, part.Shelves, part.Places!))];
             Copy(folder, pages, progress);
             return pages;
         }
@@ -47,7 +48,7 @@ sealed partial class SpritePage
     /// <summary>Fresh memory is transparent already, and what nothing is written to costs neither time nor memory.</summary>
     static SKBitmap Empty(int width, int height) => new(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul), SKBitmapAllocFlags.ZeroPixels);
 
-    static List<(Sprite, SKRectI, SKRectI)>? Arrange(IReadOnlyCollection<Sprite> sprites, float finest, int room, out Shelves shelves)
+    static List<(Sprite, SKRectI, SKRectI)>? Arrange(IReadOnlyCollection<Sprite> sprites, float finest, int room, out Shelves shelves, int least = 0)
     {
         var sizes = new List<(int Index, bool Half, SKSizeI Size)>(sprites.Count * 2);
         foreach (var sprite in sprites)
@@ -61,7 +62,7 @@ sealed partial class SpritePage
         var area = sizes.Sum(s => (s.Size.Width + 1d) * (s.Size.Height + 1));
         // A newcomer comes as a low block, which finds its place below the others
         var usual = room > 0 ? room / 2 + Math.Sqrt(room * room / 4 + area * 1.1) : area * 1.1 / BlockHeight;
-        var width = Math.Min(Largest, Math.Max(sizes.Max(s => s.Size.Width) + 1, (int)usual));
+        var width = Math.Min(Largest, Math.Max(Math.Max(least, sizes.Max(s => s.Size.Width) + 1), (int)usual));
         shelves = new(width) { Height = Largest };
         var (whole, half) = (new SKRectI[sprites.Count], new SKRectI[sprites.Count]);
         foreach (var (index, isHalf, size) in sizes.OrderByDescending(s => s.Size.Height).ThenByDescending(s => s.Size.Width))

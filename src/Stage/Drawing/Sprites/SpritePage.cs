@@ -18,16 +18,6 @@ sealed partial class SpritePage : IDisposable
         Picture = SKImage.FromPixels(memory.PeekPixels());
     }
 
-    /// <summary>An empty page, for newcomers that found no room on the first.</summary>
-    public SpritePage(int side, float finest, Screen? screen)
-    {
-        (shelves, places, Finest) = (new(side) { Height = side }, [], finest);
-        card = screen?.Sheet(side, side);
-        card?.Canvas.Clear();
-        if (card is null) memory = Empty(side, side);
-        Picture = card?.Snapshot() ?? SKImage.FromPixels(memory!.PeekPixels());
-    }
-
     public SKImage Picture { get; private set; }
 
     /// <summary>The same for triangles, which take their colours from a paint.</summary>
@@ -41,7 +31,7 @@ sealed partial class SpritePage : IDisposable
     {
         if (screen?.Sheet(Picture.Width, Picture.Height) is { } sheet)
         {
-            using (Picture) Lay(sheet, Picture, SKPointI.Empty);
+            using (Picture) Lay(sheet, Picture, new(Picture.Width, Picture.Height), SKPointI.Empty);
             (card, Picture) = (sheet, sheet.Snapshot());
             memory?.Dispose();
             memory = null;
@@ -52,8 +42,10 @@ sealed partial class SpritePage : IDisposable
     /// <summary>Lays a smaller page down on this one, if there is room.</summary>
     public bool TakeIn(SpritePage newcomer)
     {
-        if (shelves.Add(newcomer.Picture.Width, newcomer.Picture.Height) is not { } corner) return false;
-        Add(newcomer.Picture, corner);
+        // What it has free isn't needed here
+        var size = new SKSizeI(newcomer.shelves.Filled, newcomer.shelves.Used);
+        if (shelves.Add(size.Width, size.Height) is not { } corner) return false;
+        Add(newcomer.Picture, size, corner);
         foreach (var (sprite, whole, half) in newcomer.places)
         {
             (sprite.Page, sprite.Whole, sprite.Half) = (this, Moved(whole), Moved(half));
@@ -65,21 +57,21 @@ sealed partial class SpritePage : IDisposable
         SKRectI Moved(SKRectI place) => SKRectI.Create(place.Left + corner.X, place.Top + corner.Y, place.Width, place.Height);
     }
 
-    void Add(SKImage picture, SKPointI corner)
+    void Add(SKImage picture, SKSizeI size, SKPointI corner)
     {
         // A surface whose last picture is still in use would first copy all of itself
         shader?.Dispose();
         shader = null;
         Picture.Dispose();
         using var surface = memory is null ? null : On(memory);
-        Lay(surface ?? card!, picture, corner);
+        Lay(surface ?? card!, picture, size, corner);
         Picture = memory is null ? card!.Snapshot() : SKImage.FromPixels(memory.PeekPixels());
     }
 
-    static void Lay(SKSurface surface, SKImage picture, SKPointI corner)
+    static void Lay(SKSurface surface, SKImage picture, SKSizeI size, SKPointI corner)
     {
         using var copy = new SKPaint { BlendMode = SKBlendMode.Src };
-        surface.Canvas.DrawImage(picture, corner.X, corner.Y, SKSamplingOptions.Default, copy);
+        surface.Canvas.DrawImage(picture, SKRect.Create(size), SKRect.Create(corner, size), SKSamplingOptions.Default, copy);
     }
 
     static SKSurface On(SKBitmap memory) => SKSurface.Create(memory.Info, memory.GetPixels(), memory.RowBytes);
