@@ -45,7 +45,9 @@ public static partial class Game
     public static void Furnish(World world, TableShelf shelf, Json player)
     {
         qz_bundlemanager.Take(shelf);
-        new SceneObject("Services").Add<UserData>().SetData(player);
+        var services = new SceneObject("Services");
+        services.Add<UserData>().SetData(player);
+        services.Add<ChatManager>();
         Headquarters.Dress(world);
     }
 

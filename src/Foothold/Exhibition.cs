@@ -14,8 +14,7 @@ static class Exhibition
 
     public static void Open(World world, string name)
     {
-        Game.Register(world);
-        Furnish(world);
+        Prepare(world);
         var canvas = new SceneObject("Exhibition").Add<Canvas>().Object;
         canvas.Tint(Look.GrassLow);
         if (name == "sounds") SoundBoard.Lay(canvas);
@@ -25,8 +24,9 @@ static class Exhibition
     }
 
     /// <summary>Windows speak of a player on the first day, as the game server makes one.</summary>
-    static void Furnish(World world)
+    public static void Prepare(World world)
     {
+        Game.Register(world);
         var settings = Path.Combine(Game.Content, "settings", "link.json");
         if (!File.Exists(settings)) return;
         var link = LinkSettings.Read(settings);

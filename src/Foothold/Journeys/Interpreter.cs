@@ -8,8 +8,8 @@ namespace Foothold.Journeys;
 /// <summary>Knows what stands in the place of an English text while the game speaks another language.</summary>
 static partial class Interpreter
 {
-    /// <summary>A text with places for values has to say this much, or it would mean everything.</summary>
-    const int FewestLetters = 4;
+    /// <summary>A text with places for values has to say this much itself, or it would mean everything.</summary>
+    const int FewestLetters = 2;
 
     static readonly Dictionary<string, string[]> known = [];
     static (string Language, int Texts) spoken;
@@ -22,7 +22,7 @@ static partial class Interpreter
         var now = (Lang.langCode, Lang.systemLanguage.Count + (Lang.languageData?.Count ?? 0));
         if (now != spoken) known.Clear();
         spoken = now;
-        if (!known.TryGetValue(text, out var versions)) known.Add(text, versions = [text, .. Pairs().Where(pair => Means(text, pair.English)).Select(pair => Pattern(pair.Here)).Distinct()]);
+        if (!known.TryGetValue(text, out var versions)) known.Add(text, versions = [text, .. Pairs().Select(pair => Translate(text, pair.English, pair.Here)).OfType<string>().Distinct()]);
         return versions;
     }
 
@@ -34,14 +34,31 @@ static partial class Interpreter
             if (texts.Has("en") && texts.Has(Lang.langCode)) yield return (texts["en"].Text, texts[Lang.langCode].Text);
     }
 
-    static bool Means(string text, string english)
+    static string? Translate(string text, string english, string here)
     {
-        var pattern = Pattern(english);
-        return Sights.Fits(text, pattern) || pattern.Contains('*') && pattern.Count(char.IsLetter) >= FewestLetters && Sights.Fits(pattern, text);
+        (english, here) = (Plain(english), Plain(here));
+        if (english.Length > 0 && text.Trim('*', ' ') == english) return text.Replace(english, here, StringComparison.Ordinal);
+        // Its stars stand for letters of this text, and perhaps for others around it
+        if (Sights.Fits(text, english)) return $"{(text.StartsWith('*') ? "*" : "")}{Place().Replace(here, "*")}{(text.EndsWith('*') ? "*" : "")}";
+        if (!english.Contains('{') || Place().Replace(english, "").Count(char.IsLetter) < FewestLetters) return null;
+        var values = Regex.Match(text, $"^{Value().Replace(Regex.Escape(english), "(?<v$1>.+)")}$", RegexOptions.Singleline).Groups;
+        return values[0].Success ? Place().Replace(here, place => Name(values[$"v{place.Groups[1].Value}"].Value)) : null;
     }
 
-    static string Pattern(string text) => Place().Replace(Markup.Strip(text.Replace("<br>", "\n", StringComparison.Ordinal)), "*");
+    /// <summary>A value may be a name that has its own word here.</summary>
+    static string Name(string value) => Pairs().Where(pair => pair.English == value).Select(pair => Plain(pair.Here)).Distinct().ToArray() switch
+    {
+        [] => value,
+        [var only] => only,
+        _ => "*",
+    };
 
-    [GeneratedRegex(@"\{\d+\}")]
+    static string Plain(string text) => Markup.Strip(text.Replace("<br>", "\n", StringComparison.Ordinal));
+
+    [GeneratedRegex(@"\{(\d+)\}")]
     private static partial Regex Place();
+
+    /// <summary>The same in a text whose signs mean themselves.</summary>
+    [GeneratedRegex(@"\\\{(\d+)\}")]
+    private static partial Regex Value();
 }

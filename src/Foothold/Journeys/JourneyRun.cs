@@ -58,7 +58,7 @@ static class JourneyRun
         using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, diary);
         using var ending = new Ending(play.World);
         using var room = play.ServerRoom = new(data, play.Clock);
-        if (asked.Language is { } spoken) GameSteps.Speak(play, spoken);
+        if (asked.Language is { } spoken) GameSteps.Speak(play.World, spoken);
         Game.Begin(play.World, room.Address, room.News);
         return Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt ? string.Create(CultureInfo.InvariantCulture, $"{quitAt}@{(asked.Resume?.Seconds ?? 0) + play.Clock.SinceStart.TotalSeconds}") : null;
     }

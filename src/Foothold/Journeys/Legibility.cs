@@ -12,8 +12,8 @@ sealed class Legibility
     /// <summary>Pixels that nobody misses.</summary>
     const float Slack = 2;
     const float Hidden = 0.95f, Touched = 0.03f;
-    /// <summary>A line is measured by its capitals, which are so much of its size.</summary>
-    const float Capitals = 0.72f, Smallest = (Look.Tiny - 1) * Capitals;
+    /// <summary>Letters never get smaller than this, and their capitals are so much of it.</summary>
+    const float Smallest = Look.Tiny - 0.5f, Capitals = 0.72f;
 
     readonly World world;
     readonly List<string> faults = [];
@@ -56,7 +56,7 @@ sealed class Legibility
         if (text.Lines.TrueForAll(line => HiddenBy(line).Any(thing => thing.Part >= Hidden))) return;
         if (writing.Missing > 0) Say(text, "has letters without a picture");
         if (writing.IsCut) Say(text, $"is cut: \"{string.Join(" / ", writing.Lines.Select(line => line.Text))}\"");
-        if (lines[0].Height < Smallest * world.Interface.Scale) Say(text, "is too small");
+        if (size < Smallest) Say(text, "is too small");
         var way = Room(seen.Object, scrolls: true);
         if (!Array.TrueForAll(lines, line => Holds(way, line))) Say(text, "runs out of what shows it");
         foreach (var other in texts.Where(other => Overlap(text, other))) Say(text, $"lies below {other}");

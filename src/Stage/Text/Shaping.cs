@@ -48,6 +48,9 @@ sealed class Shaping
     /// <summary>For each letter; of letters that share a glyph, the first has all of it.</summary>
     public float[] Widths { get; }
 
+    /// <summary>Letters that no font of this machine knows. They leave no gap.</summary>
+    public int Lost { get; private set; }
+
     public List<Stretch> Stretches => stretches;
     public List<Run> Runs => runs;
     public List<Glyph> Glyphs => glyphs;
@@ -143,7 +146,12 @@ sealed class Shaping
 
     void Shape(Face? face, int from, int to, Stretch stretch, Language language)
     {
-        if (face is null) return;
+        if (face is null)
+        {
+            for (var at = from; at < to; at++)
+                if (CharUnicodeInfo.GetUnicodeCategory(Text[at]) is not (UnicodeCategory.Format or UnicodeCategory.Control)) Lost++;
+            return;
+        }
         var letters = buffer ??= new();
         letters.ClearContents();
         letters.AddUtf16(Text, from, to - from);

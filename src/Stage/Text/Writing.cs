@@ -55,7 +55,7 @@ public sealed partial class Writing : IDisposable
     public bool IsCut => lines.Any(line => line.Cut.Tail == Cutter.Dots);
 
     /// <summary>Letters for which this machine has no picture.</summary>
-    public int Missing => shaping.Glyphs.Count(glyph => glyph.Id == 0);
+    public int Missing => shaping.Lost + shaping.Glyphs.Count(glyph => glyph.Id == 0);
 
     int SourceOf(int letter)
     {

@@ -12,9 +12,9 @@ public sealed class qz_medalinfo : Component
         var medals = parent.Row(12, name: "Medals");
         medals.Picture("medal", 54);
         var win = medals.Text("", Look.OnDark(Look.Heading, Weight.Heavy).In(Look.GoodOnDark));
-        medals.Text(Lang.Get("ui_battle_if_won"), Look.OnDark(Look.Small)).Growing();
+        medals.Text(Lang.Get("ui_battle_if_won"), Look.OnDark(Look.Small), wrap: Wrap.Twice).Growing();
         var lose = medals.Text("", Look.OnDark(Look.Strong, Weight.Heavy).In(Look.BadOnDark));
-        medals.Text(Lang.Get("ui_battle_if_lost"), Look.OnDark(Look.Small));
+        medals.Text(Lang.Get("ui_battle_if_lost"), Look.OnDark(Look.Small), wrap: Wrap.Twice);
         return medals.Object.Add<qz_medalinfo>(info => (info.earnMedal, info.loseMedal) = (win, lose));
     }
 

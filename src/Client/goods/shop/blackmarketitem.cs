@@ -57,7 +57,7 @@ public sealed class blackmarketitem : Component
         if (buyButton is not { Object.Active: true }) return;
         buyButton.Object.Active = false;
         this.Tint(Look.PaperLow.Fade(.62f), 12);
-        var stamp = this.Surface(GoodsSurfaces.Stamp(Look.Bad), "Sold out").Hang(.5f, 1, 165, 60, 0, -48);
+        var stamp = this.Surface(GoodsSurfaces.Stamp(Look.Bad), "Sold out").Hang(.5f, 0, 165, 60, 0, 12);
         stamp.Text(Lang.Get("ui_shop_sold_out"), Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Bad), Align.Center, Wrap.Twice).Fill(12, 6, 12, 6);
         stamp.Object.LocalAngles = new(0, 0, 7);
         if (isNew) World.Tweens.Scale(stamp.Object).From(new(1.6f), 0.15, Ease.OutQuad).InRealTime();

@@ -21,5 +21,7 @@ sealed class CostWell
         if (price is not var (resource, words, isShort)) return;
         well.Recipe = Recipes.Well(isShort ? Look.BadPale : null);
         (icon.Picture, amount.Text, amount.Style) = (resource, words, amount.Style.In(isShort ? Look.Bad : Look.Ink));
+        // A price of six digits needs more room than two parts
+        well.Growing(well.Object.Need<Row>().PreferredWidth);
     }
 }

@@ -1,4 +1,5 @@
 using Foothold.Client;
+using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
@@ -7,12 +8,6 @@ static class GameSteps
 {
     public static void Add(Vocabulary words)
     {
-        // What the machine speaks, for a player who has never chosen
-        words.Step("language", line =>
-        {
-            var code = line.Text("The language's code");
-            return play => Speak(play, code);
-        });
         // The window is gone from the screen for so long, and comes back
         words.Step("minimise", line =>
         {
@@ -37,9 +32,10 @@ static class GameSteps
         });
     }
 
-    public static void Speak(Play play, string language)
+    /// <summary>What the machine speaks, for a player who has never chosen.</summary>
+    public static void Speak(World world, string language)
     {
-        play.World.Settings.SetText("language", language);
+        world.Settings.SetText("language", language);
         Lang.langCode = language;
     }
 }

@@ -5,6 +5,9 @@ namespace Foothold.Journeys;
 /// <summary>What everybody can do at a screen, whatever the game is.</summary>
 static class PlayerSteps
 {
+    /// <summary>What moves when a window opens has come to rest after this time.</summary>
+    const double Rest = 0.7;
+
     public static void Add(Vocabulary words)
     {
         words.Step("until", line =>
@@ -65,10 +68,17 @@ static class PlayerSteps
         words.Step("shot", line =>
         {
             var name = line.Text("The picture's name");
+            return play => play.Shoot(name);
+        });
+        // A picture at rest, on which a player can read every word
+        words.Step("look", line =>
+        {
+            var name = line.Text("The picture's name");
             return play =>
             {
-                var picture = play.Shoot(name);
-                foreach (var fault in Legibility.Faults(play.World)) Console.WriteLine($"{name}: {fault}");
+                play.Wait(Rest);
+                play.Until(new(play => Legibility.Faults(play.World).Count == 0, play => string.Join("\n  ", Legibility.Faults(play.World))), Rest);
+                play.Shoot(name);
             };
         });
         // Presses whatever there is, so many times, and in another order with another number behind it

@@ -14,7 +14,7 @@ public sealed class Cost : Component
         (Amount.Text, Missing.Text) = (amount, missing);
         Amount.Style = Amount.Style.In(isShort ? Look.Bad : Look.Ink);
         Missing.Object.Active = Plus.Object.Active = isShort;
-        Words.Fill(66, 0, isShort ? 66 : 12);
+        Words.Fill(57, 0, isShort ? 54 : 12);
         Object.Need<Surface>().Recipe = Recipes.Well(isShort ? Look.BadPale : null);
     }
 }

@@ -14,7 +14,8 @@ public sealed partial class Battles(string game)
     /// <summary>Who fights where.</summary>
     /// <param name="Field">The words of a journey that load the base.</param>
     /// <param name="Beach">Where everybody lands together, or "anywhere"; with "led" behind it his ships fire, too, and he gives orders.</param>
-    public sealed record Order(string Nation, int Centre, IReadOnlyList<Army.Squad> Army, string Field, string Beach);
+    /// <param name="Dice">With the same ones the same battle goes the same way: what happens elsewhere has no say in it.</param>
+    public sealed record Order(string Nation, int Centre, IReadOnlyList<Army.Squad> Army, string Field, string Beach, int Dice = 1);
 
     /// <summary>How far the ships' skills of an ordinary player have come, by level of his command centre.</summary>
     public IReadOnlyDictionary<int, Dictionary<int, int>> Skills { get; set; } = new Dictionary<int, Dictionary<int, int>>();
@@ -74,8 +75,7 @@ public sealed partial class Battles(string game)
         {
             if (at == battles[^1].At) yield return "opponents";
             yield return $"army \"{string.Join(", ", order.Army.Select(squad => $"{squad.Unit.Id} {squad.Level} {squad.Count}{string.Concat(squad.Kit.Select(worn => $" {worn.Row}/{worn.Level}"))}"))}\"";
-            // What happens elsewhere has no say in how this one goes
-            yield return "dice 1";
+            yield return $"dice {order.Dice}";
             yield return order.Field;
             yield return $"fight battle-{at} {order.Beach}";
         }

@@ -8,8 +8,11 @@ public sealed class Campaign(Realm realm, Battles battles)
 {
     /// <summary>The tutorial has led everybody to the second command centre before the first stage.</summary>
     const int First = 2;
+    /// <summary>How often everybody lands at each place: one lucky shot tells nothing about a stage.</summary>
+    const int Tries = 3;
     static readonly int[] beaches = [12, 26, 40];
 
+    /// <summary>Every battle is listed; those at the same place stand beside each other.</summary>
     /// <param name="Led">The same landings, and then ships and squads got orders.</param>
     /// <param name="Newcomers">In the first campaign: with the army that everybody begins with.</param>
     /// <param name="Stubborn">The same army, led as well as it can be.</param>
@@ -17,9 +20,13 @@ public sealed class Campaign(Realm realm, Battles battles)
     public sealed record Stage(Row Row, int Level, Battles.Outcome[] Landings, Battles.Outcome[] Led, Battles.Outcome[] Newcomers, Battles.Outcome[] Stubborn, Battles.Outcome[] Beginners)
     {
         public string Name { get; } = $"{Row.Text("campaign")}-{Row.Text("stage")} {Row.Text("desc")}";
-        public Battles.Outcome Best { get; } = Landings.Concat(Led).OrderByDescending(one => one.Stars).ThenByDescending(one => one.Destroyed).ThenBy(one => one.Lost).First();
+        /// <summary>What the best place and the better way to fight usually bring.</summary>
+        public Battles.Outcome Best { get; } = Usually(Landings).Concat(Usually(Led)).OrderByDescending(one => one.Stars).ThenByDescending(one => one.Destroyed).ThenBy(one => one.Lost).First();
         public Battles.Outcome Usual { get; } = Raids.Middle(Landings);
     }
+
+    /// <summary>What each place usually brings, whatever the dice.</summary>
+    public static Battles.Outcome[] Usually(Battles.Outcome[] all) => [.. all.Chunk(Tries).Select(Raids.Middle)];
 
     public static List<Row> Rows(Realm realm) => [.. realm.Rows("SpecPve").OrderBy(row => row.Text("id"), StringComparer.Ordinal)];
 
@@ -29,10 +36,10 @@ public sealed class Campaign(Realm realm, Battles battles)
         var (army, all) = (new Army(realm), Rows(realm));
         var arrivals = all.Zip(Arrivals(all)).Where(one => only.Length == 0 || only.Contains(one.First.Text("campaign")) || only.Contains($"{one.First.Text("campaign")}-{one.First.Text("stage")}")).ToArray();
         var (rows, levels) = (arrivals.Select(one => one.First).ToList(), arrivals.Select(one => one.Second).ToArray());
-        IEnumerable<Battles.Order> Land(Row row, int level, string how = "", string plan = "mixed") => beaches.Select(beach => new Battles.Order("U", level, army.Gather(level, plan, "U"), Field(row), $"{beach}{how}"));
+        IEnumerable<Battles.Order> Land(Row row, int level, string how = "", string plan = "mixed") => beaches.SelectMany(beach => Enumerable.Range(1, Tries).Select(dice => new Battles.Order("U", level, army.Gather(level, plan, "U"), Field(row), $"{beach}{how}", dice)));
         bool IsFirst(Row row) => row.Whole("campaign") == 1;
         var orders = rows.SelectMany((row, at) => Land(row, levels[at]).Concat(Land(row, levels[at], " led")).Concat(IsFirst(row) ? Land(row, 1).Concat(Land(row, 1, " led")).Concat(Land(row, First, plan: "taught")) : []));
-        var fought = new Queue<Battles.Outcome[]>(battles.Fight([.. orders]).Chunk(beaches.Length));
+        var fought = new Queue<Battles.Outcome[]>(battles.Fight([.. orders]).Chunk(beaches.Length * Tries));
         return [.. rows.Select((row, at) => new Stage(row, levels[at], fought.Dequeue(), fought.Dequeue(), Next(row), Next(row), Next(row)))];
 
         Battles.Outcome[] Next(Row row) => IsFirst(row) ? fought.Dequeue() : [];

@@ -124,15 +124,17 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
     List<Campaign.Stage>? WriteCampaign(string[] only)
     {
         var stages = new Campaign(realm, battles).Fight(only);
-        Say($"CAMPAIGN with the ordinary army of each stage's level, landed at three places: the stars of who watches, and of who leads");
+        static string Often(Battles.Outcome[] all) => Stars(Campaign.Usually(all));
+        Say($"CAMPAIGN with the ordinary army of each stage's level, landed at three places, three times each: the stars that each place usually brings to who watches, and to who leads");
         Say($"  stage                    level   lands   leads   middle of those who land: destroyed seconds lost   first army: lands   leads   as the tutorial leaves it: lands");
         foreach (var stage in stages)
-            Say($"  {stage.Name,-24} {stage.Level,5}   {Stars(stage.Landings)}   {Stars(stage.Led)}   {100 * stage.Usual.Destroyed,35:0} % {stage.Usual.Seconds,7:0} {100 * stage.Usual.Lost,3:0} %   {Stars(stage.Newcomers),17}   {Stars(stage.Stubborn),5}   {Stars(stage.Beginners),32}");
+            Say($"  {stage.Name,-24} {stage.Level,5}   {Often(stage.Landings)}   {Often(stage.Led)}   {100 * stage.Usual.Destroyed,35:0} % {stage.Usual.Seconds,7:0} {100 * stage.Usual.Lost,3:0} %   {Often(stage.Newcomers),17}   {Often(stage.Stubborn),5}   {Often(stage.Beginners),32}");
         Say($"");
+        static bool BringEveryStar(Battles.Outcome[] landings) => landings.Length > 0 && Campaign.Usually(landings).All(one => one.Stars == 3);
         void Ask(string what, Func<Campaign.Stage, bool> isFault) => Judge(what, stages, isFault, stage => stage.Name);
         bool IsFirst(Campaign.Stage stage, int from, int to) => stage.Row.Whole("campaign") == 1 && stage.Row.Whole("stage") >= from && stage.Row.Whole("stage") <= to;
         Ask("whoever lands wins the first four stages", stage => IsFirst(stage, 1, 4) && stage.Newcomers.Any(one => one.Stars == 0));
-        Ask("from the fifth stage on the third star needs a choice: not every landing brings it", stage => !IsFirst(stage, 1, 4) && (stage.Landings.All(one => one.Stars == 3) || stage.Beginners is [_, ..] beginners && beginners.All(one => one.Stars == 3)));
+        Ask("from the fifth stage on the third star needs a choice: not every landing brings it", stage => !IsFirst(stage, 1, 4) && (BringEveryStar(stage.Landings) || BringEveryStar(stage.Beginners)));
         Ask("from the tenth on the army of the beginning wins nothing, however it is led", stage => IsFirst(stage, 10, 15) && stage.Newcomers.Concat(stage.Stubborn).Any(one => one.Stars > 0));
         Ask("every stage is won by the army that one has by then, if it is led", stage => Raids.Middle(stage.Led).Stars == 0);
         // The first one is fought with the tutorial, which gives its stars

@@ -1,0 +1,99 @@
+using Foothold.Journeys;
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>What journeys say about words that a player can't read, and what they leave alone.</summary>
+[Collection("games of this process")] // What threads without a game log is heard by all diaries
+public sealed class LegibilityTests : IDisposable
+{
+    static readonly Dictionary<string, Action<SceneObject>> screens = new()
+    {
+        ["a long word in a narrow place"] = screen => screen.Text("Unteroffizier", body).At(60, 60, 90, 36),
+        ["a letter that nobody writes"] = screen => screen.Text("A \u0378", body).At(60, 60, 300, 36),
+        ["beyond the edge of the screen"] = screen => screen.Text("Commander", body).At(1890, 60, 300, 36),
+        ["beyond the edge of a list"] = screen => screen.Scroll().At(60, 60, 300, 300).Content.Text("Commander", body).At(270, 30, 300, 36),
+        ["one line over another"] = screen =>
+        {
+            screen.Text("Commander", body).At(60, 60, 300, 36);
+            screen.Text("Gold mine", body).At(60, 66, 300, 36);
+        },
+        ["a key over the end of a line"] = screen =>
+        {
+            var row = screen.Group("Row").At(60, 60, 600, 90).Object;
+            row.Text("Commander", body).At(0, 0, 300, 90);
+            row.Key("OK", Look.Amber).At(90, 0, 300, 90);
+        },
+        ["letters for ants"] = screen => screen.Text("Commander", body with { Size = 12 }).At(60, 60, 300, 36),
+
+        ["well: a long word that shrinks"] = screen => screen.Text("Commander", body).At(60, 60, 120, 36),
+        ["well: more below the end of a list"] = screen =>
+        {
+            var list = screen.Scroll().At(60, 60, 300, 300).Content;
+            list.Object.Add<Column>();
+            for (var i = 0; i < 20; i++) list.Text("Commander", body);
+        },
+        ["well: a window over a line"] = screen =>
+        {
+            screen.Text("Commander", body).At(60, 60, 300, 36);
+            screen.Surface(Recipes.Card()).At(0, 0, 600, 300).Text("Gold mine", body).At(60, 66, 300, 36);
+        },
+        ["well: behind a veil"] = screen =>
+        {
+            screen.Text("Commander", body).At(900, 525, 300, 36);
+            var window = screen.Group("Question").Object;
+            window.Dim();
+            window.Text("Leave the game?", body).At(900, 531, 300, 36);
+        },
+        ["well: a light behind a line"] = screen =>
+        {
+            var row = screen.Group("Row").At(60, 60, 600, 90).Object;
+            row.Text("Commander", body).Fill();
+            row.Tint(Look.Brass.Fade(.2f)).Fill();
+        },
+    };
+
+    static readonly TextStyle body = Look.OnPaper(Look.Body);
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-test-");
+
+    public static TheoryData<string> Screens => [.. screens.Keys];
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void Only_real_faults_are_found(string screen)
+    {
+        using var game = new HeadlessGame(new() { Content = folder.FullName }, new(Path.Combine(folder.FullName, "data")));
+        screens[screen](new SceneObject("Screen").Add<Canvas>().Object);
+        game.Save(Path.Combine(folder.FullName, "seen.png"));
+        var faults = Legibility.Faults(game.World);
+        if (screen.StartsWith("well", StringComparison.Ordinal)) Assert.Empty(faults);
+        else Assert.Single(faults);
+    }
+
+    /// <summary>Each by itself, as a player sees it on his first day.</summary>
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void Every_window_has_room_for_its_words(string language)
+    {
+        using var game = new HeadlessGame(new() { Content = Path.Combine(Traveller.Root, "out", "content"), Size = (960, 540) }, new(Path.Combine(folder.FullName, "data")));
+        GameSteps.Speak(game.World, language);
+        Exhibition.Prepare(game.World);
+        var faults = new List<string>();
+        foreach (var template in game.World.Templates.All.Where(template => template.Sample is not null).ToArray())
+        {
+            var canvas = new SceneObject("Exhibition").Add<Canvas>().Object;
+            template.Sample!(template.Make(canvas));
+            // What moves at first comes to rest
+            for (var frame = 0; frame < 40; frame++) game.Frame();
+            faults.AddRange(Legibility.Faults(game.World).Select(fault => $"{template.Path}: {fault}"));
+            canvas.DestroyNow();
+        }
+        Assert.Equal([], faults);
+    }
+
+    public static TheoryData<string> Languages => [.. Directory.EnumerateDirectories(Path.Combine(Traveller.Root, "content", "texts")).Select(folder => Path.GetFileName(folder)!).Where(name => name != "all")];
+}
