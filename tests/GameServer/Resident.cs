@@ -7,7 +7,8 @@ namespace Foothold.Tests;
 /// <summary>One player at the other end of the line.</summary>
 sealed class Resident(Uri server, string device)
 {
-    static readonly HttpClient http = new() { Timeout = TimeSpan.FromSeconds(20) };
+    const int Threads = 64;
+    static readonly HttpClient http = Connect();
     static long ticks = DateTime.UtcNow.Ticks;
 
     /// <summary>Changes when the server comes back at another port.</summary>
@@ -22,6 +23,16 @@ sealed class Resident(Uri server, string device)
         if (answer["data"]["result_code"].Text != "0") throw new InvalidOperationException($"The server refuses {nick}: {answer}");
         Tree = answer["data"];
         User = Tree["user"];
+    }
+
+    /// <summary>
+    /// Players wait on threads of the pool that the server answers with, and a busy machine doesn't get more of them: there must be enough for
+    /// both from the start, or everybody waits for ever.
+    /// </summary>
+    static HttpClient Connect()
+    {
+        ThreadPool.SetMinThreads(Threads, Threads);
+        return new() { Timeout = TimeSpan.FromMinutes(1) };
     }
 
     public Json Building(int spec_bld_id) => Tree["building"].First(building => building["spec_bld_id"].Int == spec_bld_id);

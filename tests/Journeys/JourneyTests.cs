@@ -14,7 +14,7 @@ public class JourneyTests
     static readonly Lazy<Dictionary<string, Task<(int Code, string Said)>>> travels = new(() => Journeys.ToDictionary(journey => journey, Travel));
 
     /// <summary>Some are made by players who don't speak English: their words are long, have no spaces between them, or run from right to left.</summary>
-    static readonly Dictionary<string, string[]> languages = new() { ["first-steps"] = ["de", "th", "fa"], ["windows"] = ["fr", "ar"] };
+    static readonly Dictionary<string, string[]> languages = new() { ["first-steps"] = ["de", "th", "fa"], ["tour-plain"] = ["fa"], ["windows"] = ["fr", "ar"] };
 
     static IEnumerable<string> Journeys => Directory.EnumerateFiles(folder, "*.txt").Select(file => Path.GetFileNameWithoutExtension(file)!)
         .SelectMany(name => languages.TryGetValue(name, out var spoken) ? spoken.Select(language => $"{name}.{language}") : [name]);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The same for whoever wants a film only once, as soon as there is one after the start.</summary>
+/// <summary>Shows one film after the start of the game, as soon as there is one, and never another.</summary>
 public sealed class AppOpenStart : Component
 {
     public static AppOpenStart? instance;

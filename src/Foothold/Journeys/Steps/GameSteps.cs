@@ -8,12 +8,6 @@ static class GameSteps
 {
     public static void Add(Vocabulary words)
     {
-        // What the machine speaks, for a player who has never chosen
-        words.Step("language", line =>
-        {
-            var code = line.Text("The language's code");
-            return play => Speak(play.World, code);
-        });
         // The window is gone from the screen for so long, and comes back
         words.Step("minimise", line =>
         {
@@ -38,6 +32,7 @@ static class GameSteps
         });
     }
 
+    /// <summary>What the machine speaks, for a player who has never chosen.</summary>
     public static void Speak(World world, string language)
     {
         world.Settings.SetText("language", language);

@@ -67,6 +67,12 @@ static class BuildingLaws
             where dock.Room.Min() < 200
             select dock.Row.Fault("a voyage in unitCapacity is too short to be seen")),
 
+        new("the last level of the parts factory and of the intelligence office opens something", realm =>
+            from last in new[] { (Kind: "PRT", Level: realm.Rows("SpecParts").Max(part => part.Whole("ref_lv"))), (Kind: "SCB", Level: realm.Rows("SpecSpy").Max(target => target.Whole("spy_lv"))) }
+            from building in realm.Of(last.Kind)
+            where building.Levels != last.Level
+            select building.Row.Fault($"has {building.Levels} levels, but the last thing that it opens comes with level {last.Level}")),
+
         new("everything that is built has something to show", realm =>
             from building in realm.Buildings
             where building.Kind is not ("" or "RMO") && !building.Row.Has("info")
