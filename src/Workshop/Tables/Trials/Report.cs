@@ -97,11 +97,14 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
         int[] dressed = [.. levels.Where(level => Pieces(level) > 0)];
         var raided = raids.Fight([.. dressed.Select(Dressed), .. compared.Select(Careless), .. compared.Select(Others), .. compared.SelectMany(level => single.Select(army => new Raids.Plan(level, army)))]);
         var fought = raided.Concat(even).ToDictionary(one => one.Key, one => Raids.Middle(one.Value));
+        // Kinds of armies are closer to each other than one landing to the next: both rounds count
+        var others = raided.Concat(even).Concat(raids.Fight([.. compared.SelectMany(level => single.Select(army => new Raids.Plan(level, army, Turn: 1)))])).ToDictionary();
+        double Twice(Raids.Plan plan) => Raids.Middle([.. others[plan], .. others[plan with { Turn = 1 }]]).Destroyed;
         string Share(Raids.Plan plan, int width) => $"{Percent(fought[plan].Destroyed)} %".PadLeft(width);
         Say($"OTHER ARMIES: the part of a base that falls");
         Say($"  level   ordinary   nation G   {string.Join("   ", single)}   landed anywhere: stars   in equipment: pieces destroyed lost");
         foreach (var level in compared)
-            Say($"  {level,5}   {Share(Even(level), 8)}   {Share(Others(level), 8)}   {string.Join("   ", single.Select(army => Share(new(level, army), army.Length)))}   {Stars(raided[Careless(level)]),22}   {(dressed.Contains(level) ? $"{Pieces(level),20} {Share(Dressed(level), 9)} {Percent(fought[Dressed(level)].Lost),2} %" : "")}");
+            Say($"  {level,5}   {Share(Even(level), 8)}   {Share(Others(level), 8)}   {string.Join("   ", single.Select(army => $"{Percent(Twice(new(level, army)))} %".PadLeft(army.Length)))}   {Stars(raided[Careless(level)]),22}   {(dressed.Contains(level) ? $"{Pieces(level),20} {Share(Dressed(level), 9)} {Percent(fought[Dressed(level)].Lost),2} %" : "")}");
         Say($"");
         double Mean(IEnumerable<int> at, Func<int, Raids.Plan> plan) => at.Average(level => fought[plan(level)].Destroyed);
         var (together, anywhere, careless) = (Mean(compared, Even), Mean(compared, Careless), compared.Average(level => Won(raided[Careless(level)])));
@@ -110,7 +113,7 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
         verdict.Add(($"to land together beats to land anywhere ({Percent(together)} to {Percent(anywhere)} %)", together > anywhere + 0.1));
         foreach (var army in single)
         {
-            var (mixed, alone) = (Mean(compared, Even), Mean(compared, level => new(level, army)));
+            var (mixed, alone) = (compared.Average(level => Twice(Even(level))), compared.Average(level => Twice(new(level, army))));
             verdict.Add(($"a mixed army beats one of {army} ({Percent(mixed)} to {Percent(alone)} %)", mixed > alone + 0.05));
         }
         int[] later = [.. dressed.Where(level => level > 5)];
