@@ -7,7 +7,7 @@ static class Meter
     const int Warm = 60, Counted = 300;
 
     /// <summary>The same frame again and again: how long most take, how long the worst, and what each leaves to clean up.</summary>
-    public static void Frames(string what, Action frame, double limit = 16)
+    public static void Frames(string what, Action frame, double limit = 16, int bytes = 2000)
     {
         for (var i = 0; i < Warm; i++) frame();
         var times = new double[Counted];
@@ -24,7 +24,7 @@ static class Meter
         // What others do on the machine makes a frame longer, but hardly changes how much work it is
         work = me.TotalProcessorTime - work;
         Array.Sort(times);
-        Console.WriteLine($"{what}: median {times[Counted / 2]:0.0} ms (limit {limit}), worst {times[^1]:0.0} ms (limit 50), {memory / Counted} bytes a frame (limit 2000), {work.TotalMilliseconds / Counted:0.0} ms of work for all cores");
+        Console.WriteLine($"{what}: median {times[Counted / 2]:0.0} ms (limit {limit}), worst {times[^1]:0.0} ms (limit 50), {memory / Counted} bytes a frame (limit {bytes}), {work.TotalMilliseconds / Counted:0.0} ms of work for all cores");
     }
 
     /// <summary>The longest of the frames that follow an event; the first one has to bear the event itself.</summary>

@@ -48,11 +48,12 @@ sealed class Village : Home
             SceneObject? window = null;
             Meter.Worst($"the chat opens with {lines} lines for the {time} time, {where}", () => window = UI_Manager.inst!.Open("UI/Final/CommunityUI"), Frame);
             var view = window!.Need<qz_communityUI>().publicChatList.View;
+            // Every third frame a line comes that has to be laid out
             Meter.Frames($"somebody reads back in it, {where}", () =>
             {
                 view.Offset -= new Vector2(0, Math.Min(45, view.Offset.Y));
                 Frame();
-            });
+            }, bytes: 20_000);
             window!.Destroy();
         }
     }

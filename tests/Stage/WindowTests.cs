@@ -56,13 +56,9 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
-    public void A_minimised_window_pauses_the_game_and_a_lost_focus_does_not()
-    {
-        using var back = new System.Threading.Timer(_ => Push(SDL_EventType.SDL_EVENT_WINDOW_RESTORED), null, 300, 300);
-        Assert.Equal("paused; resumed", Play(
-            () => Push(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST),
-            () => Push(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED)));
-    }
+    public void A_minimised_window_pauses_the_game_and_a_lost_focus_does_not() => Assert.Equal("paused; resumed", Play(
+        () => Push(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST),
+        () => Push(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED)));
 
     [Fact]
     public void The_next_start_fills_the_screen_if_the_last_one_did()
@@ -110,7 +106,13 @@ public sealed unsafe class WindowTests : IDisposable
         public List<string> Notes { get; } = [];
         string composed = "";
 
-        protected override void OnPaused() => Notes.Add("paused");
+        /// <summary>Nothing moves now, so somebody else has to bring the window back.</summary>
+        protected override void OnPaused()
+        {
+            Notes.Add("paused");
+            Task.Delay(300).ContinueWith(_ => Push(SDL_EventType.SDL_EVENT_WINDOW_RESTORED), TaskScheduler.Default);
+        }
+
         protected override void OnResumed() => Notes.Add("resumed");
 
         protected override void OnFrame()

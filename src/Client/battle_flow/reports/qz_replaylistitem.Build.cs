@@ -5,7 +5,7 @@ public sealed partial class qz_replaylistitem
     public const float High = 144;
 
     /// <summary>The room for losses, with and without a second key beside it.</summary>
-    const float Losses = 426, MoreLosses = 678;
+    const float Losses = 426, MoreLosses = 678, Tightest = -18;
 
     public static readonly Template Template = new("UI_2/ReplayListObject_r", root => root.GetOrAdd<Box>().Object.Add<qz_replaylistitem>().Build());
 
@@ -37,7 +37,7 @@ public sealed partial class qz_replaylistitem
         row.Tint(Look.PaperEdge, 1).At(879, 18, 3, 108);
         losses = row.Scroll(vertical: false, name: "Lost");
         deadUnitGrid = losses.Content.Object;
-        deadUnitGrid.Add<Row>(all => (all.Spacing, all.Padding) = (0, new(3, 0)));
+        deadUnitGrid.Add<Row>(all => all.Spacing = 0);
         var keys = row.Row(12, along: Align.End, name: "Keys").AtEnd(15, 378, 24, 21);
         replayBtn = keys.IconKey("film", Lang.Get("ui_btn_replay"), Look.Steel, ShowReplay, Look.Tiny).Sized(126, 99).Object;
         revengeButton = keys.Key(Lang.Get("ui_btn_revenge"), Look.Red, Revenge, "battle", Look.Body).Sized(240, 99).Object;

@@ -51,8 +51,12 @@ public sealed partial class qz_replaylistitem : Component
         ShowLoot();
         destroyed.Need<Label>().Text = data["atk_dest_per"].Text + "%";
         stars.Earned = Math.Clamp(data["atk_star_cnt"].Int, 0, 3);
-        losses.At(900, 18, attackerIsMe ? MoreLosses : Losses, 111);
+        var room = attackerIsMe ? MoreLosses : Losses;
+        losses.At(900, 18, room, 111);
         ReplayUnitItem.Fill(deadUnitGrid, data["atk_dead_unit_json"].Text);
+        // Ten kinds move up so that one sees all of them
+        var kinds = deadUnitGrid.Children.Count(one => one.Active);
+        deadUnitGrid.Need<Row>().Spacing = Math.Clamp((room - kinds * ReplayUnitItem.Wide) / Math.Max(1, kinds - 1), Tightest, 0);
         var age = UserData.ServerTime() - rec_Time;
         TFUtil.SetUiText(recordedTimeText, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, age))));
         isActiveFile = age < KeptSeconds;

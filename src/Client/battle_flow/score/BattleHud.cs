@@ -102,13 +102,15 @@ static class BattleHud
 
     static UI_MenuSkill BuildFleet(Box battle)
     {
-        // The tank stands on the fleet's plate like a tab
-        var tank = battle.Plate("Energy", 18).Hang(1, 0, 0, 84, -Edge, BarHigh + 12);
+        // The tank stands on the fleet's plate like a tab, however many rows that has
+        var side = battle.Column(-12, name: "Skills").Hang(1, 0, 0, 0, -Edge, Edge);
+        (side.Stretches, side.Across) = (false, Align.End);
+        var tank = side.Plate("Energy", 18).Sized(0, 84);
         tank.Object.Add<Row>(row => (row.Spacing, row.Padding) = (3, new(15, 0, 24, 12)));
         tank.Picture("energy", 51);
         var energy = tank.Text("0", Look.OnDark(Look.Title, Weight.Heavy).In(Look.FillEnergy));
-        var fleet = battle.Plate("Fleet", 18).Hang(1, 0, 0, BarHigh, -Edge, Edge);
-        fleet.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(12)));
+        var fleet = side.Plate("Fleet", 18).Sized(0, 0);
+        fleet.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Padding) = (new(SquadCard.Width, SquadCard.Height), new(6), new(12)));
         return battle.Object.Add<UI_MenuSkill>(skills => (skills.energyValue, skills.energyPanel, skills.skillGrid) = (energy, tank.Object, fleet.Object));
     }
 }

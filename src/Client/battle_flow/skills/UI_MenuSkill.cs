@@ -9,6 +9,7 @@ public sealed partial class UI_MenuSkill : Component
 
     const double JumpSeconds = 0.5;
     const float GroupReach = 0.5f;
+    const int InOneRow = 6;
 
     public static UI_MenuSkill? instance;
 
@@ -41,6 +42,9 @@ public sealed partial class UI_MenuSkill : Component
             key.Init(skill.info, qz_tutorialmanager.playIntro ? 1 : skill.lv);
             ShipBattle.GetShipWithSpecId(skill.shipId)?.SetShipWithSkillId(skill.info.id);
         }
+        // Beside ten squads there is no room for more in one row
+        var keys = skillGrid.Children.Count;
+        skillGrid.Need<Grid>().Columns = keys > InOneRow ? (keys + 1) / 2 : InOneRow;
         energyPanel.Active = ShipBattle.energy > 0;
         skillGrid.Active = skillGrid.Children.Count > 0;
         RefreshSkillEnergyText();

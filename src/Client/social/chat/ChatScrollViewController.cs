@@ -15,7 +15,7 @@ public sealed class ChatScrollViewController : Component
         var control = view.Object.Add<ChatScrollViewController>(one => one.chatCategory = category);
         control.contentsView = view.Object[0].Add<TalkList>(list => (list.Template, list.Show, list.Spacing, list.Padding) = (ChatLineNormal.Template, (row, i) => row.Need<ChatLineNormal>().SetChatLineText(control.lines[i]), 15, new(9, 9, 12, 12)));
         page.ScrollBar(view).AtEnd(12, 12, top + 6, 120);
-        control.Bind(control.Received);
+        control.Bind(control.ReceivedChatMsg);
         return control;
     }
 
@@ -49,7 +49,7 @@ public sealed class ChatScrollViewController : Component
     }
 
     /// <summary>It stands in its store already; whoever reads farther up stays where he is.</summary>
-    void Received(ChatManager.Received received) => contentsView.Count = lines.Count;
+    void ReceivedChatMsg(ChatManager.Received received) => contentsView.Count = lines.Count;
 
     public void ScrollToBottom() => contentsView.View.Normalized = Vector2.Zero;
 }

@@ -8,7 +8,8 @@ public sealed partial class UI_Profile : Component, ILeavable
 {
     public static readonly Template Template = new("UI New/PopupProfile", root => root.OnCanvas(Screens.Popups).Add<UI_Profile>().Build()) { Sample = root => root.Need<UI_Profile>().ShowSample() };
 
-    const int Profile = 0, Clan = 1, FindClan = 2, Friends = 3;
+    public const int Profile = 0, Clan = 1, FindClan = 2, Friends = 3;
+    const int Find = 2;
     const float High = 870;
 
     public static UI_Profile? instance;
@@ -69,7 +70,7 @@ public sealed partial class UI_Profile : Component, ILeavable
         }
         if (index == Friends)
         {
-            SetFriendTab(curFriendSubTabIndex);
+            SetFriendTab(UserData.StaticGetData("friends")!["friend_list"].Count == 0 ? Find : curFriendSubTabIndex);
             return;
         }
         if (index == curTabIndex && !isSub && !othersProfile) return;

@@ -31,7 +31,9 @@ sealed partial class SpritePage : IDisposable
     {
         if (screen?.Sheet(Picture.Width, Picture.Height) is { } sheet)
         {
-            using (Picture) Lay(sheet, Picture, new(Picture.Width, Picture.Height), SKPointI.Empty);
+            sheet.Canvas.Clear();
+            using (Picture)
+            using (var block = Filled()) Lay(sheet, block, SKPointI.Empty);
             (card, Picture) = (sheet, sheet.Snapshot());
             memory?.Dispose();
             memory = null;
@@ -42,10 +44,9 @@ sealed partial class SpritePage : IDisposable
     /// <summary>Lays a smaller page down on this one, if there is room.</summary>
     public bool TakeIn(SpritePage newcomer)
     {
-        // What it has free isn't needed here
-        var size = new SKSizeI(newcomer.shelves.Filled, newcomer.shelves.Used);
-        if (shelves.Add(size.Width, size.Height) is not { } corner) return false;
-        Add(newcomer.Picture, size, corner);
+        using var block = newcomer.Filled();
+        if (shelves.Add(block.Width, block.Height) is not { } corner) return false;
+        Add(block, corner);
         foreach (var (sprite, whole, half) in newcomer.places)
         {
             (sprite.Page, sprite.Whole, sprite.Half) = (this, Moved(whole), Moved(half));
@@ -57,21 +58,24 @@ sealed partial class SpritePage : IDisposable
         SKRectI Moved(SKRectI place) => SKRectI.Create(place.Left + corner.X, place.Top + corner.Y, place.Width, place.Height);
     }
 
-    void Add(SKImage picture, SKSizeI size, SKPointI corner)
+    void Add(SKImage picture, SKPointI corner)
     {
         // A surface whose last picture is still in use would first copy all of itself
         shader?.Dispose();
         shader = null;
         Picture.Dispose();
         using var surface = memory is null ? null : On(memory);
-        Lay(surface ?? card!, picture, size, corner);
+        Lay(surface ?? card!, picture, corner);
         Picture = memory is null ? card!.Snapshot() : SKImage.FromPixels(memory.PeekPixels());
     }
 
-    static void Lay(SKSurface surface, SKImage picture, SKSizeI size, SKPointI corner)
+    /// <summary>The part that has something on it, from memory. What is free needn't be copied.</summary>
+    SKImage Filled() => SKImage.FromPixels(memory!.Info.WithSize(shelves.Filled, shelves.Used), memory.GetPixels(), memory.RowBytes);
+
+    static void Lay(SKSurface surface, SKImage picture, SKPointI corner)
     {
         using var copy = new SKPaint { BlendMode = SKBlendMode.Src };
-        surface.Canvas.DrawImage(picture, SKRect.Create(size), SKRect.Create(corner, size), SKSamplingOptions.Default, copy);
+        surface.Canvas.DrawImage(picture, corner.X, corner.Y, SKSamplingOptions.Default, copy);
     }
 
     static SKSurface On(SKBitmap memory) => SKSurface.Create(memory.Info, memory.GetPixels(), memory.RowBytes);
