@@ -22,9 +22,6 @@ sealed class Table : IDisposable
         Game.Register(World);
         FirstTexts.Read();
         UserData.ResetQueue();
-        // As at every start: whatever was fought or shown before is over
-        qz_battleresource.currentStageResource = null;
-        qz_demomanager.mode = qz_demomanager.RecordMode.STOP;
         (UserData.account_idx, UserData.user_idx, UserData.shard_no, UserData.shard_no_log) = (0, 0, 0, 0);
         Serve<ServerConfigure>(one => one.Take(Town.Link));
         Connect();
@@ -111,5 +108,8 @@ sealed class Table : IDisposable
     {
         World.Dispose();
         Town.Dispose();
+        // As at every start of the game: whatever was fought or shown is over
+        qz_battleresource.currentStageResource = null;
+        qz_demomanager.mode = qz_demomanager.RecordMode.STOP;
     }
 }
