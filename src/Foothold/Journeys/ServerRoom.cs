@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Foothold.GameServer;
 using Foothold.Rules;
 using Foothold.Stage;
@@ -7,6 +9,8 @@ namespace Foothold.Journeys;
 /// <summary>Where a journey's game server runs. It can be stopped and started anew, and the game finds it where it was.</summary>
 sealed class ServerRoom : IDisposable
 {
+    const int FirstPort = 20_000, Ports = 12_000;
+
     readonly DataFolder data;
     readonly GameClock clock;
     /// <summary>The tables of a journey that has changed some. They last as long as its data.</summary>
@@ -15,12 +19,12 @@ sealed class ServerRoom : IDisposable
 
     public ServerRoom(DataFolder data, GameClock clock)
     {
-        (this.data, this.clock, changed) = (data, clock, Path.Combine(data.Path, "server", "tables"));
+        (this.data, this.clock, changed, Port) = (data, clock, Path.Combine(data.Path, "server", "tables"), FreePort());
         Start();
     }
 
-    /// <summary>A free one for every start of the game, as for every player.</summary>
-    public int Port { get; private set; }
+    /// <summary>Another one for every start of the game.</summary>
+    public int Port { get; }
     public Uri? Address => server?.Address;
     /// <summary>What its start has to say to the player.</summary>
     public string? News => HomeServer.News(server);
@@ -29,10 +33,21 @@ sealed class ServerRoom : IDisposable
 
     public bool Agrees(SocketLine line) => HomeServer.Agrees(server, line);
 
-    public void Start()
+    public void Start() => server ??= HomeServer.Open(Client.Game.Content, data, clock, Port, Directory.Exists(changed) ? changed : null);
+
+    /// <summary>The system gives away higher ones to whoever asks, and one of them would be gone while the server is stopped.</summary>
+    static int FreePort()
     {
-        server ??= HomeServer.Open(Client.Game.Content, data, clock, Port, Directory.Exists(changed) ? changed : null);
-        Port = server?.Address.Port ?? 0;
+        for (var port = Environment.ProcessId; ; port++)
+        {
+            using var trial = new TcpListener(IPAddress.Loopback, FirstPort + port % Ports);
+            try
+            {
+                trial.Start();
+                return FirstPort + port % Ports;
+            }
+            catch (SocketException) { } // Somebody is there: the next one
+        }
     }
 
     public void Stop()
