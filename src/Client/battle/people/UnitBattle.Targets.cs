@@ -145,6 +145,6 @@ public sealed partial class UnitBattle
     {
         Log.Debug($"Side {controlTeam} looks again, {unitList.Count} of them");
         foreach (var one in unitList)
-            if (one is { isDead: false, curState: State.Idle or State.Moving } && one.health.team == controlTeam) (one.targetTr, one.targetHealth) = (null, null);
+            if (one is { isDead: false, isCompulsion: false, curState: State.Idle or State.Moving } && one.health.team == controlTeam) (one.targetTr, one.targetHealth) = (null, null);
     }
 }
