@@ -106,7 +106,7 @@ public sealed partial class UnitBattle
         }
         if (!isLoad || !targetHealth!.isResBox) return true;
         // Loot waits while there is something to shoot at
-        if (FindAnotherBuilding() is { } house) (targetTr, targetHealth) = (house.Object, house);
+        if (FindAnotherBuilding() is { } house) (targetTr, targetHealth, isCompulsion) = (house.Object, house, false);
         else reserve = atkMaxRange;
         return true;
     }
