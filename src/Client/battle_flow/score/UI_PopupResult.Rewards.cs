@@ -125,16 +125,16 @@ public sealed partial class UI_PopupResult
             EmptyArmy.Tell("No units to battle with. Draft units first.");
             return;
         }
-        if (!wasPvp)
-        {
-            StageBattle.Enter(nextbattleStory, currentbattleStage);
-            return;
-        }
         // Who wants to go with gaps in his squads says so twice
         if (!knowsGaps && VillageMain.instance!.CheckUnitReword())
         {
             knowsGaps = true;
             UI_Manager.inst!.Open<qz_popupAssembly>(qz_popupAssembly.Template.Path)?.Init(NextBattle);
+            return;
+        }
+        if (!wasPvp)
+        {
+            StageBattle.Enter(nextbattleStory, currentbattleStage);
             return;
         }
         qz_pvpbattle.Exited();
