@@ -71,6 +71,7 @@ public sealed partial class DropUnitButton
             squad.SetStatButton(1);
             foreach (var unit in squad.controlUnits) unit.ShowHideMark(false);
         }
+        clickUntList.Clear();
     }
 
     /// <summary>The squad that was called waits on.</summary>
