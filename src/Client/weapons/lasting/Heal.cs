@@ -4,10 +4,12 @@ namespace Foothold.Client;
 public sealed class Heal : Component, ISteady
 {
     static readonly List<Collider> near = [];
+    static readonly List<Heal> seen = [];
 
     public float dmg, range, healTimer = 2, speed = 0.5f;
     public SceneObject? attacker;
     PoolManager? signs;
+    bool isSeen;
 
     protected override void OnCreated()
     {
@@ -32,13 +34,18 @@ public sealed class Heal : Component, ISteady
         Object.Position = place;
         Object.LocalScale = new(MathF.Max(0.5f, range));
         Object.Restart();
+        // Where several medics help, one light is enough: nobody vanishes in it
+        seen.RemoveAll(one => one == this || !one.Exists() || !one.Object.ActiveInTree);
+        isSeen = !seen.Exists(one => Vector3.DistanceSquared(one.Object.Position, place) < 1);
+        if (isSeen) seen.Add(this);
+        foreach (var view in Object.GetInChildren<SpriteView>()) view.Enabled = isSeen;
         Object.Need<PoolCrt>().Remove(healTimer);
     }
 
     /// <summary>On who is hurt one sees that he gets better.</summary>
     void Help(Health one)
     {
-        if (one.GetHealthPercentage() < 1) signs?.Show(one.Object.Position, speed, MathF.Max(1, one.unitSize))?.GetOrAdd<Companion>().Follow(one.Object);
+        if (isSeen && one.GetHealthPercentage() < 1) signs?.Show(one.Object.Position, speed, MathF.Max(1, one.unitSize))?.GetOrAdd<Companion>().Follow(one.Object);
         one.Heal(dmg);
     }
 
