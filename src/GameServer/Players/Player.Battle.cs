@@ -15,10 +15,13 @@ public sealed partial class Player
     public bool IsShielded => ShieldEnd > game.Clock.Now;
     public bool IsUnderAttack => tree["_attack"]["end"].Double > game.Clock.Now;
 
+    /// <summary>He is there: he has asked for something, or spoken.</summary>
+    public void Appear() => tree["_seen"] = game.Clock.Second;
+
     /// <summary>The player asks for something himself.</summary>
     public void Attend()
     {
-        tree["_seen"] = game.Clock.Second;
+        Appear();
         Settle();
     }
 

@@ -46,6 +46,7 @@ public sealed class Rooms(Game game)
     /// <returns>What only he is told.</returns>
     internal IReadOnlyList<string> Hear(Player who, string name, Json what)
     {
+        game.Players.Find(who.Account)!.Appear();
         switch (name)
         {
             case "BASIC_INFO": return Greet(who);
