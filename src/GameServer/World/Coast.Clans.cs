@@ -31,6 +31,7 @@ public sealed partial class Coast
             var clan = game.Clans.Found(people[0], name, mark, "", type, medals);
             clan.Tree["_words"] = $"clan_about_{i + 1}";
             foreach (var (one, place) in people.Skip(1).Select((one, place) => (one, place))) game.Clans.Enter(clan, one, place == 0 ? Clan.Deputy : place < 3 ? Clan.Officer : Clan.Member);
+            clan.Tree["c_win"] = people.Sum(one => one.Wins("A"));
         }
     }
 
