@@ -57,7 +57,7 @@ public sealed partial class Coast
     internal void Join(Player player, Clan clan, Player? by = null)
     {
         if (player.IsSimulated) Plan(Hello, 5, 15, player.Account, clan.Number, by?.Account ?? 0);
-        else PlanOnce(ClanChat, 60, 180, whom: clan.Number, more: dice.Next(1000));
+        else PlanOnce(ClanChat, 60, 180, whom: clan.Number);
     }
 
     /// <summary>A player has founded a clan. It doesn't stay empty.</summary>
@@ -76,35 +76,36 @@ public sealed partial class Coast
     /// <summary>A neighbour comes to a player's clan, by whatever door it has.</summary>
     public void Come(Player neighbour, Clan clan)
     {
-        if (clan.JoinType == Clan.OnRequest)
-        {
-            ClanRequests.Add(game, clan, neighbour);
-            return;
-        }
-        game.Clans.Enter(clan, neighbour);
-        game.Rooms.Pin(clan, "MRI", neighbour);
-        Join(neighbour, clan, clan.People.First(one => !one.IsSimulated));
+        if (clan.JoinType == Clan.OnRequest) ClanRequests.Add(game, clan, neighbour);
+        else Enter(neighbour, clan);
     }
 
-    void SayHello(Errand errand) => InClan(errand.Who, errand.Whom, Sentence("talk_clan_hello", game.Players.Look(errand.More) ?? game.Clans.Look(errand.Whom)?.People.First()));
-
-    void InClan(int who, int clan_idx, Rooms.Speech speech)
+    void Enter(Player neighbour, Clan clan)
     {
-        if (game.Clans.Look(clan_idx) is { } clan) game.Rooms.TalkTo(game.Players.Look(who)!, clan, speech);
+        game.Clans.Enter(clan, neighbour);
+        game.Rooms.Pin(clan, "MRI", neighbour);
+        Join(neighbour, clan, clan.People.FirstOrDefault(one => !one.IsSimulated));
+    }
+
+    void SayHello(Errand errand) => InClan(errand.Who, errand.Whom, clan => Sentence("talk_clan_hello", clan.Room, game.Players.Look(errand.More) ?? clan.People.First()));
+
+    void InClan(int who, int clan_idx, Func<Clan, Rooms.Speech> speech)
+    {
+        if (game.Clans.Look(clan_idx) is { } clan) game.Rooms.TalkTo(game.Players.Look(who)!, clan, speech(clan));
     }
 
     void SayInClan(Errand errand)
     {
         if (game.Clans.Look(errand.Whom) is not { } clan || clan.People.All(one => one.IsSimulated)) return;
-        Plan(ClanChat, 300, 900, whom: clan.Number, more: errand.More + 1);
+        Plan(ClanChat, 300, 900, whom: clan.Number);
         if (!game.Rooms.Listeners.Any(one => clan.GradeOf(one.Account) > 0)) return;
-        var number = errand.More % game.Phrases.Count(ClanSentences) + 1;
+        var number = Fresh(ClanSentences, clan.Room);
         if (clan.People.Where(one => one.IsSimulated).OrderBy(_ => dice.Next()).Take(2).ToArray() is not [var one, .. var others]) return;
         game.Rooms.TalkTo(one, clan, new("", $"{ClanSentences}_{number}"));
         if (others.Length > 0 && dice.Next(3) == 0) Plan(ClanAnswer, 8, 20, others[0].Account, clan.Number, number);
     }
 
-    void SayBackInClan(Errand errand) => InClan(errand.Who, errand.Whom, new("", $"{ClanSentences}_{errand.More}_answer"));
+    void SayBackInClan(Errand errand) => InClan(errand.Who, errand.Whom, _ => new("", $"{ClanSentences}_{errand.More}_answer"));
 
     void CheerFor(Player player, bool rises)
     {
@@ -114,6 +115,6 @@ public sealed partial class Coast
     void SayCheer(Errand errand)
     {
         var player = game.Players.Look(errand.Whom)!;
-        InClan(errand.Who, player.User["clan_idx"].Int, Sentence(errand.More > 0 ? "talk_clan_league" : "talk_clan_stars", player));
+        InClan(errand.Who, player.User["clan_idx"].Int, clan => Sentence(errand.More > 0 ? "talk_clan_league" : "talk_clan_stars", clan.Room, player));
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class Coast
     internal void Greet(Player neighbour, Player player)
     {
         if (!neighbour.IsSimulated || player.IsSimulated) return;
-        game.Rooms.TalkTo(neighbour, player, Sentence("talk_friend_yes", player));
+        SayTo(neighbour, player, "talk_friend_yes");
         PlanOnce(Present, 240, 480, whom: player.Account);
     }
 

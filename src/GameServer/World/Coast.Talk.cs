@@ -6,8 +6,6 @@ public sealed partial class Coast
     const string Greeting = "greet", Chat = "talk", Answer = "answer", Grumble = "grumble", Reply = "reply", Echo = "echo", SeasonEnd = "season";
     const string Sentences = "talk_chat";
 
-    /// <summary>So far apart stand two sentences that follow each other: all of them have their turn.</summary>
-    const int Stride = 5;
     const int RemembersRaids = 3 * 86400;
 
     /// <summary>Somebody signs in. Called before it counts that he is here.</summary>
@@ -15,9 +13,9 @@ public sealed partial class Coast
     {
         if (player.IsSimulated) return;
         PlanAnew(Greeting, 20, 60, player.Account, (int)Math.Min(int.MaxValue, game.Clock.Second - player.Seen));
-        PlanAnew(Chat, 180, 480, more: dice.Next(1000));
+        PlanAnew(Chat, 180, 480);
         if (Season.At(game.Clock).Playing is > 0 and var left) PlanAnew(SeasonEnd, left, left + 60);
-        if (game.Clans.Of(player) is { } clan) PlanAnew(ClanChat, 90, 300, clan.Number, dice.Next(1000));
+        if (game.Clans.Of(player) is { } clan) PlanAnew(ClanChat, 90, 300, clan.Number);
     }
 
     /// <summary>Who has to do with him speaks first: whoever has raided him, was raided by him, or is his friend.</summary>
@@ -27,7 +25,7 @@ public sealed partial class Coast
         var reports = player.Reports.Where(report => game.Clock.Second - report["reg_date"].Long < RemembersRaids).ToArray();
         if (reports.FirstOrDefault(report => report["my_side"].Text == "D" && game.Clock.Second - report["reg_date"].Long < errand.More) is { } news && Neighbour(news["atk_account_idx"].Int) is { } visitor)
         {
-            game.Rooms.Talk(visitor, Sentence(news["atk_star_cnt"].Int > 0 ? "talk_overrun" : "talk_held", player));
+            SayTo(visitor, player, news["atk_star_cnt"].Int > 0 ? "talk_overrun" : "talk_held");
             return;
         }
         List<(Player Who, string Group)> all = [.. Around(player).Take(1).Select(one => (one, "talk_greeting"))];
@@ -36,7 +34,14 @@ public sealed partial class Coast
         if (player.Friends.Select(Neighbour).OfType<Player>().OrderBy(_ => dice.Next()).FirstOrDefault() is { } friend) all.Add((friend, "talk_greeting_friend"));
         if (all.Count == 0) return;
         var (who, how) = all[dice.Next(all.Count)];
-        game.Rooms.Talk(who, Sentence(how, player));
+        SayTo(who, player, how);
+    }
+
+    /// <summary>What a friend says is for him alone.</summary>
+    void SayTo(Player who, Player player, string group)
+    {
+        if (who.IsFriend(player.Account)) game.Rooms.TalkTo(who, player, Sentence(group, Rooms.Private(who.Account, player.Account), player));
+        else game.Rooms.Talk(who, Sentence(group, Rooms.World, player));
     }
 
     Player? Neighbour(int account) => game.Players.Look(account) is { IsSimulated: true } one ? one : null;
@@ -44,9 +49,9 @@ public sealed partial class Coast
     /// <summary>Small talk, whenever somebody is there to hear it.</summary>
     void Say(Errand errand)
     {
-        Plan(Chat, 180, 480, more: errand.More + Stride);
+        Plan(Chat, 180, 480);
         if (game.Rooms.Listeners.FirstOrDefault() is not { } listener || Around(listener).Take(2).ToArray() is not [var one, var other]) return;
-        var number = errand.More % game.Phrases.Count(Sentences) + 1;
+        var number = Fresh(Sentences, Rooms.World);
         game.Rooms.Talk(one, new("", $"{Sentences}_{number}"));
         if (dice.Next(3) == 0) Plan(Answer, 8, 20, other.Account, more: number);
     }
@@ -63,13 +68,7 @@ public sealed partial class Coast
         if (rises || stars == 3) CheerFor(raider, rises);
     }
 
-    void SayAfterRaid(Errand errand)
-    {
-        var (who, raider) = (game.Players.Look(errand.Who)!, game.Players.Look(errand.Whom)!);
-        var sentence = Sentence($"talk_raid_{errand.More}", raider);
-        if (who.IsFriend(raider.Account)) game.Rooms.TalkTo(who, raider, sentence);
-        else game.Rooms.Talk(who, sentence);
-    }
+    void SayAfterRaid(Errand errand) => SayTo(game.Players.Look(errand.Who)!, game.Players.Look(errand.Whom)!, $"talk_raid_{errand.More}");
 
     /// <summary>Somebody has written to his friend. A neighbour answers once, whatever was written in between.</summary>
     internal void Hear(Player who, Player friend)
@@ -87,13 +86,13 @@ public sealed partial class Coast
     {
         var player = game.Players.Look(errand.Whom)!;
         var met = player.Reports.Take(1).Select(report => Neighbour(report[report["my_side"].Text == "A" ? "def_account_idx" : "atk_account_idx"].Int)).OfType<Player>();
-        if (met.Concat(Around(player)).FirstOrDefault() is { } one) game.Rooms.Talk(one, Sentence("talk_private"));
+        if (met.Concat(Around(player)).FirstOrDefault() is { } one) game.Rooms.Talk(one, Sentence("talk_private", Rooms.World));
     }
 
-    void WriteBack(Errand errand) => game.Rooms.TalkTo(game.Players.Look(errand.Who)!, game.Players.Look(errand.Whom)!, Sentence("talk_private"));
+    void WriteBack(Errand errand) => game.Rooms.TalkTo(game.Players.Look(errand.Who)!, game.Players.Look(errand.Whom)!, Sentence("talk_private", Rooms.Private(errand.Who, errand.Whom)));
 
     void CloseSeason(Errand errand)
     {
-        if (game.Rooms.Listeners.FirstOrDefault() is { } listener && Around(listener).FirstOrDefault() is { } one) game.Rooms.Talk(one, Sentence("talk_season"));
+        if (game.Rooms.Listeners.FirstOrDefault() is { } listener && Around(listener).FirstOrDefault() is { } one) game.Rooms.Talk(one, Sentence("talk_season", Rooms.World));
     }
 }

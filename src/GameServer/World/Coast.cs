@@ -1,3 +1,5 @@
+using Foothold.Rules;
+
 namespace Foothold.GameServer;
 
 /// <summary>
@@ -82,9 +84,17 @@ public sealed partial class Coast
     IEnumerable<Player> Around(Player player) => game.Store.Near(Math.Max(1, player.User["hq_lv"].Int), player.User["match_score"].Int, 30).Select(game.Players.Look).OfType<Player>().Where(one => one.IsSimulated).OrderBy(_ => dice.Next()).ToArray();
 
     /// <summary>One of the sentences of a group, about somebody.</summary>
-    Rooms.Speech Sentence(string group, Player? about = null) => new("", Any(group), about?.User["nick"].Text ?? "");
+    Rooms.Speech Sentence(string group, string room, Player? about = null) => new("", $"{group}_{Fresh(group, room)}", about?.User["nick"].Text ?? "");
 
     string Any(string group) => $"{group}_{dice.Next(game.Phrases.Count(group)) + 1}";
+
+    /// <summary>The number of a sentence that wasn't heard in this room for a long time.</summary>
+    int Fresh(string group, string room)
+    {
+        var heard = game.Store.Lines(room, Rooms.Kept).Select(line => Json.Parse(line)["key"].Text).ToList();
+        var all = Enumerable.Range(1, game.Phrases.Count(group)).OrderBy(number => heard.LastIndexOf($"{group}_{number}")).ThenBy(_ => dice.Next()).ToArray();
+        return all[dice.Next((all.Length + 1) / 2)];
+    }
 
     /// <summary>The same as words in his own language, for letters.</summary>
     string Words(string group, Player reader) => game.Phrases.Say(reader, Any(group), reader.User["nick"].Text);

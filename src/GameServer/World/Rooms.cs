@@ -14,7 +14,8 @@ public sealed class Rooms(Game game)
 
     /// <summary>What a line to everybody or a friend, and one to the clan, may have in letters.</summary>
     const int Longest = 200, LongestInClan = 400;
-    const int Kept = 200, Greeting = 10, History = 50;
+    internal const int Kept = 200;
+    const int Greeting = 10, History = 50;
 
     /// <summary>How long after his last order somebody may still be looking at his village.</summary>
     const double Attention = 900;
@@ -41,7 +42,7 @@ public sealed class Rooms(Game game)
 
     public event Action<Call>? Called;
 
-    static string Private(int one, int other) => string.Create(CultureInfo.InvariantCulture, $"{Math.Min(one, other)}-{Math.Max(one, other)}");
+    internal static string Private(int one, int other) => string.Create(CultureInfo.InvariantCulture, $"{Math.Min(one, other)}-{Math.Max(one, other)}");
 
     /// <returns>What only he is told.</returns>
     internal IReadOnlyList<string> Hear(Player who, string name, Json what)
