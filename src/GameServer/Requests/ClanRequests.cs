@@ -149,6 +149,7 @@ public sealed class ClanRequests
         if (other.User["clan_idx"].Int > 0) return Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_has_one");
         if (other.Letters.Any(letter => letter["title"].Text == "mail_clan_invitation" && letter["from"].Int == player.Account)) return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");
         other.Post(Player.News, "mail_clan_invitation", clan.Name, player);
+        game.Coast.Ask(clan, other);
         return new();
     }
 }

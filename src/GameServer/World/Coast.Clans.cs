@@ -3,7 +3,7 @@ namespace Foothold.GameServer;
 /// <summary>Their clans, and what they do in those of players.</summary>
 public sealed partial class Coast
 {
-    const string Admission = "admit", Application = "apply", ClanChat = "clan talk", ClanAnswer = "clan answer", Cheer = "cheer", Hello = "hello";
+    const string Admission = "admit", Application = "apply", ClanChat = "clan talk", ClanAnswer = "clan answer", Cheer = "cheer", Hello = "hello", Invitation = "invitation";
     const string ClanSentences = "talk_clan_chat";
 
     /// <summary>So many come to a player's clan by themselves.</summary>
@@ -58,6 +58,19 @@ public sealed partial class Coast
     {
         if (player.IsSimulated) Plan(Hello, 5, 15, player.Account, clan.Number, by?.Account ?? 0);
         else PlanOnce(ClanChat, 60, 180, whom: clan.Number);
+    }
+
+    /// <summary>A player would like to have a neighbour in his clan.</summary>
+    internal void Ask(Clan clan, Player neighbour)
+    {
+        if (neighbour.IsSimulated) PlanOnce(Invitation, 60, 240, neighbour.Account, clan.Number);
+    }
+
+    /// <summary>He comes, unless another clan or somebody else was faster.</summary>
+    void Accept(Errand errand)
+    {
+        var neighbour = game.Players.Find(errand.Who)!;
+        if (neighbour.User["clan_idx"].Int == 0 && game.Clans.Find(errand.Whom) is { HasRoom: true } clan) Enter(neighbour, clan);
     }
 
     /// <summary>A player has founded a clan. It doesn't stay empty.</summary>

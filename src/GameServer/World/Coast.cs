@@ -28,7 +28,7 @@ public sealed partial class Coast
         {
             [Greeting] = Greet, [Chat] = Say, [Answer] = SayBack, [Grumble] = SayAfterRaid, [Reply] = WriteBack, [Echo] = CallBack, [SeasonEnd] = CloseSeason,
             [Decision] = Decide, [Offer] = AskForFriendship, [Present] = SendPresent,
-            [Admission] = Admit, [Application] = Apply, [ClanChat] = SayInClan, [ClanAnswer] = SayBackInClan, [Cheer] = SayCheer, [Hello] = SayHello,
+            [Admission] = Admit, [Application] = Apply, [ClanChat] = SayInClan, [ClanAnswer] = SayBackInClan, [Cheer] = SayCheer, [Hello] = SayHello, [Invitation] = Accept,
         };
     }
 
