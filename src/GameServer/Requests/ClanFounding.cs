@@ -19,6 +19,7 @@ public sealed class ClanFounding
     Answer Create(Player player, Fields fields)
     {
         if (player.User["clan_idx"].Int > 0) return Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_has_one");
+        if (player.Level(SpecBuilding.exType.CFC) == 0) return Answer.Refuse(ResultCode.ERR_CONDITION, "ui_clan_needs_hall");
         var name = fields.Text("c_name").Trim();
         if (name.Length is 0 or > LongestName || Nickname.HasForbiddenLetter(name) || !name.IsNormalized(NormalizationForm.FormC)) return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_letters");
         if (!game.Store.IsClanNameFree(name)) return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_taken");
