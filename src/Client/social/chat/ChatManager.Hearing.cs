@@ -46,9 +46,10 @@ public sealed partial class ChatManager
 
     void OnPublic(Received received)
     {
-        if (received.data["chat_type"].Text != nameof(MsgType.NOTICE)) UserData.instance!.SetChatAlertAll();
         channelChats.Add(received.data);
         actionChatChannel?.Invoke(received);
+        if (received.data["date"].Double < since) return;
+        if (received.data["chat_type"].Text != nameof(MsgType.NOTICE)) UserData.instance!.SetChatAlertAll();
         SetAlertIcon(Public);
     }
 

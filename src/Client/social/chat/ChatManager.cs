@@ -19,6 +19,8 @@ public sealed partial class ChatManager : Component
 
     public SocketLine? socketIo;
     public string sid = "", channel = "";
+    /// <summary>When he came in. What was said before is there to be read, and no news.</summary>
+    double since;
     public readonly List<Json> channelChats = [], clanChats = [];
     /// <summary>By the account of the other one.</summary>
     public readonly Dictionary<int, List<Json>> friendChats = [], clanPrivateChats = [];
@@ -46,6 +48,7 @@ public sealed partial class ChatManager : Component
         CloseSocket();
         socketIo = World.Line;
         socketIo.Heard += Hear;
+        since = UserData.ServerTime() - 1;
         socketIo.Open(new(Talvo.ServerConfigure.CHAT_SERVER_HOST));
     }
 
