@@ -47,6 +47,13 @@ public sealed partial class ChatManager
             && Send(MsgEvent.CHAT_FRIEND, text, [], [("to_account_idx", talkToFriendAccount), ("to_shard_no", talkToFriendShardNo), ("to_user_idx", talkToFriendUserIdx)]);
     }
 
+    /// <summary>After Enter one writes on, once whatever the game had to say about it is read.</summary>
+    public static IEnumerator<Wait> WriteOn(TextField field)
+    {
+        if (PopUp.IsShown) yield return Wait.Until(() => !PopUp.IsShown);
+        field.Focus();
+    }
+
     static bool IsShort(int length, int longest)
     {
         if (length > longest) PopUp.ShowAlert(Lang.Get("error_limit_input_size", longest.ToString(CultureInfo.InvariantCulture)));

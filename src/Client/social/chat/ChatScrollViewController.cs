@@ -6,6 +6,7 @@ public sealed class ChatScrollViewController : Component
     public ChatManager.ChatCategory chatCategory;
     public TalkList contentsView = null!;
     IReadOnlyList<Json> lines = [];
+    SceneObject silence = null!;
 
     static ChatManager Chat => ChatManager.instance!;
 
@@ -14,6 +15,7 @@ public sealed class ChatScrollViewController : Component
         var view = page.Scroll(name: "Talk").Fill(21, top, 27, 111);
         var control = view.Object.Add<ChatScrollViewController>(one => one.chatCategory = category);
         control.contentsView = view.Object[0].Add<TalkList>(list => (list.Template, list.Show, list.Spacing, list.Padding) = (ChatLineNormal.Template, (row, i) => row.Need<ChatLineNormal>().SetChatLineText(control.lines[i]), 15, new(9, 9, 12, 12)));
+        control.silence = page.Text(category == ChatManager.ChatCategory.GLOBAL_CHAT ? Lang.Get("ui_chat_connecting") : "", Look.Quiet(Look.Strong), Align.Center, Wrap.Words).Fill(120, 0, 120, 90).Object;
         page.ScrollBar(view).AtEnd(12, 12, top + 6, 120);
         control.Bind(control.ReceivedChatMsg);
         return control;
@@ -45,11 +47,16 @@ public sealed class ChatScrollViewController : Component
     public void Show(IReadOnlyList<Json> talk)
     {
         lines = talk;
+        silence.Active = talk.Count == 0;
         contentsView.Begin(talk.Count);
     }
 
     /// <summary>It stands in its store already; whoever reads farther up stays where he is.</summary>
-    void ReceivedChatMsg(ChatManager.Received received) => contentsView.Count = lines.Count;
+    void ReceivedChatMsg(ChatManager.Received received)
+    {
+        contentsView.Count = lines.Count;
+        silence.Active = lines.Count == 0;
+    }
 
     public void ScrollToBottom() => contentsView.View.Normalized = Vector2.Zero;
 }
