@@ -8,8 +8,10 @@ public sealed class TabFace : Graphic
 
     protected override void OnCreated()
     {
-        Object.Need<Toggle>().Changed += Show;
-        Show(Object.Need<Toggle>().IsOn);
+        var tab = Object.Need<Toggle>();
+        // Whoever hears of it first may have chosen another one already
+        tab.Changed += _ => Show(tab.IsOn);
+        Show(tab.IsOn);
     }
 
     protected internal override void Paint(Painter painter, SKRect place) => painter.Paint(recipe!, place);
