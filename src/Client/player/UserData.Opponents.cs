@@ -31,6 +31,6 @@ public sealed partial class UserData
         var form = new WWWHelper.Form { ["tar_account_idx"] = $"{account_idx}" };
         if (user_index >= 0) form["tar_user_idx"] = $"{user_index}";
         if (shard_no >= 0) form["tar_shard_no"] = $"{shard_no}";
-        WWWHelper.Post2GameServer("/User/ViewVillage", form, answer => callback(answer), answer => callback(answer));
+        WWWHelper.Post2GameServer("/User/ViewVillage", form, answer => callback(answer));
     }
 }

@@ -23,27 +23,23 @@ public sealed partial class UICommon
 
     /// <param name="hide">When the visit has begun.</param>
     /// <param name="show">When the player is home again.</param>
-    public static void VisitUser(int account_idx, int user_idx, int shard_no, Action? hide, Action? show)
+    public static void VisitUser(int account_idx, int user_idx, int shard_no, Action? hide, Action? show) => UserData.instance!.VisitUser(answer =>
     {
-        onComplete = show;
-        UserData.instance!.VisitUser(answer =>
+        if (answer.data["found_user"].Text.Contains('N'))
         {
-            if (answer.data["found_user"].Text.Contains('N'))
-            {
-                PopUp.ShowAlert(Lang.Get(answer.msg));
-                return;
-            }
-            if (answer.data["opposite_info"] is not { Exists: true } village)
-            {
-                PopUp.ShowAlert(Lang.Get("cannot_find_enemy"));
-                return;
-            }
-            UserData.instance.SetVisitData(village);
-            VillageMain.instance!.LoadVillage("MyVillage", false, () => Arrive(village, hide), false, true);
-        }, account_idx, user_idx, shard_no);
-    }
+            PopUp.ShowAlert(Lang.Get(answer.msg));
+            return;
+        }
+        if (answer.data["opposite_info"] is not { Exists: true } village)
+        {
+            PopUp.ShowAlert(Lang.Get("cannot_find_enemy"));
+            return;
+        }
+        UserData.instance.SetVisitData(village);
+        VillageMain.instance!.LoadVillage("MyVillage", false, () => Arrive(village, hide, show), false, true);
+    }, account_idx, user_idx, shard_no);
 
-    static void Arrive(Json village, Action? hide)
+    static void Arrive(Json village, Action? hide, Action? show)
     {
         var camera = VillageCamera.instance!;
         camera.controllable = Building.inputEnable = true;
@@ -53,6 +49,14 @@ public sealed partial class UICommon
         camera.InitCameraMovingArea();
         foreach (var part in UI_Manager.inst!.disableVisitUi) part.Active = false;
         qz_playerinfobinder._instance.OrNone()?.SetAsPlayerName(village);
+        // Whatever was open at home would cover the village and the way back
+        SceneObject[] aside = [.. UI_Manager.inst.popup.Children.Where(window => window.Active)];
+        foreach (var window in aside) window.Active = false;
+        onComplete = () =>
+        {
+            foreach (var window in aside) window.OrNone()?.Active = true;
+            show?.Invoke();
+        };
         hide?.Invoke();
     }
 
