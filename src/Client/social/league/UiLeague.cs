@@ -26,6 +26,9 @@ public sealed partial class UiLeague : Component
     Row bonuses = null!, ladder = null!, podium = null!;
     Button lastSeason = null!;
     double seasonTurns;
+    /// <summary>The page that was asked for before the season was known.</summary>
+    int? wanted;
+    SceneObject? waiting;
 
     Json Season => UserData.instance!.data!["user_pvp_record_season"];
 
@@ -51,6 +54,7 @@ public sealed partial class UiLeague : Component
     /// <summary>Fetches the season, and opens the page that has something to say.</summary>
     public void Init()
     {
+        if (!waiting.Exists()) waiting = PopUp.MakeLoaidng(mine.Object.Parent!);
         if (UserData.instance!.BeforeSeasonInfo is not null) AskSeason();
         else AskRanks(LastSeason, answer =>
         {
@@ -73,7 +77,8 @@ public sealed partial class UiLeague : Component
         user.BeforeSeasonInfo["season"] = season;
         leagueEnd = seasonInfo["season_state"].Text.Contains('N');
         seasonTurns = UserData.ServerTime() + seasonInfo[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
-        TabClick(UserData.instance!.GetLeagueUpDown() != 0 ? Mine : Guide);
+        waiting.OrNone()?.Destroy();
+        TabClick(wanted ?? (UserData.instance!.GetLeagueUpDown() != 0 ? Mine : Guide));
         Run(Count());
     }, _ => Close(), this);
 
@@ -94,7 +99,8 @@ public sealed partial class UiLeague : Component
     public void TabClick(int type)
     {
         if (type == beforeType) return;
-        Show(type);
+        if (seasonInfo is null) wanted = type;
+        else Show(type);
     }
 
     /// <summary>The player has seen that his league has changed.</summary>
