@@ -209,8 +209,8 @@ public sealed partial class WWWHelper : Component
             Log.Warning($"result_code Error server message: {res.msg}");
             if (!attempt.Data.MayFail) attempt.Key.OrNone()?.Deny();
             // Whoever is busy reads it in passing
-            if (attempt.Data.MayFail) UI_VillageMenu.SayOverWindows(Lang.Get(res.msg));
-            else UserData.ResultHasErrorCode(result, res.msg);
+            if (!attempt.Data.MayFail) UserData.ResultHasErrorCode(result, res.msg);
+            else if (res.msg is not ("" or "OK")) UI_VillageMenu.SayOverWindows(Lang.Get(res.msg));
         }
         qz_tutorialmanager.tutorialWaitForNetwork = false;
         if (res.data.Has("server_time")) UserData.SetServerTime(res.data["server_time"].Double);
