@@ -1,11 +1,14 @@
 namespace Foothold.Client;
 
-/// <summary>Keeps a sound that comes from a place in the world as loud as the player wants effects.</summary>
+/// <summary>Keeps a sound that comes from a place in the world as loud as the player wants effects. A sound of its own never ends.</summary>
 public sealed class SoundCtr : Component
 {
     /// <summary>By which the settings find all of them.</summary>
     public const string Tag = "3DSound";
 
+    public Sound? sound;
+    /// <summary>Beside the other sounds.</summary>
+    public float volume = 1;
     SoundSource? audioS;
     TFUtil.OptionData? soundData;
 
@@ -15,10 +18,16 @@ public sealed class SoundCtr : Component
         (soundData, audioS) = (TFUtil.GetOptionData(), Get<SoundSource>());
     }
 
-    protected override void OnStarted() => SetSoundVolume(soundData!.effectSoundOption);
+    protected override void OnStarted()
+    {
+        SetSoundVolume(soundData!.effectSoundOption);
+        if (sound is null || audioS is null) return;
+        (audioS.Sound, audioS.Loops) = (sound, true);
+        audioS.Play();
+    }
 
     public void SetSoundVolume(float v)
     {
-        if (soundData is not null && audioS is not null) audioS.Volume = v;
+        if (soundData is not null && audioS is not null) audioS.Volume = volume * v;
     }
 }

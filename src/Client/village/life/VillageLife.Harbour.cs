@@ -32,7 +32,7 @@ static partial class VillageLife
         new SceneObject("Wake", boat).Add<Particles>(foam =>
             (foam.Clip, foam.RatePerUnit, foam.Loops, foam.Life, foam.Size, foam.Radius, foam.Growth, foam.FadeOut, foam.Varies, foam.Tier) = (Sprites.Clip("foam"), 2.2f, true, new(1.8f, 2.6f), new(0.5f, 0.8f), 0.25f, 1.6f, 0.5f, true, Tier.Ground));
         boat.Add<SoundSource>(source => source.IsPositional = true);
-        boat.Add<Murmur>();
+        boat.Add<SoundCtr>();
         var sounds = boat.Add<Bg_Ship>(ship => (ship.takeoffSnd, ship.readySnd) = (boat.World.Sounds.FindAny("ambience.boat"), boat.World.Sounds.FindAny("move.craft")));
         var moored = new SceneObject("Moored", boat);
         boat.Add<Traveller>(crew => (crew.way, crew.speed, crew.stay, crew.away, crew.atHome, crew.sounds) = (way, 2.6f, new(8, 20), new(15, 40), moored, sounds));
@@ -76,6 +76,6 @@ static partial class VillageLife
         if (life.World.Sounds.FindAny(name) is not { } sound) return;
         var from = new SceneObject(name, life) { Position = place };
         from.Add<SoundSource>(source => source.IsPositional = true);
-        from.Add<Murmur>(murmur => (murmur.sound, murmur.volume) = (sound, volume));
+        from.Add<SoundCtr>(murmur => (murmur.sound, murmur.volume) = (sound, volume));
     }
 }

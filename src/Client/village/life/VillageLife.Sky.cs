@@ -26,7 +26,7 @@ static partial class VillageLife
         body.Add<ClipPlayer>().Add("Ani_Balloon01Click", new("Ani_Balloon01Click", [picture], 0.5f)).Call(0, () => tweens.Scale(body).From(new(1.25f, 0.75f, 1), 0.9, Ease.OutElastic));
         balloon.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 1.7f, 0), new(2.4f, 3.6f, 2.4f)));
         balloon.Add<SoundSource>();
-        balloon.Add<Murmur>();
+        balloon.Add<SoundCtr>();
         balloon.Add<Bg_Evasion>(shy => (shy.evasionPos, shy.speed, shy.clickSnd) = (places, FleeSeconds, balloon.World.Sounds.FindAny("ambience.balloon")));
     }
 
