@@ -52,6 +52,7 @@ public sealed partial class LawTests
     [InlineData("SpecLeague", "9", "ent_md", "0", "below the league before")]
     [InlineData("SpecStoreItems", "[offers of the day for gems]", "item", "XX01", "nothing is called XX01")]
     [InlineData("SpecStoreList", "FP", "shelf", "PS00", "must have a few and a crate")]
+    [InlineData("SpecStorePackage", "pack_fleet", "count", "1", "one by one")]
     [InlineData("SpecAchievement", "30101", "counts", "1 1 1 1 1", "each harder than the last")]
     // Campaign and first hour
     [InlineData("Server", "[what stands in every one]", "1", "0", "its base has no command centre")]

@@ -49,7 +49,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         var row = layer_main.Row(24, along: Align.Center, name: "Stalls").Fill(27, 90, 27, 30);
         stalls = row.Object;
         marketLeft = Stall(row, "market", "ui_shop_market", BlackMarket).Fact("clock", Lang.Get("ui_chshop_dailyshop_guide_desc"));
-        Stall(row, "boxes", "ui_bmshop_ctg_pkg_title", Arnory).Fact("gem", Lang.Get("ui_shop_from", TFUtil.NumberFormat(60)));
+        Stall(row, "boxes", "ui_bmshop_ctg_pkg_title", Arnory).Fact("gem", Lang.Get("ui_shop_from", TFUtil.NumberFormat(blackmarketscript.marketItemListSpec["unit"].Min(box => blackmarketscript.marketItemSpec[box].price))));
         shieldLeft = Stall(row, "shields", "ui_shop_shields", Shield).Fact("shield", "");
         var goal = Stall(row, "builders", "ui_shop_builders", Walker);
         saving = goal.Progress(0, Look.Gem).Fill(9, 9, 9, 9);

@@ -46,6 +46,17 @@ static class ShopLaws
             .. Law.Unless(realm.Book.Finished["SpecStoreList"]["FP"].Count > 0, realm.Rows("SpecStoreList")[0], "the shelf FP is empty"),
         ]),
 
+        new("a box is cheaper than its goods one by one", realm =>
+            from box in realm.Rows("SpecStoreItems")
+            where box.Text("type") == "package"
+            let alone = (from goods in realm.Rows("SpecStorePackage")
+                         where goods.Text("id") == box.Text("item")
+                         select goods.Whole("count") * (from item in realm.Rows("SpecStoreItems")
+                                                        where item.Text("item") == goods.Text("item") && item.Text("pay_type") == "cash" && !item.Has("prev_price")
+                                                        select item.Number("price") / item.Whole("count")).Min()).Sum()
+            where box.Whole("price") >= alone
+            select box.Fault($"its goods cost {alone:0} one by one")),
+
         new("every achievement has five rising grades", realm =>
             from id in (string[])["40601", "40501", "30101", "10404", "10403", "10402", "10401", "10301", "10102", "10101"]
             let grades = realm.Rows("SpecAchievement").Where(row => row.Text("id") == id).ToArray()
