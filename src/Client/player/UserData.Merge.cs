@@ -107,6 +107,7 @@ public sealed partial class UserData
             VillageMain.instance.upu.OrNone()?.Init();
             // New parts may be what it waits for
             if (answer.Has("parts")) qz_unitupgradewithparts._instance.OrNone()?.RefreshData();
+            if (answer.Has("user") && UiShop._instance is { Object.ActiveInTree: true } shop) shop.Refresh();
         }
         return true;
 

@@ -11,11 +11,4 @@ static class ArmyScreens
         qz_popuparmory.Template, qz_listpartsmake.Template, qz_partsresourcebuy.Template, UiNotEnoughParts.Template, UI_Explore.Template,
         UI_PopupShipConstruct.Template, UI_ShipScrollItem.Template, UI_ShipArrange.Template, UI_DockListItem.Template, UI_ShipSelect.Template, qz_listitemShiparrange.Template,
     ];
-
-    /// <summary>Somebody has learned something while the player looks: what is open tells what is true now.</summary>
-    public static void ShowAgain()
-    {
-        qz_unitupgradewithparts._instance.OrNone()?.RefreshData();
-        if (UiTotalDeployMent.instance.OrNone() is { Object.Active: true } army) army.ClickTab(army.type);
-    }
 }

@@ -62,7 +62,7 @@ public sealed partial class VillageMain
         BuildingUpgradeCheck();
         CheckUnitUpgradeCount();
         CheckShowDefenceBatch();
-        ArmyScreens.ShowAgain();
+        UI_Manager.ShowAgain();
     }
 
     public void BuildingUpgradeCheck()

@@ -99,6 +99,12 @@ public sealed partial class UI_Manager : Component
         else Open("UI_2/UI_PopupEquipListView");
     }
 
+    /// <summary>Something has changed while the player looks: every open window that may speak of it is told.</summary>
+    public static void ShowAgain()
+    {
+        foreach (var window in inst.OrNone()?.Object.GetInChildren<IFollowing>(alsoInactive: true).ToArray() ?? []) window.ShowAgain();
+    }
+
     /// <summary>Puts a new window in front.</summary>
     public SceneObject? Open(string path)
     {

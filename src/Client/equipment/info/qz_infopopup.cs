@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>What a building is: its picture, its values, whom it hurts more than others, and what it wears.</summary>
-public sealed partial class qz_infopopup : Component, ILeavable
+public sealed partial class qz_infopopup : Component, ILeavable, IFollowing
 {
     public const int MAX_EQUIP_PARTS_SLOT = Fitting.Slots, MAX_EQUIP_GRADE = Fitting.HighestGrade;
 
@@ -74,6 +74,12 @@ public sealed partial class qz_infopopup : Component, ILeavable
         portrait.ShowNation(FieldScene.Side == "U");
         slots.Init(new BuildingWearer(info, uniqueId));
         Refresh();
+    }
+
+    /// <summary>The building may have got its next level meanwhile.</summary>
+    void IFollowing.ShowAgain()
+    {
+        if (!TFGrid.IsVisiting && uniqueId >= 0 && UserData.instance!.GetBuildingByIdx(uniqueId) is { } record && record["spec_bld_id"].Int == binfo.id && record["lv"].Int > curBldLevel) Init(binfo, record["lv"].Int, uniqueId);
     }
 
     void Refresh()

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Everything about one kind of soldier or one ship: its values, what the next level makes of them, and the key that raises it.</summary>
-public sealed partial class qz_unitupgradewithparts : Component, ILeavable
+public sealed partial class qz_unitupgradewithparts : Component, ILeavable, IFollowing
 {
     public const int MAX_EQUIP_PARTS_SLOT = Fitting.Slots, MAX_EQUIP_GRADE = Fitting.HighestGrade;
     const int ShipTab = 2;
@@ -65,6 +65,8 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
         foreach (var part in visitEnable) part.Active = !IsVisit;
         RefreshData();
     }
+
+    void IFollowing.ShowAgain() => RefreshData();
 
     /// <summary>Everything again, as the player's record tells it now.</summary>
     public void RefreshData()

@@ -52,7 +52,7 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
     {
         qz_intelStatus.instance.OrNone()?.Refresh();
         qz_actionbuttonmanager._instance.OrNone()?.TryRefresh();
-        ArmyScreens.ShowAgain();
+        UI_Manager.ShowAgain();
     }
 
     public void ShowSoldiers() => Show(Soldiers);

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The shop: a market street by the harbour, and behind each stall a page of its own.</summary>
-public sealed partial class UiShop : BackBtnControl, IPooled
+public sealed partial class UiShop : BackBtnControl, IPooled, IFollowing
 {
     const int Street = 0, Gems = 1, Shields = 2, Market = 5, Armory = 6;
 
@@ -154,6 +154,11 @@ public sealed partial class UiShop : BackBtnControl, IPooled
             newOffers = UserData.ServerTime() + answer.data["remain_refreshTime"].Double;
             Refresh();
         }, asker: this);
+    }
+
+    void IFollowing.ShowAgain()
+    {
+        if (Object.Active) Refresh();
     }
 
     /// <summary>What is new at every stall, and how far it is to the next builder.</summary>

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>
 /// Who goes into battle: ten squads and four ships, and below them everyone who could. A press on a card puts it into the chosen place.
 /// </summary>
-public sealed partial class UiTotalDeployMent : Component, IPooled
+public sealed partial class UiTotalDeployMent : Component, IPooled, IFollowing
 {
     const int Infantry = 0, Tanks = 1, Ships = 2;
 
@@ -93,6 +93,11 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         if (nationCode != selectNation) ClearContent();
         selectNation = nationCode;
         tabNation.Nation = nationCode;
+    }
+
+    void IFollowing.ShowAgain()
+    {
+        if (Object.Active) ClickTab(type);
     }
 
     public void ClickTab(int type)

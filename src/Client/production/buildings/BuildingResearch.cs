@@ -18,7 +18,7 @@ public sealed partial class BuildingResearch : Component
         var (unit, level) = (SpecUnit.GetSpecWithId(id), UserData.instance!.GetUnitTechLevel(id));
         UI_VillageMenu.SayOverWindows(level > 1 ? Lang.Get("Toast_Upgrade", Lang.Get(unit.name), World.Language.Number(level)) : Lang.Get("ui_toast_unit_unlock_alarm", Lang.Get(unit.name)));
         VillageMain.instance!.CheckUnitUpgradeCount();
-        ArmyScreens.ShowAgain();
+        UI_Manager.ShowAgain();
     }
 
     public void ActionCancel()

@@ -37,7 +37,7 @@ public sealed partial class BuildingShipMake : Component
         if (Home.isSelected) Home.ShowMenu();
         BuildingEditMode.SaveMyVillage(Home.infoJson!);
         TFGrid.instance!.SetShipPosition();
-        ArmyScreens.ShowAgain();
+        UI_Manager.ShowAgain();
     }
 
     public void CancelShipMake()

@@ -110,7 +110,7 @@ public sealed class UI_PopupShipConstruct : Component
                 if (answer.IsRefused || yard.IsDestroyed) return;
                 yard.Object.Need<BuildingShipMake>().MakeShip(specId, ship.costTime[0]);
                 if (yard.isSelected) yard.ShowMenu();
-                ArmyScreens.ShowAgain();
+                UI_Manager.ShowAgain();
             });
             OnClose();
         }, closeTop: false);
@@ -120,6 +120,6 @@ public sealed class UI_PopupShipConstruct : Component
     public void OnClose()
     {
         Object.Destroy();
-        ArmyScreens.ShowAgain();
+        UI_Manager.ShowAgain();
     }
 }

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The fleet's four berths large, each with what its ship can do. A ship that is pressed makes way for another one.</summary>
-public sealed partial class UI_ShipArrange : Component, ILeavable
+public sealed partial class UI_ShipArrange : Component, ILeavable, IFollowing
 {
     const int MostSkills = SpecShip.dockCount * SpecShip.maxSkillCount;
 
@@ -56,6 +56,8 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     {
         if (instance == this) instance = null;
     }
+
+    void IFollowing.ShowAgain() => SetArrange();
 
     public void SetArrange()
     {

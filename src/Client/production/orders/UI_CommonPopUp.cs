@@ -113,7 +113,7 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
     public void ClosePop()
     {
         Object.Active = false;
-        ArmyScreens.ShowAgain();
+        UI_Manager.ShowAgain();
     }
 
     public void Close() => ClosePop();

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>What the next level brings, what it asks for, and the key that begins it.</summary>
-public sealed partial class UI_PopupUpgrade : Component
+public sealed partial class UI_PopupUpgrade : Component, IFollowing
 {
     public enum PopupType { BuildingUpgrade }
 
@@ -68,6 +68,14 @@ public sealed partial class UI_PopupUpgrade : Component
         infosetter.SetData(spec, targetLevel - 1, true, record);
         unlocks.Active = Unlocks.Show(Unlocks.For(spec, targetLevel).Select(item => (item, 0)), objectListGrid);
         TFUtil.SetUiText(brings, Lang.Get("ui_upgrade_unlocks", World.Language.Number(targetLevel)));
+        ShowGate(spec);
+        ShowCosts(spec);
+    }
+
+    /// <summary>The level that it waits for may be there by now.</summary>
+    void IFollowing.ShowAgain()
+    {
+        if (building is not { IsDestroyed: false, specBldInfo: { } spec, infoJson: { } record } || record["lv"].Int + 1 != targetLevel) return;
         ShowGate(spec);
         ShowCosts(spec);
     }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>Everything that can be built, with its price, or what has to happen first.</summary>
-public sealed partial class UiTotalConstruct : Component, IPooled
+public sealed partial class UiTotalConstruct : Component, IPooled, IFollowing
 {
     const int First = 1, Tabs = 4, Air = 4, TaughtEntry = 3;
 
@@ -66,12 +66,27 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     void Open()
     {
         Object.Active = true;
-        var user = UserData.instance!;
-        builders.Text = Lang.Get("ui_build_builders", Text(Math.Max(0, BuildingEditMode.maxBldWorker - user.WorkMan(1))), Text(BuildingEditMode.maxBldWorker));
-        foreach (var (tab, count) in listCanBuildCount) tabs.Mark((tab + Tabs - 1) % Tabs, count > 0 ? Text(count) : "");
+        ShowNumbers();
         tabs.Selected = (buildType + Tabs - 1) % Tabs;
         Show(buildType);
         if (qz_tutorialmanager.isTutorialRunning) CallAfter(0.25, () => qz_tutorialmanager.instance!.TriggerNextTutorial());
+    }
+
+    /// <summary>It stays where the player reads.</summary>
+    void IFollowing.ShowAgain()
+    {
+        if (!Object.Active) return;
+        var tab = buildType;
+        SettingCraftNum();
+        (buildType, checkNum) = (tab, 0);
+        ShowNumbers();
+        list.ShowAgain();
+    }
+
+    void ShowNumbers()
+    {
+        builders.Text = Lang.Get("ui_build_builders", Text(Math.Max(0, BuildingEditMode.maxBldWorker - UserData.instance!.WorkMan(1))), Text(BuildingEditMode.maxBldWorker));
+        foreach (var (tab, count) in listCanBuildCount) tabs.Mark((tab + Tabs - 1) % Tabs, count > 0 ? Text(count) : "");
     }
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
