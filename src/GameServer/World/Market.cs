@@ -59,6 +59,8 @@ public sealed class Market(Game game)
     /// <summary>Only what he has a use for.</summary>
     Json Draw(Player player)
     {
+        // A refused order forgets what was drawn for it: whoever asks again must find the same shelves
+        var dice = new Random(player.Account * 7919 + game.Clock.Day);
         var (skills, supplies) = (game.Rewards.Useful(player, GoodsKind.SkillParts), game.Rewards.Useful(player, GoodsKind.UpgradeParts));
         var tier = game.Tables.Store.Values.Where(item => item.IsOffer && item.centre <= player.User["hq_lv"].Int).Select(item => item.centre).DefaultIfEmpty(0).Max();
         var shelves = Json.NewObject();
@@ -75,14 +77,14 @@ public sealed class Market(Game game)
         return shelves;
 
         bool IsUseful(SpecStore.Info item) => (item.Goods.Kind == GoodsKind.SkillParts ? skills : supplies).Contains(item.Goods.Number);
-    }
 
-    /// <summary>Some of these, no goods twice, in the order of the table.</summary>
-    IEnumerable<Json> Pick(int count, Func<SpecStore.Info, bool> fits)
-    {
-        var all = game.Tables.Store.Values.Where(fits).ToArray();
-        game.Dice.Shuffle(all);
-        var chosen = all.DistinctBy(item => item.item).Take(count).ToHashSet();
-        return game.Tables.Store.Values.Where(chosen.Contains).Select(item => (Json)item.code);
+        // Some of these, no goods twice, in the order of the table
+        IEnumerable<Json> Pick(int count, Func<SpecStore.Info, bool> fits)
+        {
+            var all = game.Tables.Store.Values.Where(fits).ToArray();
+            dice.Shuffle(all);
+            var chosen = all.DistinctBy(item => item.item).Take(count).ToHashSet();
+            return game.Tables.Store.Values.Where(chosen.Contains).Select(item => (Json)item.code);
+        }
     }
 }
