@@ -89,6 +89,8 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
     {
         Chosen = unit;
         UiFactoryLayer.StateOf(unit, techBuildingLevel, out var reason);
+        // What is being learned isn't sold a second time
+        if (bs!.GetInfo() is var work && work["act_state"].Int == ActState.Research && work["act_spec_id"].Int == unit.id) reason = Lang.Get("ui_researching");
         infosetter.upgradeinfo!.Forbid(reason);
         infosetter.SetData(unit, UserData.instance!.GetUnitTechLevel(unit.id), true);
         list.ShowAgain();
