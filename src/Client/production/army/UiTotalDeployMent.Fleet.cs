@@ -6,6 +6,7 @@ public sealed partial class UiTotalDeployMent
     public sealed record ShipEnemyAndId(int e, int id);
     public sealed record ShipSkillInfo(string img, int lv);
 
+    const float SkillsWide = 780;
     const int ShipLanes = 4, MostSkills = SpecShip.dockCount * SpecShip.maxSkillCount;
 
     /// <summary>The chosen berth, or -1.</summary>
@@ -98,7 +99,14 @@ public sealed partial class UiTotalDeployMent
     void ShowSkills()
     {
         ReSetShipSkill();
-        foreach (var ((all, icon, level), skill) in shipSkillList.Zip(shipAddList.Values)) (all.Active, icon.Picture, level.Text) = (true, skill.img, World.Language.Number(skill.lv));
+        // A large fleet knows more than there is room for beside its energy
+        var size = Math.Min(60, (SkillsWide - 24) / Math.Max(1, shipAddList.Count) - 9);
+        foreach (var ((all, icon, level), skill) in shipSkillList.Zip(shipAddList.Values))
+        {
+            (all.Active, icon.Picture, level.Text) = (true, skill.img, World.Language.Number(skill.lv));
+            all.Need<Box>().Sized(size, 60);
+            icon.Hang(.5f, .5f, size - 3, size - 3, 0, 3);
+        }
         shipSkillList[0].All.Parent!.Active = shipAddList.Count > 0;
     }
 
