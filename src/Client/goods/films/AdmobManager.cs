@@ -60,12 +60,12 @@ public sealed class AdmobManager : Component
         // Some crates open only after more than one film
         if (answer.data["result_code"].Int != 0) return;
         UserData.instance!.SetAdmobViewCount(admob_type, -1);
-        ShowResult(answer.data);
+        ShowResult(admob_type, answer.data);
         VillageMain.instance.OrNone()?.CheckCrates();
         if (!IsDestroyed) SetDefault();
     });
 
-    static void ShowResult(Json data) => UI_Manager.inst.OrNone()?.Open<qz_packageEffectUpper>(qz_packageEffectUpper.Template.Path)?.SetData([.. data["adsRewards"].Select(reward => Goods.Read(reward["id"].Text, reward["amount"].Int))]);
+    static void ShowResult(int crate, Json data) => UI_Manager.inst.OrNone()?.Open<qz_packageEffectUpper>(qz_packageEffectUpper.Template.Path)?.SetData([.. data["adsRewards"].Select(reward => Goods.Read(reward["id"].Text, reward["amount"].Int))], GoodsParts.Of(Pictures[crate]));
 
     public void Click_Close() => Object.Destroy();
 }
