@@ -125,7 +125,7 @@ static class ArmyModels
         root.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 1, 0), new(2.6f, 2, 9)));
         Show(root, row, "moored");
         root.Add<SoundObject>().Take(row);
-        root.Add<Building>(ship => (ship.pickingType, ship.isMovable) = (Building.PickingType.Ship, false));
+        root.Add<Building>(ship => (ship.pickingType, ship.isMovable, ship.boundMin, ship.boundMax) = (Building.PickingType.Ship, false, new(-0.6f, -3.6f), new(0.6f, 3.6f)));
     }
 
     static void Show(SceneObject one, SpecShip.Info row, string pose) => one.Add<SpriteView>(view => view.Picture = one.World.Sprites[$"{Looks.Of(row.art, row.nation, FieldScene.Side)}-{pose}"]);
