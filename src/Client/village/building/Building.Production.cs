@@ -87,7 +87,11 @@ public sealed partial class Building
         if (isHarvest || (int)infoJson!["res_hold"].Float is not (> 0 and var amount)) return;
         var (type, gains) = (createResType, new int[4]);
         gains[type] = amount;
-        if (!VillageMain.res!.CheckMaxResource(gains)) return;
+        if (!VillageMain.res!.CheckMaxResource(gains))
+        {
+            UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_store_full"), 2);
+            return;
+        }
         ShowHarvestUI(false);
         isHarvest = true;
         UpdateResourceCharge();
