@@ -143,6 +143,8 @@ public sealed partial class LoginMng
     {
         if (PopUp.IsShown || UI_ConfirmDial.OffCurrent()) return;
         if (nickSetter.Active) NickCancel();
+        // The film and the news are left as they are in the village
+        else if (canvas.Children.Reverse().Select(child => child.Get<ILeavable>()).FirstOrDefault(one => one is not null) is { } screen) screen.Leave();
         else PopUp.ShowGameTerminate(Lang.Get("ui_pms_btn_quit_game"), World.Quit, () => { });
     }
 }
