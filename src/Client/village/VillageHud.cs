@@ -44,7 +44,7 @@ sealed class VillageHud
         reminders = qz_batchAssembleChecker.Put(home);
         var actions = qz_actionbuttonmanager.Put(common);
         common.Object.Add<qz_mainuimanager>(main => (main.actionBtnGrid, main.topLeftTranform) = (actions.Object, player.Object));
-        var fight = BattleHud.Build(battle);
+        var fight = BattleHud.Build(battle, player);
         hiddenSkill = battle.Group("Hidden Skill").Object;
         own = [home.Object, common.Object];
         film = qz_demoui.Put(root.Group("Film"));

@@ -9,10 +9,9 @@ public sealed partial class qz_playerinfobinder : Component
     public static qz_playerinfobinder? instance => _instance.OrNone();
 
     public bool isMainInstance;
-    public Label? playerName, playerClan, battleName, battleLevel, playerCode, expText;
-    public Badge? playerLevel;
-    public Image? rankSprite;
-    public SceneObject? enemyInfo;
+    public Label? playerName, playerClan, battleName, playerCode, expText;
+    public Badge? playerLevel, battleLevel;
+    public Image? rankSprite, battleGrade;
     public Bar? exp;
     public int beforeLv;
     Surface? face, clanMark;
@@ -67,7 +66,6 @@ public sealed partial class qz_playerinfobinder : Component
         var own = user.GetExpLv();
         var (level, experience) = data is null ? (own[0], own[1]) : (data["user"]["lv"].Int, data["user"]["exp"].Int);
         data ??= user.GetData();
-        if (isMainInstance && enemyInfo.Exists() && !qz_tutorialmanager.isTutorialRunning) enemyInfo.Active = false;
         if (playerName is not null) TFUtil.SetUiText(playerName, data["user"]["nick"].Text);
         face?.ShowPerson(data["user"]["account_idx"].Int);
         if (playerLevel is not null) playerLevel.Text = World.Language.Number(level);
@@ -101,11 +99,12 @@ public sealed partial class qz_playerinfobinder : Component
 
     public void RefreshNickName(string nick) => TFUtil.SetUiText(playerName, nick);
 
+    /// <summary>Whom a battle goes against, on a plate of his own.</summary>
     public void SetBattleName(string name, int level)
     {
-        if (enemyInfo.Exists()) enemyInfo.Active = true;
         TFUtil.SetUiText(battleName, name);
-        if (level > 0 && battleLevel is not null) battleLevel.Text = World.Language.Number(level);
+        if (battleLevel is not null) battleLevel.Text = World.Language.Number(level);
+        if (battleGrade is not null) battleGrade.Picture = GetExpClassSprite(level);
     }
 
     public void PopupProfile()

@@ -11,13 +11,13 @@ static class BattleHud
     /// <summary>What the menu over the field must know of it.</summary>
     public sealed record Parts(SceneObject Land, SceneObject Air, SceneObject Clock, Label Time, UI_MenuSkill Skills, SceneObject Everybody, SceneObject Hint, Label HintWords, Image HintIcon, SceneObject Alarm);
 
-    public static Parts Build(Box battle)
+    public static Parts Build(Box battle, qz_playerinfobinder player)
     {
         var alarm = battle.Surface(BattleSurfaces.Alarm(), "Alarm").Fill();
         alarm.StopsTouches = false;
         alarm.Object.Active = false;
         var status = battle.Object.Add<qz_battleresource>();
-        BuildFoe(battle, status);
+        BuildFoe(battle, status, player);
         // What has no place over a base that is only looked at
         var fight = battle.Group("Fight");
         BuildLoot(fight, status);
@@ -34,14 +34,14 @@ static class BattleHud
         return new(land, air, clock, time, skills, everybody, hint.Object, words, icon, alarm.Object);
     }
 
-    static void BuildFoe(Box battle, qz_battleresource status)
+    static void BuildFoe(Box battle, qz_battleresource status, qz_playerinfobinder player)
     {
         var foe = battle.Plate("Foe", 18).At(Edge, Edge, 360, 84);
         status.emblem = foe.Picture("officer", 66).Hang(0, .5f, 66, 66, 9);
-        status.battleZone = foe.Text("", Look.OnDark(Look.Strong, Weight.Heavy)).AtTop(9, 36, 87, 72);
+        status.battleZone = player.battleName = foe.Text("", Look.OnDark(Look.Strong, Weight.Heavy)).AtTop(9, 36, 87, 72);
         status.operationZone = foe.Text("", Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f))).AtTop(45, 27, 87, 12);
-        status.battleLevel = foe.Badge("1", Look.Level);
-        status.battleLevel.Object.Need<Box>().Position = new(-36, -27);
+        player.battleGrade = foe.Picture("icon_grade_1", 42).Hang(1, .5f, 42, 42, -18);
+        player.battleLevel = foe.Badge("1", Look.Level).Hang(0, 0, 0, 36, 42, 0);
     }
 
     static void BuildLoot(Box battle, qz_battleresource status)

@@ -22,7 +22,6 @@ public sealed partial class qz_battleresource : Component
     /// <summary>What was taken so far, as recordings note it.</summary>
     public static string currentResRecord = "";
     public Label? battleZone, operationZone;
-    public Badge? battleLevel;
     public Image? emblem;
     public SceneObject? missionStatus, resStatus;
 
@@ -97,11 +96,9 @@ public sealed partial class qz_battleresource : Component
     /// <summary>Whom it goes against.</summary>
     public void ShowOpponent(string name, string place, int level)
     {
-        TFUtil.SetUiText(battleZone, name);
         TFUtil.SetUiText(operationZone, place);
         // A name alone stands in the middle of its plate
         battleZone?.AtTop(place.Length > 0 ? 9 : 24, 36, 87, 72);
-        if (battleLevel is not null) battleLevel.Text = World.Language.Number(level);
         qz_playerinfobinder.instance?.SetBattleName(name, level);
     }
 
