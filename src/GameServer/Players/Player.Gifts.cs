@@ -14,6 +14,8 @@ public sealed partial class Player
         var day = tree["_gifts"].Int % gifts.Length;
         (tree["_visited"], tree["_gifts"]) = (today, day + 1);
         (visit["visit_gift_received"], visit["today_cycle"]) = (1, day + 1);
-        game.Rewards.Give(this, gifts[day], new Answer());
+        var told = new Answer();
+        game.Rewards.Give(this, gifts[day], told);
+        visit["rest_in_mail"] = told.Data.Has("rest_in_mail") ? 1 : 0;
     }
 }

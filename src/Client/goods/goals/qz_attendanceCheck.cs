@@ -42,6 +42,7 @@ public sealed class qz_attendanceCheck : Component
         {
             if (IsDestroyed) return;
             Takings.Take(leaf.Object, leaf.goods);
+            if (UserData.instance!.data!["visit_reward"]["rest_in_mail"].Int > 0) UI_VillageMenu.SayOverWindows(Lang.Get("ui_rest_in_mail"));
             leaf.PlayCompleteAnim();
             SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(isCheckpoint ? "star.3" : "place"), 0, 100);
             Object.Add<Button>().Clicked += Close;
