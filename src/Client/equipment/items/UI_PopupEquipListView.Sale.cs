@@ -62,7 +62,6 @@ public sealed partial class UI_PopupEquipListView
             Choose(-1);
             Explain(explan_popup_playerprefab, "ui_popup_equip_sales_contents");
         }
-        else if (sale_equip_id.Count > 0 && !VillageMain.res!.CheckMaxResource([1, 0, 0, 0])) confirm.Refuse(Lang.Get("ui_equip_sell_full"));
         else if (sale_equip_id.Count > 0)
             PopUp.ShowPopUp(1, AskForSale(), Sale_Equip, null, new(30, Align.Center, Lang.Get("ui_popup_equip_sales_confirm_title")));
         else
