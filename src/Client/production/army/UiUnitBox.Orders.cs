@@ -25,7 +25,7 @@ public sealed partial class UiUnitBox
         else if (room <= 0) PopUp.ShowAlert(Lang.Get("ui_unit _cant_insert_slot"));
         else if (held.id < 0) UnitMake(unitSpec, room, slot);
         else
-            VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_unit_brkup_title"), Lang.Get("ui_popup_unit_brkup_desc", Lang.Get(SpecUnit.GetSpecWithId(held.id).name), Lang.Get(unitSpec.name)),
+            VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_unit_swap_title"), Lang.Get("ui_popup_unit_brkup_desc", Lang.Get(SpecUnit.GetSpecWithId(held.id).name), Lang.Get(unitSpec.name)),
                 () => UnitMake(unitSpec, room, slot), null);
     }
 

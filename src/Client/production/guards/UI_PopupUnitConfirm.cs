@@ -95,7 +95,7 @@ public sealed class UI_PopupUnitConfirm : Component
             return;
         }
         // Whoever says no still has his order before him
-        VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_unit_brkup_title"), Lang.Get("ui_popup_unit_brkup_desc", Lang.Get(SpecUnit.GetSpecWithId(held).name), Lang.Get(unitSpec!.name)), () => Order(target), null);
+        VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_unit_swap_title"), Lang.Get("ui_popup_unit_brkup_desc", Lang.Get(SpecUnit.GetSpecWithId(held).name), Lang.Get(unitSpec!.name)), () => Order(target), null);
     }
 
     void Order(Building target)
