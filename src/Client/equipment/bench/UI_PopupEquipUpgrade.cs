@@ -103,12 +103,9 @@ public sealed class UI_PopupEquipUpgrade : Component
         TFUtil.SetUiText(stats[group].Name, World.Language.List(names.Select(name => Lang.Get(SpecVars.GetParamEquip($"param_{name}")?.langKey))));
         stats[group].Icon.Picture = entry.iconName;
         var (now, next) = (values[level - 1], values[Math.Min(level, highest - 1)]);
-        // Small steps are told to the tenth, on every level: nobody pays for what he can't see
-        var isSmall = entry.valueUnit == "per" && values.Zip(values.Skip(1)).Any(step => Fact.Percent(step.First) == Fact.Percent(step.Second));
         stats[group].Show(Text(now), level < highest ? Text(next) : "", now / values[^1], next / values[^1]);
 
-        string Text(float value) => entry.valueUnit != "per" ? $"+{UI_PopupEquipListView.MakeStatusString(names, value)}"
-            : isSmall ? $"+{World.Language.Number(value * 100, "0.#")}%" : $"+{Fact.Percent(value)}%";
+        string Text(float value) => $"+{UI_PopupEquipListView.MakeStatusString(names, value)}{(entry.valueUnit == "per" ? "%" : "")}";
     }
 
     public void OnClickEquipUpgrade()

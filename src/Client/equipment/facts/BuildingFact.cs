@@ -44,7 +44,7 @@ static class BuildingFact
         "atkmaxrange" when worn[SpecEquipParts.C_atkMaxRange].Float is > 0 and var far => $"+ {Fact.Text(far)}", _ => "",
     };
 
-    static string More(float part) => part > 0 ? $"+ {Fact.Text(part * 100)}%" : "";
+    static string More(float part) => part > 0 ? $"+ {Fact.Share(part)}%" : "";
 
     /// <summary>Whom a building can hurt more than others: soldiers, light vehicles, tanks.</summary>
     public static readonly (string Icon, string Words)[] Enemies = [(Leverage.Targets[0].Icon, "ui_against_soldiers"), (Leverage.Targets[1].Icon, "ui_against_cars"), (Leverage.Targets[2].Icon, "ui_against_tanks")];

@@ -16,5 +16,8 @@ sealed record Fact(string Name, string Icon, float[] Levels, float Most)
     /// <summary>0.53 is 53: fractions like it are a little less in memory.</summary>
     public static int Percent(float part) => (int)MathF.Floor(part * 100 + 0.001f);
 
+    /// <summary>What a piece of equipment adds, in per cent. Small steps are told to the tenth: nobody pays for what he can't see.</summary>
+    public static string Share(float part) => World.Current.Language.Number(part * 100, "0.#");
+
     public static string Text(float number) => number == MathF.Floor(number) ? TFUtil.NumberFormat(number) : World.Current.Language.Number(number, "0.##");
 }

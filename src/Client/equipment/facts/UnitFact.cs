@@ -66,7 +66,7 @@ static class UnitFact
 
     static Fact Grows(float[] levels, string bonus = "") => new("", "", levels, levels[^1]) { Bonus = bonus };
     static Fact Only(float part) => new("", "", [part], 1) { Show = _ => "", Bonus = More(part) };
-    static string More(float part) => part > 0 ? $"+{Fact.Percent(part)}%" : "";
+    static string More(float part) => part > 0 ? $"+{Fact.Share(part)}%" : "";
     static string Further(float cells) => cells > 0 ? $"+{Fact.Text(cells)}" : "";
 
     /// <summary>What a unit's damage is worth more or less against soldiers, light vehicles, tanks and buildings, in percent.</summary>

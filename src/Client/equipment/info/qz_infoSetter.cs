@@ -78,7 +78,7 @@ public sealed partial class qz_infoSetter : Component
         var worn = binfo[UICommon.BUILDING_EQUIP_KEY];
         if (isUpgrade && info.xpAdd.Length >= currentLevel && currentLevel > 0) CheckStatAndAddStatinfo(Lang.Get("ui_status_com_gain_exp"), $"+{Fact.Text(info.xpAdd[currentLevel - 1])}", null, null, "icon_stat_09", true);
         AddAll([.. BuildingFact.Of(info, worn)], currentLevel, isUpgrade);
-        if (worn[SpecEquipParts.C_def].Float is > 0 and var def) AddWorn("param_def", "", $"+{Fact.Percent(def)}%");
+        if (worn[SpecEquipParts.C_def].Float is > 0 and var def) AddWorn("param_def", "", $"+{Fact.Share(def)}%");
         if (worn[SpecEquipParts.C_repair].Float is > 0 and var repair) AddWorn("param_repair", Fact.Text(repair), null);
         End(isUpgrade);
     }

@@ -60,7 +60,7 @@ public sealed partial class UI_PopupEquipListView
         if (statusArr.Length == 0) return "";
         switch (SpecVars.GetParamEquip($"param_{statusArr[0]}")?.valueUnit)
         {
-            case "per": return Fact.Percent(specVal).ToString(CultureInfo.CurrentCulture);
+            case "per": return Fact.Share(specVal);
             case "int": return MathF.Floor(specVal).ToString(CultureInfo.CurrentCulture);
             case "float" or null: return World.Current.Language.Number(specVal, "0.##");
             case var unit:
