@@ -49,6 +49,7 @@ public sealed partial class LawTests
     // Goods and shops
     [InlineData("SpecParts", "4", "need_0", "0", "its materials, their counts")]
     [InlineData("SpecEquipParts", "", "after_synth_id", "=id", "doesn't grow into its own next grade")]
+    [InlineData("balance", "", "growth(grade)", "=50%", "three of them are better than what they become")]
     [InlineData("SpecLeague", "9", "ent_md", "0", "below the league before")]
     [InlineData("SpecStoreItems", "[offers of the day for gems]", "item", "XX01", "nothing is called XX01")]
     [InlineData("SpecStoreList", "FP", "shelf", "PS00", "must have a few and a crate")]

@@ -57,6 +57,8 @@ static class GoodsLaws
             && piece.Whole("synth_need_count") is >= 2 and <= 5 && piece.Whole("synth_gold") > 0;
         if (grade == 4 ? piece.Whole("synthable") != 0 : !grows)
             yield return "it doesn't grow into its own next grade";
+        else if (grade < 4 && ((string[])["val_status_A", "val_status_B"]).Any(column => piece.Numbers(column).LastOrDefault() > next.Numbers(column).FirstOrDefault()))
+            yield return "three of them are better than what they become";
         if (piece.Numbers("cost").Skip(1).Min() < 1 || piece.Numbers("parts_num").Skip(1).Min() < 1) yield return "a level costs nothing";
     }
 }
