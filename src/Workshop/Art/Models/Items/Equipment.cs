@@ -14,6 +14,7 @@ static class Equipment
         ("side-plates", m => Parts.Plates(m, Nation.G.Armour)), ("tuned-engine", m => Parts.Engine(m, 4, Paints.Red)), ("light-shells", m => Rounds(m, Nation.U.Signal, 0.12f, 5)), ("long-barrel", m => Parts.Barrel(m, Nation.U.Signal)),
         ("bolted-plates", m => Parts.Plates(m, Paints.Steel)), ("big-engine", m => Parts.Engine(m, 6, Nation.U.Armour)), ("hard-shells", m => Rounds(m, dark, 0.16f, 3)), ("rifled-barrel", m => Parts.Barrel(m, Paints.Gold)),
         ("concrete-coat", Concrete), ("fresh-shells", m => Rounds(m, Paints.Red, 0.15f, 4)), ("range-finder", RangeFinder), ("repair-crew", m => Soldier.Build(m, Nation.U, Role.Engineer)),
+        ("second-shift", PickAndLamp),
     ];
 
     /// <summary>Ships' skills, in the order of their numbers; some are kept for later.</summary>
@@ -94,6 +95,16 @@ static class Equipment
             tube.Rod(new(0.1f, side * 0.62f, 0), new(0.17f, side * 0.62f, 0), 0.09f, Paints.LitGlass, 1, 16);
         }
         tube.Rod(new(-0.1f, 0, 0), new(-0.26f, 0, 0.03f), 0.06f, dark);
+    }
+
+    static void PickAndLamp(Modeler m)
+    {
+        m.Rod(new(0.3f, 0.25f, 0), new(-0.2f, 0.25f, 1.05f), 0.05f, Paints.Beam, sides: 10);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Rod(new(-0.18f, 0.25f, 1), new(-0.1f, 0.25f + side * 0.62f, 0.82f), 0.08f, steel, 0.3f, 12);
+        m.Cylinder(0.3f, -0.42f, 0, 0.24f, 0.1f, dark, 0.03f);
+        m.Cylinder(0.3f, -0.42f, 0.1f, 0.18f, 0.34f, Paints.LitGlass, 0.02f);
+        m.Cylinder(0.3f, -0.42f, 0.44f, 0.22f, 0.08f, dark, 0.03f);
+        m.Ball(0.3f, -0.42f, 0.54f, 0.12f, 0.12f, 0.1f, dark);
     }
 
     /// <summary>Shells on their way down, each higher than the one before.</summary>
