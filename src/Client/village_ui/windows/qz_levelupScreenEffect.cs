@@ -5,7 +5,7 @@ public sealed partial class qz_levelupScreenEffect : Component
 {
     const double Seconds = 2.5;
 
-    public static readonly Template Template = new("UI/Final/LevelUpScreenEffect", root => root.Add<qz_levelupScreenEffect>().Build()) { Sample = root => root.Need<qz_levelupScreenEffect>().SetData(5, "icon_grade_3") };
+    public static readonly Template Template = new("UI/Final/LevelUpScreenEffect", root => root.OnCanvas(Screens.News).Add<qz_levelupScreenEffect>().Build()) { Sample = root => root.Need<qz_levelupScreenEffect>().SetData(5, "icon_grade_3") };
 
     public Label levelText = null!;
     public Image medalLogo = null!;
