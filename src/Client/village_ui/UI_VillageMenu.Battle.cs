@@ -85,6 +85,8 @@ public sealed partial class UI_VillageMenu
         for (timerStart = UserData.ServerTime(); ;)
         {
             yield return Wait.Seconds(0.5);
+            // Nobody loses time by listening
+            if (qz_tutorialmanager.isTutorialRunning) timerStart = UserData.ServerTime();
             var remain = TimeLeft;
             timerLabelText.Text = remain > 0 ? Sec2Min((int)remain) : "00";
             Hurry((int)Math.Ceiling(remain));
