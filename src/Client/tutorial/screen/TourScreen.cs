@@ -18,15 +18,18 @@ public sealed partial class TourScreen : Component
         },
     };
 
-    SceneObject focus = null!;
+    SceneObject focus = null!, block = null!;
     TourLight? subject;
 
     static string Who => Nations.Adjutant;
 
+    /// <summary>Nothing is told or pointed at: what lies below can be touched.</summary>
+    public bool IsFree { set => block.Active = !value; }
+
     void Build()
     {
         // Whatever lies below waits until the tour points at it
-        this.Tint(SKColors.Transparent).Fill();
+        block = this.Tint(SKColors.Transparent).Fill().Object;
         focus = this.Group("Focus").Object;
         BuildLight();
         BuildSpeech();
