@@ -48,6 +48,8 @@ public sealed partial class qz_tutorialmanager
         else Tell("END_skip", _ =>
         {
             OffTutorial();
+            // Also what he was just about to build
+            Building.ResetAllControlState();
             TFGrid.instance!.CloseWindows();
             ShowHome();
             social?.AdbrixOneTimeExperiences("Tuto_Main_Skipped");

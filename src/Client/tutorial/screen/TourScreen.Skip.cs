@@ -51,6 +51,8 @@ public sealed partial class TourScreen
         Case? front = null;
         foreach (var window in World.All<Case>())
             if (window.Object.GetInParents<Canvas>()!.Order == Screens.Popups && window.Object.Need<Box>().Size.X > Case.Small.X) front = window;
+        // The map of a campaign covers the window that it was opened from
+        if (World.All<UI_PopupMapSelect>().Any()) front = null;
         if (front is not null && World.Interface.OnScreen(front.Object) is var place && EndOf(place) - CrossWide - SkipWide is var start && start > EndOf(World.Interface.OnScreen(front.Title.Object.Parent!)) + Apart)
             skipKey.At(start, (World.ScreenSize.Y - place.Top) / World.Interface.Scale + 15, SkipWide, SkipHigh);
         else if (TFGrid.gridMyVill) skipKey.At(132, 171, SkipWide, SkipHigh);
