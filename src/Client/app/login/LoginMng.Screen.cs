@@ -68,6 +68,7 @@ public sealed partial class LoginMng
         var page = nickSetter.Case(Case.Small, Lang.Get("ui_nick_title"), closes: false).Page;
         nickEntered = page.Entry(Lang.Get("ui_nick_hint"), "helmet").AtTop(45, 72, 45, 45);
         nickEntered.Limit = 24;
+        nickEntered.Changed += _ => nickChecker.Text = "";
         nickEntered.Ended += sent =>
         {
             if (sent) NickOK();
