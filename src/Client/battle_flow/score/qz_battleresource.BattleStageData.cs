@@ -81,6 +81,7 @@ public sealed partial class qz_battleresource
         public void Surrender()
         {
             mission_current_a = mission_current_b = mission_current_c = "Y";
+            for (var line = 0; line < 3; line++) instance.OrNone()?.ShowAchieved(line);
             (goldGained, ironGained, gasGained, titaniumGained) = (goldGained + goldLeft, ironGained + ironLeft, gasGained + gasLeft, titaniumGained + titaniumLeft);
             goldLeft = ironLeft = gasLeft = titaniumLeft = 0;
         }

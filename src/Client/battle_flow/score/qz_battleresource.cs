@@ -46,6 +46,7 @@ public sealed partial class qz_battleresource : Component
         }
         if (missionStatus.Exists()) missionStatus.Active = true;
         if (resStatus.Exists()) resStatus.Active = true;
+        if (destroyedBar is { } bar) bar.Object.Parent!.Active = true;
         ShowDestroyed();
     }
 
@@ -106,5 +107,6 @@ public sealed partial class qz_battleresource : Component
     {
         if (missionStatus.Exists()) missionStatus.Active = false;
         if (resStatus.Exists()) resStatus.Active = false;
+        if (destroyedBar is { } bar) bar.Object.Parent!.Active = false;
     }
 }
