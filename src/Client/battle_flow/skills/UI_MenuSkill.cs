@@ -53,7 +53,7 @@ public sealed partial class UI_MenuSkill : Component
     public void RefreshSkillEnergyText()
     {
         var now = World.Language.Number(ShipBattle.energy);
-        if (energyValue.Text != now) World.Tweens.Scale(energyValue.Object).Stop().From(new(2), JumpSeconds, Ease.OutBounce);
+        if (energyValue.Text != now) World.Tweens.Scale(energyValue.Object).Stop().From(new(2), JumpSeconds, Ease.OutBounce).InRealTime();
         energyValue.Text = now;
         ReDrawSkill();
     }
