@@ -33,11 +33,11 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
-    public void Founding_costs_gold_once_and_needs_a_sound_form()
+    public void Founding_costs_gold_once_and_needs_a_hall_and_a_sound_form()
     {
         foreach (var form in (IEnumerable<(string, object)[]>)[Form(name: " "), Form(name: new string('a', 21)), Form(name: "<b>"), Form(mark: "3|12|0"), Form(mark: "x"), Form(type: 3), Form(medals: 0), Form(about: "")])
             Assert.Equal(406, leader.Do("/Clan/Create", form));
-        Assert.Equal(403, stranger.Do("/Clan/Create", Form()));
+        Assert.Equal(448, stranger.Do("/Clan/Create", Form()));
         var clan = Found();
         Assert.Equal((10000, 1, 1, "3|0|7"), (leader.User["res_0"].Int, clan["member_grade"].Int, clan["c_member_cnt"].Int, clan["c_mark"].Text));
         Assert.Equal(400, leader.Do("/Clan/Create", Form("Second")));

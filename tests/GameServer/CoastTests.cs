@@ -115,6 +115,20 @@ public sealed class CoastTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_only_talks_is_answered_for_as_long_as_he_does_and_hears_nothing_twice()
+    {
+        for (var line = 0; line < 5; line++)
+        {
+            Game.Clock.Skip(600);
+            town.Server.Door.Hear(player.Account, player.User["sess_id"].Text, "CHAT_CHANNEL", Json.Parse("""{"chat_msg": "Anybody there?"}"""));
+            Live(21);
+        }
+        Assert.Contains(Game.Rooms.Listeners, one => one.Account == player.Account);
+        var answers = Game.Store.Lines(Rooms.World, 50).Select(line => Json.Parse(line)["key"].Text).Where(key => key.StartsWith("talk_private_", StringComparison.Ordinal)).ToArray();
+        Assert.Equal((5, 5), (answers.Length, answers.Distinct().Count()));
+    }
+
+    [Fact]
     public void They_lead_clans_and_come_to_those_of_players()
     {
         Live(30);
