@@ -99,7 +99,7 @@ public sealed partial class LoginMng : Component
     /// <summary>There is an account: a touch anywhere leads into the village.</summary>
     public void TouchStart()
     {
-        fileCheckText.Active = false;
+        (fileCheckText.Active, listDown.Text) = (false, "");
         touchText.Object.Active = true;
         PlayMusic();
         qz_socialhandler.Instance?.LoadAchievement();

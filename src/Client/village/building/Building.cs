@@ -175,6 +175,7 @@ public sealed partial class Building : Component, ISteady
 
     public void AddGridOverlayMessage(string msg, string color = "")
     {
-        if (msg.Length > 0) UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(msg, false);
+        // Who looks at a window sees it there
+        if (msg.Length > 0) UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(msg, World.Interface.FrontWindowBelow(Screens.News) is not null);
     }
 }
