@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Where troops may come ashore, and where they may jump: along the water, or at the edge of a field that has none.</summary>
 static class LandingZone
 {
-    const float First = -2, Last = 54, Step = 2, Beach = 5, Drop = 12, InSea = 0.5f, Edge = -9, Bow = 1;
+    const float First = -2, Last = 54, Step = 2, Beach = 5, Drop = 66, InSea = 0.5f, Edge = -9, Bow = 1;
 
     static Vector3[] shore = [];
 
