@@ -134,10 +134,17 @@ public sealed class ChatTests : IDisposable
         Hears(blake, "");
     }
 
+    /// <summary>Who founds a clan needs gold and a hall.</summary>
+    void LetFound(Guest founder) => town.Change(founder.Player, player =>
+    {
+        player.User["res_0"] = 10000;
+        player.Tree["building"].Add(player.NewBuilding(player.NewIndex(), 12, 1, 0, 0));
+    });
+
     [Fact]
     public void A_clan_talks_among_itself_and_loses_whoever_leaves()
     {
-        town.Change(avery.Player, player => player.User["res_0"] = 10000);
+        LetFound(avery);
         Assert.Equal(0, avery.Player.Do("/Clan/Create", ("c_name", "Ducks"), ("c_mark", "0|0|0"), ("c_introduce", "Quack"), ("c_join_type", 0), ("c_join_medal", 1)));
         var clan = avery.Player.Last["clan"]["clan_idx"].Text;
         town.Change(blake.Player, player => player.AddMedals(10));
@@ -161,7 +168,7 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void Whoever_leads_a_clan_hears_who_waits_and_nobody_else_decides_or_reads_along()
     {
-        town.Change(avery.Player, player => player.User["res_0"] = 10000);
+        LetFound(avery);
         town.Change(blake.Player, player => player.AddMedals(10));
         Assert.Equal(0, avery.Player.Do("/Clan/Create", ("c_name", "Ducks"), ("c_mark", "0|0|0"), ("c_introduce", "Quack"), ("c_join_type", 1), ("c_join_medal", 1)));
         var clan = avery.Player.Last["clan"]["clan_idx"].Text;
