@@ -10,7 +10,7 @@ public sealed partial class VillageCamera
     static readonly Dictionary<string, (View Start, View End)> camAnimatePos = new()
     {
         ["PVP_ENTER"] = (new(31.1f, 23.7f, 25), new(31.1f, 23.7f, 25)), ["PLAYER"] = (new(31, 23, 30), new(12, 24, 15)),
-        ["PVP_FIGHT1"] = (new(-40, 28, 30), new(-40, 28, 20)), ["PVP_FIGHT2"] = (new(-40, 28, 20), new(10, 19, 14)),
+        ["PVP_FIGHT1"] = (new(-40, 28, 30), new(-40, 28, 20)), ["PVP_FIGHT2"] = (new(-40, 28, 20), new(12, 25, 20)),
     },
     perspectiveCamAnimatePos = new()
     {
