@@ -32,7 +32,12 @@ public sealed partial class TFGrid
             SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.No);
             return;
         }
-        if (gridMyVill) AskToQuit();
+        if (gridMyVill)
+        {
+            // What is in the player's hand comes before the whole game; the tour needs what it has put there
+            if (!inTutorial && (Building.isInstallMode || Building.selectedBuilding.Exists())) Building.ResetAllControlState();
+            else AskToQuit();
+        }
         else if (isVisit) UI_Manager.inst!.GoBackHome();
         else if (!qz_tutorialmanager.AnswerBackKey() && !DropUnitButton.PutDown()) menu.ExitBattle();
     }
