@@ -16,6 +16,7 @@ public sealed class Takings : Component
     };
 
     readonly List<(Counter Counter, int Resource)> counters = [];
+    Case? window;
 
     /// <param name="from">What it lay on.</param>
     /// <param name="goods">Only resources are counted there.</param>
@@ -30,7 +31,8 @@ public sealed class Takings : Component
         Object.GetOrAdd<Layer>().Touchable = false;
         var screen = World.ScreenSize / World.Interface.Scale;
         // The cross of a large window stays free
-        var (cross, top) = World.Interface.FrontWindowBelow(Screens.Loading - 1)?.Object.Need<Box>().Size == Case.Full ? (Cross, OnBand) : (0, FromEdge);
+        window = World.Interface.FrontWindowBelow(Screens.Loading - 1);
+        var (cross, top) = window?.Object.Need<Box>().Size == Case.Full ? (Cross, OnBand) : (0, FromEdge);
         foreach (var one in goods.DistinctBy(one => one.Number))
         {
             var fromEnd = one.Number == Goods.Gems ? FromEnd + cross : FromEnd + (Goods.Gems - one.Number) * Apart;
@@ -59,6 +61,12 @@ public sealed class Takings : Component
     /// <summary>They say what those below them say, and run after the new amount as they do.</summary>
     protected override void OnFrame()
     {
+        // Without the window that covered them, the village's own counters are seen again
+        if (window is { IsDestroyed: true } or { Object.ActiveInTree: false })
+        {
+            Object.Destroy();
+            return;
+        }
         if (UI_HeaderResource.instance.OrNone() is not { } header) return;
         foreach (var (counter, resource) in counters)
             counter.Show(header.UI_ResourceLabel[resource].Text, resource == Goods.Gems ? -1 : header.UI_ResourceSlider[resource].Value);
