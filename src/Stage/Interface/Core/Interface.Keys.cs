@@ -19,7 +19,9 @@ public sealed partial class Interface
     void HearEnter()
     {
         if (Focus is not null || !world.Input.Pressed(Key.Enter) || FrontWindow is not { } window) return;
-        var steps = window.Object.GetInChildren<KeyFace>().Where(face => face.Enamel == Look.Amber).Select(face => face.Object.Need<Control>()).Where(key => key.Interactable).ToList();
-        if (steps is [var step]) step.TapByKey();
+        var keys = window.Object.GetInChildren<KeyFace>().Where(face => face.Object.Need<Control>().Interactable).ToLookup(face => face.Enamel);
+        // Where something is only taken, the main step is green
+        var steps = keys.Contains(Look.Amber) ? keys[Look.Amber] : keys[Look.Green];
+        if (steps.ToList() is [var step]) step.Object.Need<Control>().TapByKey();
     }
 }
