@@ -31,7 +31,18 @@ public sealed class Case : Component, IContent
     public Label Title { get; internal set; } = null!;
 
     /// <summary>Without a name there is no plate for it.</summary>
-    public bool IsNamed { get => Title.Object.Parent!.Active; set => Title.Object.Parent!.Active = value; }
+    public bool IsNamed
+    {
+        get => Plate.Active;
+        set
+        {
+            Plate.Active = value;
+            // The grooves at its other side then go from end to end
+            Plate.Parent![0].Active = value;
+        }
+    }
+
+    SceneObject Plate => Title.Object.Parent!;
 
     public Box Page { get; internal set; } = null!;
 
