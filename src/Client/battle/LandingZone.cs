@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Where troops may come ashore, and where they may jump: along the water, or at the edge of a field that has none.</summary>
 static class LandingZone
 {
-    const float First = -2, Last = 54, Step = 2, Beach = 5, Drop = 66, InSea = 0.5f, Edge = -9, Bow = 1;
+    const float First = -2, Last = 54, Step = 2, Beach = 5, Drop = 66, InSea = 0.5f, Offshore = 8, Edge = -9, Bow = 1;
 
     static Vector3[] shore = [];
 
@@ -13,12 +13,15 @@ static class LandingZone
         shore = ground.Way("shore-0") is { } way && Array.Exists(way, at => at.Z < First) && Array.Exists(way, at => at.Z > Last) ? way : [];
         if (shore.Length > 0) _ = new SceneObject("IS OCEAN");
         float[] line = [.. Enumerable.Range(0, (int)((Last - First) / Step) + 1).Select(i => ShoreAt(First + i * Step))];
-        Zone("AREA_LANDINGCRAFT", line, Beach);
-        Zone("AREA_DROPSHIP", line, Drop);
+        Zone("AREA_LANDINGCRAFT", line, Beach, shore.Length > 0 ? Offshore : 0);
+        Zone("AREA_DROPSHIP", line, Drop, offshore: 0);
     }
 
-    /// <summary>A boat on its way to this place gets no farther than its bow can climb.</summary>
-    public static Vector3 Beached(Vector3 goal) => goal with { X = MathF.Min(goal.X, ShoreAt(goal.Z) + Bow) };
+    /// <summary>A boat on its way to this place gets as far as its bow can climb.</summary>
+    public static Vector3 Beached(Vector3 goal) => goal with { X = ShoreAt(goal.Z) + Bow };
+
+    /// <summary>Who points at the water means the beach behind it.</summary>
+    public static Vector3 Ashore(Vector3 goal) => goal with { X = MathF.Max(goal.X, ShoreAt(goal.Z) + Bow) };
 
     /// <summary>Where the sea ends; of several shores the one next to the base.</summary>
     static float ShoreAt(float z)
@@ -34,10 +37,19 @@ static class LandingZone
         return found > float.NegativeInfinity ? found : Edge;
     }
 
-    static void Zone(string name, float[] line, float deep)
+    /// <param name="offshore">How far out in the water a tap still counts. The mark doesn't show it.</param>
+    static void Zone(string name, float[] line, float deep, float offshore)
     {
         var shown = new SceneObject("Shown", new SceneObject(name)) { Active = false, Layer = Layers.Landing };
-        for (var i = 0; i < line.Length; i++) shown.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(line[i] - InSea + deep / 2, 0, First + i * Step), new(deep, 0.1f, Step)));
+        for (var i = 0; i < line.Length; i++)
+        {
+            var middle = line[i] - InSea + (deep - offshore) / 2;
+            shown.Add<BoxCollider>(box =>
+            {
+                box.Centre = new(middle, 0, First + i * Step);
+                box.Size = new(deep + offshore, 0.1f, Step);
+            });
+        }
         var shape = GroundMark.Draw(path =>
         {
             path.MoveTo(line[0] - InSea, First);

@@ -23,6 +23,7 @@ public sealed partial class VillageUnitStats
             return;
         }
         var holder = squad.holder;
+        if (!holder.isAirdrop && TFGrid.instance.isOcean) worldPos = LandingZone.Ashore(worldPos);
         if (!qz_tutorialmanager.playIntro)
         {
             qz_battleresource.currentStageResource?.SetLiveUnit(holder.unitSpecId, holder.uniqueIdBuilding, holder.originalCount, holder.count);
