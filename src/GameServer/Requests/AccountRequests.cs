@@ -104,6 +104,8 @@ public sealed class AccountRequests
         var defence = Json.NewObject();
         (defence["atk_nick"], defence["atk_win"], defence["reg_time"]) = (report["atk_nick"].Text, report["atk_star_cnt"].Int > 0 ? "Y" : "N", report["reg_date"].Long);
         for (var i = 0; i < 4; i++) defence[$"stolen_res_{i}"] = report[$"stolen_res_{i}"].Int;
+        defence["def_delta_medal"] = report["def_delta_medal"].Int;
+        defence["from_mines"] = report["from_mines"].Int;
         return defence;
     }
 

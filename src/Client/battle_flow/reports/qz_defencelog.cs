@@ -3,16 +3,18 @@ namespace Foothold.Client;
 /// <summary>Who came while the player was away, and how it ended. The nation's officer reports it when the village opens.</summary>
 public sealed class qz_defencelog : Component
 {
-    const float High = 96;
+    const float High = 96, AboveKeys = 150, WhyHigh = 66;
 
     public static readonly Template Template = new("UI New/defenceLog", root => root.OnCanvas(Screens.Popups).Add<qz_defencelog>().Build())
     {
-        Sample = _ => UserData.defenceLog ??= Json.Parse("""[{"atk_nick":"Oberst Falk","atk_win":"Y","reg_time":1700000000,"stolen_res_0":48200,"stolen_res_1":3150},{"atk_nick":"Mara K.","atk_win":"N","reg_time":1699990000}]"""),
+        Sample = _ => UserData.defenceLog ??= Json.Parse("""[{"atk_nick":"Oberst Falk","atk_win":"Y","reg_time":1700000000,"stolen_res_0":48200,"stolen_res_1":3150},{"atk_nick":"Mara K.","atk_win":"N","reg_time":1699990000,"stolen_res_0":24834,"from_mines":1,"def_delta_medal":11}]"""),
     };
 
     public RowList listobject = null!;
     /// <summary>The officers of the two nations.</summary>
     public SceneObject grnpc = null!, usnpc = null!;
+    Label mines = null!;
+    ScrollBar bar = null!;
     Json entries = Json.NewArray();
 
     void Build()
@@ -23,8 +25,8 @@ public sealed class qz_defencelog : Component
         SceneObject Officer(string face) => window.Page.Face(face, Look.Brass, size: 240).Hang(0, 1, 240, 240, 30, -30).Object;
         (grnpc, usnpc) = (Officer("marshal"), Officer("officer"));
         listobject = window.Page.List(qz_defencelogitem.Template, (row, i) => row.Need<qz_defencelogitem>().Show(entries[i]), 0, High, spacing: 12);
-        listobject.View.Fill(300, 30, 33, 150);
-        window.Page.ScrollBar(listobject.View).AtEnd(15, 12, 30, 150);
+        bar = window.Page.ScrollBar(listobject.View);
+        mines = window.Page.Text(Lang.Get("ui_reports_mines"), Look.Quiet(Look.Body), Align.Center, Wrap.Words).AtBottom(AboveKeys, WhyHigh, 300, 33);
         var keys = window.Page.Row(18, name: "Keys").AtBottom(24, 99, 300, 33);
         keys.Key(Lang.Get("ui_btn_reports"), Look.Steel, ShowReports, "target").Sized(330, 99);
         keys.Key(Lang.Get("ui_popup_ok_btn_title"), Look.Amber, Close).Growing().High(99);
@@ -39,7 +41,12 @@ public sealed class qz_defencelog : Component
 
     public void SetData(Json data)
     {
-        (entries, listobject.Count) = (data, data.Count);
+        entries = data;
+        mines.Object.Active = data.Any(raid => raid["atk_win"].Text == "N" && raid["from_mines"].Int == 1);
+        var below = mines.Object.Active ? AboveKeys + WhyHigh : AboveKeys;
+        listobject.View.Fill(300, 30, 33, below);
+        bar.AtEnd(15, 12, 30, below);
+        listobject.Count = data.Count;
         listobject.ShowAgain();
     }
 

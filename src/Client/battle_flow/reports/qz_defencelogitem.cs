@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Foothold.Client;
 
 /// <summary>One attack on the player's base.</summary>
@@ -5,12 +7,13 @@ public sealed class qz_defencelogitem : Component
 {
     public static readonly Template Template = new("UI New/defencelogItem", root => root.GetOrAdd<Box>().Object.Add<qz_defencelogitem>().Build())
     {
-        Sample = root => root.Need<qz_defencelogitem>().Show(Json.Parse("""{"atk_nick":"Oberst Falk","atk_win":"Y","reg_time":1700000000}""")),
+        Sample = root => root.Need<qz_defencelogitem>().Show(Json.Parse("""{"atk_nick":"Oberst Falk","atk_win":"Y","reg_time":1700000000,"def_delta_medal":-12}""")),
     };
 
     public Label nickname = null!, result = null!, time = null!;
     /// <summary>What was carried away, by resource.</summary>
     readonly Label[] lost = new Label[Res.Icons.Length];
+    Label medals = null!;
 
     void Build()
     {
@@ -24,6 +27,9 @@ public sealed class qz_defencelogitem : Component
             part.Picture(Res.Icons[i], 30);
             lost[i] = part.Text("", Look.OnPaper(Look.Small, Weight.Bold));
         }
+        var won = line.Row(3, name: "Medals");
+        won.Picture("medal", 30);
+        medals = won.Text("", Look.OnPaper(Look.Small, Weight.Bold));
         result = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy), Align.End).AtEnd(24, 150);
     }
 
@@ -39,5 +45,9 @@ public sealed class qz_defencelogitem : Component
             var amount = entry[$"stolen_res_{i}"].Int;
             (lost[i].Object.Parent!.Active, lost[i].Text) = (amount > 0, "−" + World.Language.Number(amount));
         }
+        var change = entry["def_delta_medal"].Int;
+        medals.Object.Parent!.Active = change != 0;
+        medals.Text = change.ToString("+0;−0;0", CultureInfo.InvariantCulture);
+        medals.Style = medals.Style.In(change < 0 ? Look.Bad : Look.Good);
     }
 }
