@@ -4,7 +4,7 @@ namespace Foothold.Rules;
 public abstract class SpecAdmbbBoxList
 {
     /// <summary>How long the film before a crate lasts. Whoever asks for the crate earlier hasn't seen it.</summary>
-    public const double FilmSeconds = 8;
+    public const double FilmSeconds = 5;
 
     public class Info(Json row)
     {
