@@ -11,5 +11,8 @@ public static class Nations
     public static string Adjutant => UserData.instance!.MyNation().Contains('G') ? "lund" : "finch";
     public static string AdjutantName => Lang.Get(Adjutant == "lund" ? "ui_tutorial_gr_adjutant_name" : "ui_tutorial_us_adjutant_name");
 
+    /// <summary>The key of the name of whoever wears this coat.</summary>
+    public static string NameOf(Coat coat) => coat == Galdria ? "ui_nation_g" : "ui_nation_u";
+
     public static Coat Of(string? nation) => nation?.Contains('G') == true ? Galdria : Ulmira;
 }

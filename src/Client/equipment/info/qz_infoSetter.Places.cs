@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Where the picture, the words and the values stand in each kind of window.</summary>
 public sealed partial class qz_infoSetter
 {
-    const float SkillSize = 84;
+    const float SkillSize = 72;
 
     /// <summary>Gives a screen its window: the model at one side, its values and its words beside it, and room for more below.</summary>
     internal static qz_infoSetter Put(Component screen, Action close, out Column page)

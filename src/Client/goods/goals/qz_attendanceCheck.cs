@@ -81,8 +81,10 @@ public sealed class qz_attendanceChild : Component
         goods = Goods.Gift(gift[$"item_type_{nation}"].Int, gift[$"item_id_{nation}"].Int, gift[$"item_cnt_{nation}"].Int);
         (picture, amount) = (PictureOf(goods, isCheckpoint), $"×{TFUtil.NumberFormat(goods.Count)}");
         this.Text(World.Language.Number(day), Look.OnField(Look.Strong), Align.Center).AtTop(0, 42, 60, 60);
-        var size = isCheckpoint ? 135f : 117f;
-        targetimage = this.Picture(picture, size).Hang(isCheckpoint ? .5f : 0, 0, size, size, isCheckpoint ? -45 : 12, isCheckpoint ? 12 : 15);
+        if (isCheckpoint) targetimage = this.Picture(picture, 135).Hang(.5f, 0, 135, 135, -45, 12);
+        // Thousands need the whole width below the picture
+        else if (goods.Count >= 1000) targetimage = this.Picture(picture, 90).Hang(0, 0, 90, 90, 12, 57);
+        else targetimage = this.Picture(picture, 117).Hang(0, 0, 117, 117, 12, 15);
         var row = this.Row(6, along: Align.End, name: "Amount").AtBottom(15, 48, 90, 15);
         if (isCheckpoint) row.Picture("gem", 39);
         count = row.Text(isCheckpoint ? TFUtil.NumberFormat(goods.Count) : amount, Look.OnPaper(Look.Heading, Weight.Heavy), Align.End);

@@ -52,11 +52,10 @@ public sealed partial class UiShop : BackBtnControl, IPooled, IFollowing
         Stall(row, "boxes", "ui_bmshop_ctg_pkg_title", Arnory).Fact("gem", Lang.Get("ui_shop_from", TFUtil.NumberFormat(blackmarketscript.marketItemListSpec["unit"].Min(box => blackmarketscript.marketItemSpec[box].price))));
         shieldLeft = Stall(row, "shields", "ui_shop_shields", Shield).Fact("shield", "");
         var goal = Stall(row, "builders", "ui_shop_builders", Walker);
-        saving = goal.Progress(0, Look.Gem).Fill(9, 9, 9, 9);
+        saving = goal.Progress(0, Look.Gem).Fill(9, 9, 117, 9);
         saved = saving.Text("", Look.OnField(Look.Body), Align.Center).Fill(42, 0, 6, 0);
         savedFor = saving.Picture("gem", 36).Hang(0, .5f, 36, 36, 9);
-        var count = goal.Surface(Recipes.Tag(), "Count").Hang(1, 1, 0, 48, 15, 30);
-        count.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(12, 0)));
+        var count = goal.Row(6, along: Align.Center, name: "Count").AtEnd(6, 108);
         count.Picture("hammer", 33);
         scvCountText = count.Text("", Look.OnDark(Look.Body));
     }

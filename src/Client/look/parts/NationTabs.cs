@@ -26,7 +26,8 @@ public sealed class NationTabs : Component
     {
         var index = tabs.Count;
         var face = this.Surface(Recipes.Tab(coat, false), "Nation").Sized(102, 63);
-        face.Object.Add<Button>().Clicked += () => Chosen?.Invoke(index);
+        var key = face.Object.Add<Button>().Hint(Nations.NameOf(coat), Side.Above);
+        key.Clicked += () => Chosen?.Invoke(index);
         face.Emblem(coat).Hang(.5f, .5f, 54, 54);
         tabs.Add((face, coat));
     }

@@ -19,7 +19,7 @@ sealed class OrderDesk
     public OrderDesk(Box page, bool atSea)
     {
         var side = page.Group("Order").Fill(15, 15, Case.Full.X - 36 - 15 - Wide, 15);
-        Info = qz_infoSetter.Put(side.Group("Stage").Fill(bottom: 420), side.Column(3, name: "Facts").AtBottom(204, 204, 9, 9), atSea);
+        Info = qz_infoSetter.Put(side.Group("Stage").Fill(bottom: 420), side.Column(atSea ? 9 : 3, name: "Facts").AtBottom(204, 204, 9, 9), atSea);
         Orders = side.Group("Orders").AtBottom(0, OrderKeys.High);
         Choice = page.Group("Choice");
         Running = RunningOrder.Put(page.Group("Running").AtTop(18, 105, Wide + 42, 27), isShown => Choice.Fill(Wide + 39, isShown ? 138 : 6, 24, 0));
