@@ -132,6 +132,8 @@ public sealed partial class UiShop : BackBtnControl, IPooled, IFollowing
             case Market: OpenBlackMarket(parts); break;
             case Armory: Arnory(); break;
         }
+        // Who came straight to this page leaves from it, too
+        GetControl().Clear();
     }
 
     public void Back() => Turn(0);
