@@ -46,6 +46,7 @@ public sealed partial class UserData
         if (answer.Has("building"))
         {
             changesUpgrades = true;
+            if (TFGrid.instance.Exists() && !TFGrid.gridMyVill) RememberEndedWork(answer["building"]);
             Match("building", tree["building"], Same("bd_idx"), buildingFields, added: record =>
             {
                 if (!record.Has("spec_bld_id")) Log.Error($"A new building has no spec_bld_id: {record}");

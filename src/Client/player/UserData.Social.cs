@@ -83,6 +83,23 @@ public sealed partial class UserData
     /// <summary>The emblem that somebody is working on.</summary>
     public string localClanMarkString = "";
 
+    /// <summary>The village announces what ends before its eyes. While the player is elsewhere that waits for his return.</summary>
+    void RememberEndedWork(Json news)
+    {
+        foreach (var now in news)
+        {
+            if (GetBuildingByIdx(now["bd_idx"].Int) is not { } before) continue;
+            if (before["act_state"].Int != ActState.Building || now["act_state"].Int == ActState.Building) continue;
+            var line = Json.NewObject();
+            line["target_id"] = now["bd_idx"].Int;
+            line["lv"] = now["lv"].Int;
+            line["type"] = "B";
+            var kind = now["lv"].Int > 1 ? "Toast_Upgrade" : "Toast_BldComplete";
+            if (!data!["toast"].Has(kind)) data["toast"][kind] = Json.NewArray();
+            data["toast"][kind].Add(line);
+        }
+    }
+
     public Json? GetToasts() => data!["toast"] is { Exists: true } toast ? toast : null;
     public void ClearToast() => data!.Remove("toast");
 

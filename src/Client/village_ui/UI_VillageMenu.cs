@@ -99,7 +99,7 @@ public sealed partial class UI_VillageMenu : Component
 
     string? BuildingName(Json one) => ud.GetBuildingByIdx(one["target_id"].Int) is { } record ? Lang.Get(SpecBuilding.GetSpec(record["spec_bld_id"].Int).name) : null;
 
-    void Say(string key, params string[] values) => AddGridOverlayMessage(values.Length == 0 ? Lang.Get(key) : Lang.Get(key, values), false);
+    void Say(string key, params string[] values) => SayOverWindows(values.Length == 0 ? Lang.Get(key) : Lang.Get(key, values));
 
     public void SetOverlayMessage(string msg, float time)
     {
