@@ -7,7 +7,7 @@ namespace Foothold.Rules;
 public static class Nickname
 {
     const string Forbidden = "~!@#$%^&*()=+|\\/:;?\"<>'";
-    const int TooNarrow = 2, Widest = 16;
+    const int TooNarrow = 2, Widest = 16, MostMarks = 2;
 
     /// <summary>Letters to Unicode, and nothing to the eye.</summary>
     const string Blank = "\u115F\u1160\u3164\uFFA0\u2800\u034F\u17B4\u17B5";
@@ -40,13 +40,30 @@ public static class Nickname
 
     static bool Joins(char letter) => letter is >= '\u0620' and <= '\u06D5' && char.IsLetter(letter) && !Alone.Contains(letter);
 
-    /// <summary>How much room it takes: a Korean or Chinese letter counts for two.</summary>
+    /// <summary>How much room it takes: a Korean, Chinese or Japanese letter counts for two, and the marks over and under a letter for nothing.</summary>
     public static int Width(string name)
     {
-        var bytes = Encoding.UTF8.GetBytes(name);
-        var plain = bytes.Count(one => one < 0x80);
-        return plain + (bytes.Length - plain) / 3 * 2;
+        var width = 0;
+        var marks = 0;
+        foreach (var letter in name.EnumerateRunes())
+        {
+            marks = IsMark(letter) ? marks + 1 : 0;
+            // Whoever piles them up pays for them
+            if (marks is 0 or > MostMarks) width += IsWide(letter.Value) ? 2 : 1;
+        }
+        return width;
     }
+
+    static bool IsMark(Rune letter) => Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.Format;
+
+    /// <summary>Korean letters, Han and kana with their signs, and pictures.</summary>
+    static bool IsWide(int letter) => letter
+        is >= 0x1100 and <= 0x11FF
+        or >= 0x2E80 and <= 0xA4CF
+        or >= 0xAC00 and <= 0xD7A3
+        or >= 0xF900 and <= 0xFAFF
+        or >= 0xFF01 and <= 0xFF60
+        or >= 0x1F000;
 
     /// <summary>The key of what is wrong with it, or null.</summary>
     public static string? Fault(string name) =>
