@@ -39,11 +39,15 @@ static class Breaks
         if (last == SoftHyphen) return Break.Hyphen;
         if (last is '-' or '–' or '—') return char.IsLetter(first) && at > 0 && text[at - 1] != ' ' ? Break.Usual : Break.Anywhere;
         if (NeverFirst.Contains(first) || NeverLast.Contains(last)) return Break.Anywhere;
+        if (IsKatakana(last) && IsKatakana(first)) return Break.InWord;
         if (IsEastAsian(text, at) || IsEastAsian(text, next)) return char.IsDigit(last) ? Break.InWord : Break.Usual;
         return IsKorean(last) && IsKorean(first) ? Break.InWord : Break.Anywhere;
     }
 
     static bool Binds(char letter) => letter is '\u00A0' or '\u202F' or '\u2060' or '\uFEFF' or '\u2011';
+
+    /// <summary>They spell foreign words, which stay whole. The dot between two names belongs to neither.</summary>
+    static bool IsKatakana(char letter) => letter is >= 'ァ' and <= 'ヺ' or 'ー';
 
     static bool IsKorean(char letter) => letter is >= '가' and <= '힣';
 
