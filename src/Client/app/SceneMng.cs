@@ -85,7 +85,7 @@ public sealed partial class SceneMng : Component
             if (prog)
             {
                 var percent = (int)MathF.Round(load.Progress * 100, MidpointRounding.ToEven);
-                (loading.Slider.Value, loading.Percent.Text) = (percent / 100f, $"{percent} %");
+                (loading.Slider.Value, loading.Percent.Text) = (percent / 100f, $"{percent}%");
             }
             yield return Wait.EndOfFrame;
         }
@@ -142,7 +142,7 @@ public sealed partial class SceneMng : Component
     public void SetSliderPer(float per, string msg)
     {
         loading.Slider.Value = per;
-        TFUtil.SetUiText(loading.Percent, string.Create(CultureInfo.InvariantCulture, $"{msg}  {MathF.Ceiling(per * 100)} %"));
+        TFUtil.SetUiText(loading.Percent, string.Create(CultureInfo.InvariantCulture, $"{msg}  {MathF.Ceiling(per * 100)}%"));
     }
 
     public void PvpImageAlpha(SKColor colour)

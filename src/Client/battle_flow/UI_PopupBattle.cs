@@ -105,8 +105,8 @@ public sealed partial class UI_PopupBattle : BackBtnControl
         pvpMedal.Text = World.Language.Number(user.GetData("user")["match_score"].Int);
         var left = user.shield_end_time - UserData.ServerTime();
         camoDecTime.Text = left <= 0 ? Lang.Get("ui_btn_shield_none_alarm")
-            : qz_shieldinfo.Penalty is > 0 and var costs ? Lang.Get("ui_battle_shield_costs", TFUtil.HumanTimeCompact(left), TFUtil.HumanTimeCompact(costs))
-            : Lang.Get("ui_battle_shield_stays", TFUtil.HumanTimeCompact(left));
+            : qz_shieldinfo.Penalty is > 0 and var costs ? Lang.Get("ui_battle_shield_costs", TFUtil.ShownTime(left), TFUtil.ShownTime(costs))
+            : Lang.Get("ui_battle_shield_stays", TFUtil.ShownTime(left));
         Init();
     }
 

@@ -36,7 +36,7 @@ public sealed partial class qz_replayendpopup : Component
             var loot = data[$"res_{type}"].Int;
             (left[type].Text, taken[type].Text) = (World.Language.Number(data[$"defenderres_{type}"].Int - loot), (loot > 0 ? "+" : "") + World.Language.Number(loot));
         }
-        destroypctg.Text = data["destroyedPctg"].Text + " %";
+        destroypctg.Text = data["destroyedPctg"].Text + "%";
         foreach (var (label, medals) in ((Label, int)[])[(attackermedal, data["atk_delta_medal"].Int), (defendermedal, data["def_delta_medal"].Int)])
             (label.Text, label.Style) = (medals.ToString("+0;−0;0", CultureInfo.InvariantCulture), label.Style.In(medals < 0 ? Look.Bad : Look.Good));
         var stars = Stars;

@@ -81,7 +81,7 @@ public sealed class UI_HeaderResource : Component
             var left = (UserData.instance?.shield_end_time ?? 0) - UserData.ServerTime();
             var isOn = left > 0;
             (shieldIcon.Colour, shieldEffect.Active) = (isOn ? SKColors.White : dull, isOn);
-            TFUtil.SetUiText(UI_ConstRowText, isOn ? TFUtil.HumanTimeCompact(left) : Lang.Get("ui_btn_shield_none_alarm"));
+            TFUtil.SetUiText(UI_ConstRowText, isOn ? TFUtil.ShownTime(left) : Lang.Get("ui_btn_shield_none_alarm"));
         }
     }
 

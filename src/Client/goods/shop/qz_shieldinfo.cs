@@ -12,7 +12,7 @@ public sealed class qz_shieldinfo : Component
     /// <summary>What the next raid of one's own takes off the shield, in seconds. The first one is free.</summary>
     public static float Penalty => SpecLeague.GetSpecWithId(UserData.instance!.UserLeagueGrade)?.atdcnt is { Length: > 0 } costs ? costs[Math.Clamp(UserData.instance.UserShieldGrade, 0, costs.Length - 1)] : 0;
 
-    internal static string PenaltyWords => Penalty > 0 ? $"{Lang.Get("ui_camo_guide_guard_dcnt")} : {TFUtil.HumanTimeCompact(Penalty)}" : Lang.Get("ui_camo_guide_guard_free");
+    internal static string PenaltyWords => Penalty > 0 ? $"{Lang.Get("ui_camo_guide_guard_dcnt")} : {TFUtil.ShownTime(Penalty)}" : Lang.Get("ui_camo_guide_guard_free");
 
     void Build()
     {
@@ -45,7 +45,7 @@ public sealed class qz_shieldinfo : Component
             var left = UserData.instance!.shield_end_time - UserData.ServerTime();
             var (isOn, state) = (left > 0, left > 0 ? "guard" : "open");
             (activeImage.Grey, peneltyFrame.Active, toshopButton.Active) = (!isOn, isOn, !isOn);
-            timeLeft.Text = isOn ? $"{TFUtil.HumanTimeCompact(left)} {Lang.Get("ui_mail_del_time_txt")}" : Lang.Get("ui_btn_shield_not_apply");
+            timeLeft.Text = isOn ? $"{TFUtil.ShownTime(left)} {Lang.Get("ui_mail_del_time_txt")}" : Lang.Get("ui_btn_shield_not_apply");
             (statusDesc.Text, shieldDesc.Text, statusWarning.Text) = (Lang.Get($"ui_camo_guide_{state}_subtitle"), Lang.Get($"ui_camo_guide_{state}_desc"), Lang.Get($"ui_camo_guide_{state}_note"));
             yield return Wait.RealSeconds(1);
         }

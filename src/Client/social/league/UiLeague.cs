@@ -94,7 +94,7 @@ public sealed partial class UiLeague : Component
         }
     }
 
-    string SeasonTime => $"{Lang.Get(leagueEnd ? "ui_lg_season_restart_title" : "ui_lg_season_remain_title")} {TFUtil.HumanTimeCompact(Math.Max(0, seasonTurns - UserData.ServerTime()))}";
+    string SeasonTime => $"{Lang.Get(leagueEnd ? "ui_lg_season_restart_title" : "ui_lg_season_remain_title")} {TFUtil.ShownTime(Math.Max(0, seasonTurns - UserData.ServerTime()))}";
 
     public void TabClick(int type)
     {
@@ -141,7 +141,7 @@ public sealed partial class UiLeague : Component
         var row = facts.Row(9, along: Align.Start).AtTop(15, 54, 24, 96);
         row.Picture("medal", 51);
         medals = row.Text("", Look.OnDark(Look.Heading, Weight.Heavy));
-        row.Text(Lang.Get("ui_mode_pvp_brd_medaldesc"), Look.OnDark(Look.Body).In(Look.Cream)).Growing();
+        row.Text(Lang.Get("ui_battle_medals"), Look.OnDark(Look.Body).In(Look.Cream)).Growing();
         way = facts.Progress(0, Look.FillWarn).AtTop(84, 33, 24, 111);
         toNext = facts.Text("", Look.OnDark(Look.Small).In(Look.Cream)).AtTop(129, 42, 24, 111);
         m_leagueClassNextLayer = LeagueClassLayer.Put(facts, 93).Hang(1, .5f, 93, 93, -9, 3);

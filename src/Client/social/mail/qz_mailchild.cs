@@ -48,7 +48,7 @@ public sealed partial class qz_mailchild : Component
         picture.Picture = hasGoods ? UI_Explore.Goods(new(inside), 1, isBack: true).Picture : Nations.Adjutant;
         mailTitle.Text = mail.IsRequest ? Lang.Get("ui_friend_sub_request_friend") : Lang.Get(mail.mailTitle);
         (previewText.Text, targetText.Text) = (Markup.Escape(mail.previewText), World.Language.Number(mail.rewardAmount));
-        targetTime.Text = TFUtil.HumanTimeCompact(Math.Max(0, mail.deleteTime - UserData.ServerTime()));
+        targetTime.Text = TFUtil.ShownTime(Math.Max(0, mail.deleteTime - UserData.ServerTime()));
         senderName.Text = mail.IsFromSystem ? Nations.AdjutantName : Markup.Escape(mail.senderName);
         // Two keys need more room than one
         previewText.AtTop(87, 33, 150, mail.IsRequest ? 450 : 252);

@@ -25,7 +25,7 @@ public sealed class qz_spyProgress : Component
         var left = (endTime - UserData.ServerTime()) / interval;
         if (left > 0)
         {
-            TFUtil.SetUiText(timer.Left, TFUtil.HumanTimeCompact(endTime + 1 - UserData.ServerTime()));
+            TFUtil.SetUiText(timer.Left, TFUtil.ShownTime(endTime + 1 - UserData.ServerTime()));
             timer.Bar.Value = (float)(1 - left);
             return;
         }
