@@ -38,7 +38,7 @@ public sealed class qz_intelSetter : Component
         var file = new Dossier(target);
         goal = file.Mission.spy_point;
         picture.Recipe = file.View();
-        TFUtil.SetUiText(title, file.Name);
+        TFUtil.SetUiText(title, Lang.Get("ui_popup_spy_brd_title", file.Name));
         (bar.Value, amount.Text) = (file.Part, $"{World.Language.Number(file.Points)} / {World.Language.Number(file.Mission.spy_point)}");
         for (var grade = 0; grade < entityGrid.Count; grade++) entityGrid[grade].SetData(this, grade, file);
     }
