@@ -9,15 +9,16 @@ sealed class Town : IDisposable
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-");
     readonly List<string> failures = [];
     readonly TimeProvider clock;
-    readonly string tables;
+    readonly TableShelf tables;
 
     public static string Content { get; } = FindContent();
     public static LinkSettings Link { get; } = LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
+    static readonly TableShelf usual = new(Path.Combine(Content, "tables"), Link.DataPassphrase);
 
     /// <param name="tables">Other tables than those that the workshop made.</param>
     public Town(TimeProvider? clock = null, string? tables = null)
     {
-        (this.clock, this.tables) = (clock ?? TimeProvider.System, tables ?? Path.Combine(Content, "tables"));
+        (this.clock, this.tables) = (clock ?? TimeProvider.System, tables is null ? usual : new(tables, Link.DataPassphrase));
         Server = Open();
     }
 
@@ -55,7 +56,7 @@ sealed class Town : IDisposable
 
     LocalServer Open()
     {
-        var server = new LocalServer(Link, new(tables, Link.DataPassphrase), folder.FullName, 0, clock, seed: 7, (what, cause) =>
+        var server = new LocalServer(Link, tables, folder.FullName, 0, clock, seed: 7, (what, cause) =>
         {
             lock (failures) failures.Add($"{what}: {cause}");
         });

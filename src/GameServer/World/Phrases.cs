@@ -7,7 +7,7 @@ namespace Foothold.GameServer;
 public sealed class Phrases(TableShelf shelf)
 {
     const string Usual = "en";
-    readonly Json texts = shelf.Read("SpecLanguage");
+    readonly Json texts = shelf.Share("SpecLanguage");
 
     public string Say(string language, string key, params object[] values)
     {

@@ -9,6 +9,8 @@ public sealed class TableShelf(string folder, string passphrase)
     /// <summary>What only the server reads: start villages, stage bases, footprints.</summary>
     public const string ServerBook = "Server";
 
+    readonly Dictionary<string, Json> shared = [];
+
     public string Folder => folder;
 
     public IEnumerable<(string Name, int Version, string Path)> Files =>
@@ -18,6 +20,12 @@ public sealed class TableShelf(string folder, string passphrase)
     {
         var file = Files.Where(file => file.Name == name).OrderBy(file => file.Version).LastOrDefault();
         return file.Path is null ? throw new FileNotFoundException($"There is no table {name} in {folder}.") : Json.Parse(Cipher.Decrypt(File.ReadAllText(file.Path), passphrase));
+    }
+
+    /// <summary>The same for those who only read: servers in one process have it once.</summary>
+    public Json Share(string name)
+    {
+        lock (shared) return shared.TryGetValue(name, out var table) ? table : shared[name] = Read(name);
     }
 
     public void Write(string name, int version, string json)

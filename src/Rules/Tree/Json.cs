@@ -138,12 +138,14 @@ public sealed partial class Json : IEnumerable<Json>
     int Find(string key)
     {
         if (keys is not { Count: > FewKeys }) return keys?.IndexOf(key) ?? -1;
-        if (places is null)
+        // Several threads may read the same tree
+        if (places is not { } all)
         {
-            places = new(keys.Count);
-            for (var i = 0; i < keys.Count; i++) places.Add(keys[i], i);
+            all = new(keys.Count);
+            for (var i = 0; i < keys.Count; i++) all.Add(keys[i], i);
+            places = all;
         }
-        return places.GetValueOrDefault(key, -1);
+        return all.GetValueOrDefault(key, -1);
     }
 
     /// <summary>Something is written to what was missing: from now on it stands where it was looked for.</summary>
