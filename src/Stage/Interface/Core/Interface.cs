@@ -63,6 +63,12 @@ public sealed partial class Interface
     /// </summary>
     public void Rehearse(Canvas window)
     {
+        // A run without a window shows few pictures, and waits for them
+        if (!world.Sprites.IsWatched)
+        {
+            Arrange();
+            return;
+        }
         // Perhaps there was no picture yet
         HasNews |= Surfaces.Follow(Scale);
         Arrange();
