@@ -33,7 +33,7 @@ public sealed partial class UI_PopupResult
         }
         // A defeat says why it is one
         var why = isWinbattle ? "" : Lang.Get(BattleCourse.Now switch { { timeEnd: true } => "ui_result_time", { isRetreat: true } => "ui_result_retreat", _ => "ui_result_nobody" });
-        noResourcesGained = page.Text($"{why} {Lang.Get("ui_result_nothing")}".Trim(), Look.Quiet(Look.Strong), Align.Center).AtTop(0, 120).Object;
+        noResourcesGained = page.Text($"{why}\n{Lang.Get("ui_result_nothing")}".Trim(), Look.Quiet(Look.Strong), Align.Center).AtTop(0, 120).Object;
         noResourcesGained.Active = resParent.Children.Count == 0;
     }
 
