@@ -13,11 +13,14 @@ public sealed class Easel
     const int Open = -1, Water = -2;
     const float Horizon = 900, InkStrength = 0.55f, InkDepth = 9;
 
+    static readonly int[] outermost = [0, Fine - 1, Fine * (Fine - 1), Fine * Fine - 1];
+
     readonly Scene scene;
     readonly int width, height, ground, behind;
     readonly float scale;
     readonly Triangle[] triangles;
     readonly BoundsTree all, far;
+    readonly BoundsTree? near;
     readonly Coat[] coats;
     readonly Sky sky;
     readonly Sea sea;
@@ -27,10 +30,12 @@ public sealed class Easel
         (this.scene, this.width, this.height, scale) = (scene, width, height, scene.Eye.Scale(width));
         var land = Modeler.Build(m => scene.Land.Build(m, scene.Eye));
         var most = land.With([Modeler.Build(scene.Behind).AtRest()]);
-        var whole = most.With([Modeler.Build(scene.Before).AtRest()]);
+        var before = Modeler.Build(scene.Before).AtRest();
+        var whole = most.With([before]);
         (ground, behind) = (land.Triangles.Count, most.Triangles.Count);
         (triangles, coats, far) = ([.. whole.Triangles], [new(whole)], new(most));
-        all = behind == triangles.Length ? far : new(whole);
+        near = behind == triangles.Length ? null : new(before);
+        all = near is null ? far : new(whole);
         var sun = scene.Air.Seen ?? new(scene.Air.Rig.SunBearing, scene.Air.Rig.SunHeight);
         sky = new(scene.Air, scene.Eye.Towards(scene.Eye.Forward).Camera.Towards(sun.X, sun.Y));
         sea = new(scene.Air, sky, scene.Land, scene.Wakes);
@@ -39,7 +44,9 @@ public sealed class Easel
     /// <summary>Everything behind, without gaps, and what stands before it.</summary>
     public (Layer Behind, Layer Before) Paint()
     {
-        var sheets = (Behind: Paint(far, 0), Before: behind < triangles.Length ? Paint(all, behind) : new Layer(width, height));
+        var sheets = (Behind: new Layer(width, height), Before: new Layer(width, height));
+        int across = (width + TileWidth - 1) / TileWidth, down = (height + TileHeight - 1) / TileHeight;
+        Parallel.For(0, across * down, tile => PaintTile(sheets.Behind, sheets.Before, tile % across * TileWidth, tile / across * TileHeight));
         foreach (var puffed in scene.Weather) sheets.Behind.Add(puffed, scene.Eye, scene.Air, sky);
         return sheets;
     }
@@ -54,46 +61,38 @@ public sealed class Easel
         return whole;
     }
 
-    /// <summary>Only triangles from the given one on are painted. From the first on, so is the sky.</summary>
-    Layer Paint(BoundsTree seen, int first)
-    {
-        var layer = new Layer(width, height);
-        int across = (width + TileWidth - 1) / TileWidth, down = (height + TileHeight - 1) / TileHeight;
-        Parallel.For(0, across * down, tile => PaintTile(layer, seen, first, tile % across * TileWidth, tile / across * TileHeight));
-        return layer;
-    }
-
     Vector3 Way(float x, float y, int look)
     {
         int column = look % Fine, row = look / Fine;
         return scene.Eye.Way((new Vector2(x + (column + (row + 0.5f) / Fine) / Fine, y + (row + (column + 0.5f) / Fine) / Fine) - new Vector2(width, height) / 2) / scale);
     }
 
-    void PaintTile(Layer layer, BoundsTree seen, int first, int left, int top)
+    void PaintTile(Layer back, Layer front, int left, int top)
     {
         // Lines need the distances of one more pixel on every side
         int x0 = Math.Max(0, left - 1), y0 = Math.Max(0, top - 1), right = Math.Min(width, left + TileWidth), bottom = Math.Min(height, top + TileHeight);
         int columns = Math.Min(width, right + 1) - x0, rows = Math.Min(height, bottom + 1) - y0, count = columns * rows * Fine * Fine;
         var hits = ArrayPool<Hit>.Shared.Rent(count);
         var depths = ArrayPool<float>.Shared.Rent(count);
-        var any = first == 0;
-        Span<Hit> looks = stackalloc Hit[Fine * Fine];
-        for (var y = 0; y < rows; y++)
-            for (var x = 0; x < columns; x++)
-            {
-                LookThrough(seen, x0 + x, y0 + y, looks);
-                for (var i = 0; i < Fine * Fine; i++)
-                {
-                    var slot = (y * Fine + i / Fine) * columns * Fine + x * Fine + i % Fine;
-                    hits[slot] = looks[i];
-                    var isThing = hits[slot].Triangle >= Math.Max(first, ground);
-                    any |= isThing;
-                    depths[slot] = InkDepth * MathF.Log(1 + hits[slot].Distance) * (isThing ? 1 : -1);
-                }
-            }
-        if (any) Shade(layer, first, x0, y0, columns, rows, left, top, right, bottom, hits, depths.AsSpan(0, count));
+        for (var pixel = 0; pixel < columns * rows; pixel++) LookThrough(x0 + pixel % columns, y0 + pixel / columns, hits.AsSpan(pixel * Fine * Fine, Fine * Fine));
+        Shade(back, 0);
+
+        var any = false;
+        if (near is not null)
+            for (var pixel = 0; pixel < columns * rows; pixel++) any |= LookBefore(near, x0 + pixel % columns, y0 + pixel / columns, hits.AsSpan(pixel * Fine * Fine, Fine * Fine));
+        if (any) Shade(front, behind);
         ArrayPool<Hit>.Shared.Return(hits);
         ArrayPool<float>.Shared.Return(depths);
+
+        void Shade(Layer layer, int first)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                var (pixel, look) = (i / (Fine * Fine), i % (Fine * Fine));
+                depths[(pixel / columns * Fine + look / Fine) * columns * Fine + pixel % columns * Fine + look % Fine] = InkDepth * MathF.Log(1 + hits[i].Distance) * (hits[i].Triangle >= Math.Max(first, ground) ? 1 : -1);
+            }
+            this.Shade(layer, first, x0, y0, columns, rows, left, top, right, bottom, hits, depths.AsSpan(0, count));
+        }
     }
 
     void Shade(Layer layer, int first, int x0, int y0, int columns, int rows, int left, int top, int right, int bottom, Hit[] hits, Span<float> depths)
@@ -108,17 +107,17 @@ public sealed class Easel
                 for (var i = 0; i < Fine * Fine; i++)
                 {
                     int row = (y - y0) * Fine + i / Fine, column = (x - x0) * Fine + i % Fine;
-                    ref readonly var hit = ref hits[row * columns * Fine + column];
+                    ref readonly var hit = ref hits[((y - y0) * columns + x - x0) * Fine * Fine + i];
                     var line = lined ? ink.At(column, row) * InkStrength : 0;
-                    var way = Way(x, y, i);
                     if (first > 0 && hit.Triangle < first)
                     {
-                        (alpha, sum, last) = (alpha + line, sum + line * sky.Through(Ink.Colour, way, hit.Distance, 1), int.MinValue);
+                        if (line > 0) (alpha, sum) = (alpha + line, sum + line * sky.Through(Ink.Colour, Way(x, y, i), hit.Distance, 1));
+                        last = int.MinValue;
                         continue;
                     }
-                    if (hit.Triangle != last || (i & 3) == 0 && hit.Triangle != Open) colour = Colour(shader, hit, way, i);
-                    (last, nearest, alpha) = (hit.Triangle, MathF.Min(nearest, hit.Distance), alpha + 1);
-                    sum += Vector3.Lerp(colour, sky.Through(Ink.Colour, way, hit.Distance, 1), line);
+                    if (Part(hit) != last || (i & 3) == 0 && hit.Triangle != Open) colour = Colour(shader, hit, Way(x, y, i), i);
+                    (last, nearest, alpha) = (Part(hit), MathF.Min(nearest, hit.Distance), alpha + 1);
+                    sum += line > 0 ? Vector3.Lerp(colour, sky.Through(Ink.Colour, Way(x, y, i), hit.Distance, 1), line) : colour;
                 }
                 if (alpha <= 0) continue;
                 layer.Picture.Row(y)[x] = Grade.Pixel(Rich(sum / alpha), MathF.Min(1, alpha / (Fine * Fine)));
@@ -134,29 +133,65 @@ public sealed class Easel
         return new Vector3(MathF.Pow(full.X, 1.16f), MathF.Pow(full.Y, 1.16f), MathF.Pow(full.Z, 1.16f)) * 1.05f;
     }
 
-    /// <summary>Where the outermost looks meet the same triangle, those between them meet it, too.</summary>
-    void LookThrough(BoundsTree seen, int x, int y, Span<Hit> looks)
+    /// <summary>
+    /// Where the outermost looks meet the same triangle, those between them meet it, too. Where they meet different pieces of the ground,
+    /// one look for each row is enough.
+    /// </summary>
+    void LookThrough(int x, int y, Span<Hit> looks)
     {
-        const int right = Fine - 1, below = Fine * (Fine - 1);
-        foreach (var i in (ReadOnlySpan<int>)[0, right, below, below + right]) looks[i] = Look(seen, Way(x, y, i));
-        var (first, alongRow, alongColumn) = (looks[0], looks[right], looks[below]);
-        var alike = first.Triangle == alongRow.Triangle && first.Triangle == alongColumn.Triangle && first.Triangle == looks[below + right].Triangle;
-        for (var i = 1; i < looks.Length - 1; i++)
+        foreach (var i in outermost) looks[i] = Look(Way(x, y, i));
+        var isOne = IsOne(looks);
+        if (isOne && looks[0].Triangle == looks[Fine - 1].Triangle && looks[0].Triangle == looks[Fine * (Fine - 1)].Triangle && looks[0].Triangle == looks[^1].Triangle) Fill(looks);
+        else
+            for (var i = 1; i < looks.Length - 1; i++)
+                if (i is not (Fine - 1 or Fine * (Fine - 1))) looks[i] = isOne && i % Fine > 0 ? looks[i - i % Fine] : Look(Way(x, y, i));
+    }
+
+    /// <summary>What stands before the rest covers some of these looks. False if it covers none.</summary>
+    bool LookBefore(BoundsTree near, int x, int y, Span<Hit> looks)
+    {
+        var (wasOne, any) = (IsOne(looks), false);
+        foreach (var i in outermost) any |= Cover(ref looks[i], i);
+        if (!any && wasOne) return false;
+        if (IsOne(looks)) Fill(looks);
+        else
+            for (var i = 1; i < looks.Length - 1; i++)
+                if (i is not (Fine - 1 or Fine * (Fine - 1))) any |= Cover(ref looks[i], i);
+        return any;
+
+        bool Cover(ref Hit look, int i)
         {
-            if (i is right or below) continue;
-            float u = i % Fine / (Fine - 1f), v = i / Fine / (Fine - 1f);
-            float Between(float a, float b, float c) => a + (b - a) * u + (c - a) * v;
-            looks[i] = alike
-                ? first with { Distance = Between(first.Distance, alongRow.Distance, alongColumn.Distance), U = Between(first.U, alongRow.U, alongColumn.U),
-                    V = Between(first.V, alongRow.V, alongColumn.V) }
-                : Look(seen, Way(x, y, i));
+            if (!near.Nearest(scene.Eye.At, Way(x, y, i), look.Distance, out var hit)) return false;
+            look = hit with { Triangle = behind + hit.Triangle };
+            return true;
         }
     }
 
-    Hit Look(BoundsTree seen, Vector3 way)
+    bool IsOne(Span<Hit> looks) => Part(looks[0]) == Part(looks[Fine - 1]) && Part(looks[0]) == Part(looks[Fine * (Fine - 1)]) && Part(looks[0]) == Part(looks[^1]);
+
+    /// <summary>The ground is one sheet, however many triangles it has.</summary>
+    int Part(in Hit hit) => hit.Triangle >= 0 && hit.Triangle < ground ? 0 : hit.Triangle;
+
+    static void Fill(Span<Hit> looks)
+    {
+        var (first, alongRow, alongColumn) = (looks[0], looks[Fine - 1], looks[Fine * (Fine - 1)]);
+        for (var i = 1; i < looks.Length - 1; i++)
+        {
+            if (i is Fine - 1 or Fine * (Fine - 1)) continue;
+            float u = i % Fine / (Fine - 1f), v = i / Fine / (Fine - 1f);
+            float Between(float a, float b, float c) => a + (b - a) * u + (c - a) * v;
+            looks[i] = first with
+            {
+                Distance = Between(first.Distance, alongRow.Distance, alongColumn.Distance),
+                U = Between(first.U, alongRow.U, alongColumn.U), V = Between(first.V, alongRow.V, alongColumn.V),
+            };
+        }
+    }
+
+    Hit Look(Vector3 way)
     {
         var water = way.Z < -1e-4f ? -scene.Eye.At.Z / way.Z : Horizon;
-        if (seen.Nearest(scene.Eye.At, way, MathF.Min(water, Horizon), out var hit)) return hit;
+        if (far.Nearest(scene.Eye.At, way, MathF.Min(water, Horizon), out var hit)) return hit;
         return new() { Triangle = water < Horizon ? Water : Open, Distance = MathF.Min(water, Horizon) };
     }
 
