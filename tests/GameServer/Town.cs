@@ -11,8 +11,11 @@ sealed class Town : IDisposable
     readonly TimeProvider clock;
     readonly TableShelf tables;
 
+    /// <summary>Its own settings: while one town is open for developers, others aren't.</summary>
+    readonly LinkSettings settings = ReadLink();
+
     public static string Content { get; } = FindContent();
-    public static LinkSettings Link { get; } = LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
+    public static LinkSettings Link { get; } = ReadLink();
     static readonly TableShelf usual = new(Path.Combine(Content, "tables"), Link.DataPassphrase);
 
     /// <param name="tables">Other tables than those that the workshop made.</param>
@@ -56,13 +59,15 @@ sealed class Town : IDisposable
 
     LocalServer Open()
     {
-        var server = new LocalServer(Link, tables, folder.FullName, 0, clock, seed: 7, (what, cause) =>
+        var server = new LocalServer(settings, tables, folder.FullName, 0, clock, seed: 7, (what, cause) =>
         {
             lock (failures) failures.Add($"{what}: {cause}");
         });
         server.Start().GetAwaiter().GetResult();
         return server;
     }
+
+    static LinkSettings ReadLink() => LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
 
     static string FindContent()
     {
