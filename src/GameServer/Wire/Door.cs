@@ -10,7 +10,7 @@ namespace Foothold.GameServer;
 /// </summary>
 public sealed class Door(Game game, RequestBook book, Faults faults)
 {
-    const int Largest = 8_000_000, DiskFull = 13;
+    const int Largest = 8_000_000, LongestLogged = 50_000, DiskFull = 13;
     readonly Lock turn = new();
 
     /// <summary>Everything that was asked, for whoever tests the game.</summary>
@@ -74,8 +74,9 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
     {
         lock (turn)
         {
-            Log.Add(path, fields.Words);
-            var account = Math.Max(0, fields.Int("account_idx", 0));
+            if (body.Length < LongestLogged) Log.Add(path, fields.Words);
+            // Before the login a number proves nothing: in somebody else's place it would push out the answers that are kept for him
+            var account = book.Open(path) is null ? Math.Max(0, fields.Int("account_idx", 0)) : 0;
             var key = Cipher.Sha1($"{path}\n{body}");
             try
             {
