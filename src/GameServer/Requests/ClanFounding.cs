@@ -25,13 +25,13 @@ public sealed class ClanFounding
         if (!game.Store.IsClanNameFree(name)) return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_taken");
         if (!IsSound(fields)) return ResultCode.ERR_PARAMS;
         if (player.PayGold(Price, fields.IsCash).Refuses(out var why)) return why;
-        var clan = game.Clans.Found(player, name, fields.Text("c_mark"), fields.Text("c_introduce").Trim(), fields.Int("c_join_type"), fields.Int("c_join_medal"));
+        var clan = game.Clans.Found(player, name, fields.Text("c_mark"), Rooms.OneLine(fields.Text("c_introduce")), fields.Int("c_join_type"), fields.Int("c_join_medal"));
         game.Rooms.Pin(clan, "MRI", player);
         game.Coast.Follow(clan);
         return player.Done().With("clan", clan.Tell(player));
     }
 
-    static bool IsSound(Fields fields) => Emblem.IsSound(fields.Text("c_mark")) && fields.Text("c_introduce").Trim().Length is > 0 and <= LongestWords
+    static bool IsSound(Fields fields) => Emblem.IsSound(fields.Text("c_mark")) && Rooms.OneLine(fields.Text("c_introduce")).Length is > 0 and <= LongestWords
         && fields.Int("c_join_type") is Clan.Open or Clan.OnRequest or Clan.Closed && fields.Int("c_join_medal") is >= 1 and <= MostMedals;
 
     /// <summary>The name stays: others know the clan by it.</summary>
@@ -39,7 +39,7 @@ public sealed class ClanFounding
     {
         if (fields.Int("target_clan_idx") != player.User["clan_idx"].Int || game.Clans.Find(player.User["clan_idx"].Int) is not { } clan || clan.GradeOf(player.Account) > Clan.Deputy) return ResultCode.ERR_USER_NOT_MATCH;
         if (!IsSound(fields)) return ResultCode.ERR_PARAMS;
-        Clans.Write(clan, fields.Text("c_mark"), fields.Text("c_introduce").Trim(), fields.Int("c_join_type"), fields.Int("c_join_medal"));
+        Clans.Write(clan, fields.Text("c_mark"), Rooms.OneLine(fields.Text("c_introduce")), fields.Int("c_join_type"), fields.Int("c_join_medal"));
         game.Rooms.Pin(clan, "CFG", player, player);
         foreach (var member in clan.Accounts.Where(account => account != player.Account)) game.Players.Find(member)!.AddNews("clan", 0);
         return new Answer().With("clan", clan.Tell(player));

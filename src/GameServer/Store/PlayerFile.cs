@@ -100,10 +100,15 @@ sealed class PlayerFile(string path)
         question.CommandText = $"SELECT text FROM print WHERE account = {Tables}";
         if (question.ExecuteScalar() is string print && print != PrintOfTables(file)) throw new SqliteException("The players' file is damaged: its tables aren't as they were made", Corrupt);
         question.CommandText = "SELECT player.account, identity, nick, tree, text FROM player JOIN print USING (account)";
-        using var rows = question.ExecuteReader();
-        while (rows.Read())
-            if (rows.GetString(4) != PrintOf(rows.GetValue(1), rows.GetString(2), rows.GetString(3)))
-                throw new SqliteException($"The players' file is damaged: account {rows.GetInt64(0)} isn't as it was written", Corrupt);
+        using (var rows = question.ExecuteReader())
+            while (rows.Read())
+                if (rows.GetString(4) != PrintOf(rows.GetValue(1), rows.GetString(2), rows.GetString(3)))
+                    throw new SqliteException($"The players' file is damaged: account {rows.GetInt64(0)} isn't as it was written", Corrupt);
+        // Their prints stand beside those of the accounts, below zero
+        question.CommandText = "SELECT clan_idx, tree, text FROM clan JOIN print ON account = -clan_idx";
+        using var clans = question.ExecuteReader();
+        while (clans.Read())
+            if (clans.GetString(2) != Cipher.Sha1(clans.GetString(1))) throw new SqliteException($"The players' file is damaged: clan {clans.GetInt64(0)} isn't as it was written", Corrupt);
     }
 
     /// <summary>Tells whether a player is still as he was written: with one other letter it is another one.</summary>

@@ -35,11 +35,12 @@ public sealed partial class PlayerStore
         [.. Ask("SELECT clan_idx FROM clan WHERE ($name = '' OR instr(lower(name), lower($name)) > 0) AND ($code = '' OR code = $code) ORDER BY clan_idx", ("$name", name), ("$code", code.ToUpperInvariant())).Select(row => (int)(long)row[0])];
 
     internal void Write(Clan clan) =>
-        Run("INSERT OR REPLACE INTO clan VALUES ($clan, $code, $name, $tree)", ("$clan", clan.Number), ("$code", clan.Code), ("$name", clan.Name), ("$tree", clan.Tree.ToString()));
+        Run("INSERT OR REPLACE INTO clan VALUES ($clan, $code, $name, $tree); INSERT OR REPLACE INTO print VALUES (-$clan, $print)",
+            ("$clan", clan.Number), ("$code", clan.Code), ("$name", clan.Name), ("$tree", clan.Tree.ToString()), ("$print", Cipher.Sha1(clan.Tree.ToString())));
 
     internal void Remove(Clan clan)
     {
-        Run("DELETE FROM clan WHERE clan_idx = $clan", ("$clan", clan.Number));
+        Run("DELETE FROM clan WHERE clan_idx = $clan; DELETE FROM print WHERE account = -$clan", ("$clan", clan.Number));
         Run("DELETE FROM line WHERE room = $room", ("$room", clan.Room));
     }
 
@@ -50,9 +51,9 @@ public sealed partial class PlayerStore
         Run("DELETE FROM line WHERE room = $room AND id <= (SELECT id FROM line WHERE room = $room ORDER BY id DESC LIMIT 1 OFFSET $kept)", ("$room", room), ("$kept", kept));
     }
 
-    /// <summary>What was said last in a room, the newest at the end.</summary>
+    /// <summary>What was said last in a room, the newest at the end. A line that the disk has spoiled isn't worth the others.</summary>
     internal List<string> Lines(string room, int count, int before = 0) =>
-        [.. Ask("SELECT text FROM line WHERE room = $room ORDER BY id DESC LIMIT $count OFFSET $before", ("$room", room), ("$count", count), ("$before", before)).Select(row => (string)row[0]).Reverse()];
+        [.. Ask("SELECT text FROM line WHERE room = $room ORDER BY id DESC LIMIT $count OFFSET $before", ("$room", room), ("$count", count), ("$before", before)).Select(row => (string)row[0]).Where(text => Json.TryParse(text) is not null).Reverse()];
 
     /// <summary>What the neighbours have to do by now, in the order of its time.</summary>
     internal List<Errand> Due(double now) =>

@@ -142,9 +142,12 @@ public sealed class Rooms(Game game)
     /// <summary>What was said in a clan lately, as the game reads it at the login.</summary>
     public IEnumerable<Json> Talks(Player reader, Clan clan) => game.Store.Lines(clan.Room, History).Select(Json.Parse).Where(line => !line.Has("msg_type")).Select(line => Told(reader, line));
 
+    /// <summary>Ends of lines and other signs that nobody can type would push everything else out of the window.</summary>
+    internal static string OneLine(string text) => string.Concat(text.Select(letter => char.IsControl(letter) || letter is '\u2028' or '\u2029' ? ' ' : letter)).Trim();
+
     static Speech? Fits(Speech speech, int longest)
     {
-        var words = speech.Text.Trim();
+        var words = OneLine(speech.Text);
         return speech.Key.Length > 0 || words.Length > 0 && words.Length <= longest ? speech with { Text = words } : default(Speech?);
     }
 
