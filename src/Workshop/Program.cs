@@ -35,27 +35,12 @@ switch (args)
         Console.WriteLine($"{faults.Length} faults in the content");
         return faults.Length == 0 ? 0 : 1;
 
-    case ["report", .. var rest] when rest is [] or ["hour"] or ["raids" or "campaign", ..]:
-        // The game is built beside the workshop, in the same way
-        var game = Path.ChangeExtension(Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("src", "Workshop"), Path.Combine("src", "Foothold"), StringComparison.Ordinal), "foothold"), OperatingSystem.IsWindows() ? "exe" : null);
-        try
-        {
-            return new Report(new(desk.Clean()), Console.Out, new(game)).Write(rest.FirstOrDefault(), [.. rest.Skip(1)]) ? 0 : 1;
-        }
-        catch (Exception e) when (((e as AggregateException)?.InnerException ?? e) is IOException or InvalidDataException or TimeoutException)
-        {
-            Console.Error.WriteLine(((e as AggregateException)?.InnerException ?? e).Message);
-            return 2;
-        }
-
     default:
         Console.WriteLine("""
             workshop make [FOLDER]                  makes what is new or has changed, into out/content
             workshop picture NAME FILE [PIXELS]     draws one model alone, with so many pixels a unit
             workshop paint NAME FILE [WIDTH]        draws a small draft of a painting
             workshop check                          looks for faults in the content: names that nothing has, numbers that can't be
-            workshop report [hour|raids|campaign]   plays the numbers: the first hour, real raids and stages, two weeks; counts missing texts.
-                                                    "raids 7 12" and "campaign 2-5 3-1" fight only there, "campaign 4" in all of the fourth
             """);
         return 2;
 }

@@ -60,7 +60,6 @@ public sealed partial class LawTests
     [InlineData("SpecSpy", "[units]", "spyA_dia", "99999", "must be able to pay it")]
     [InlineData("Server", "4", "pos_x", "999", "has no free ground")]
     [InlineData("SpecPve", "2", "base", "broken_peer", "there is no plan called")]
-    [InlineData("Server", "[a new player]", "res_0", "0", "can't be paid at once")]
     public void A_broken_law_is_told_with_its_place(string table, string row, string column, string value, string fault) =>
         Expect(fault, tables, table, text => Set(text, row, column, value));
 

@@ -91,7 +91,7 @@ sealed partial class Fight
             var (row, level) = (tables.Unit(squad["id"].Int)!, LevelOf(attacker, tables.Unit(squad["id"].Int)!));
             var (time, place) = (1 + BetweenBoats * turn, new Vector3(Beach, 0, Math.Clamp(middle + (turn % 2 == 0 ? 2 : -2) * turn, 4, 48)));
             boats.Enqueue((time, place));
-            var outfit = new Outfit(row.Arms, _ => 0);
+            var outfit = new Outfit(row.Arms, status => attacker.Tech(row.id) is { } tech ? attacker.Worn(tech, "equip_idx", status) : 0);
             for (var i = 0; i < squad["ori"].Int; i++) men.Add(new(row, level, outfit, squad["slot"].Int, false, place, time + Boat + Fighting.Jump * i));
             turn++;
         }
@@ -107,17 +107,18 @@ sealed partial class Fight
     }
 
     /// <summary>Neighbours know their units better than anybody could who plays. In a fair fight that doesn't count.</summary>
-    static int LevelOf(Player attacker, UnitRow row) => Math.Clamp(row.techBuildingLv.Count(needed => needed <= attacker.User["hq_lv"].Int), 1, Math.Max(1, attacker.TechLevel(row.id)));
+    static int LevelOf(Player attacker, UnitRow row) => !attacker.IsSimulated ? attacker.TechLevel(row.id) : Math.Clamp(row.techBuildingLv.Count(needed => needed <= attacker.User["hq_lv"].Int), 1, Math.Max(1, attacker.TechLevel(row.id)));
 
     static int OrderOf(UnitRow row) => row.Arms.Near > 0 || row.Arms.Heals ? 2 : row.attribute == "Tank" ? 0 : 1;
 
     Vector3 Aside(float most) => new(most * (2 * dice.NextSingle() - 1), 0, most * (2 * dice.NextSingle() - 1));
 
-    public void Play()
+    /// <param name="seconds">How long it lasts at most.</param>
+    public void Play(double seconds = Fighting.Seconds)
     {
         var (look, left, end) = (Boat + 3 * Patience, HealthOf(houses), 0.0);
         var whole = left;
-        while (clock < Fighting.Seconds && (end == 0 || clock < end))
+        while (clock < seconds && (end == 0 || clock < end))
         {
             clock += Step;
             while (boats.TryPeek(out var boat) && boat.Time <= clock) WriteBoat(boats.Dequeue().Place);

@@ -24,17 +24,23 @@ public sealed class BuildingRequests
         book.Add("/VillObj/Collect", Clear);
     }
 
-    Answer Construct(Player player, Fields fields)
+    /// <summary>Whether a player may order one more of a kind.</summary>
+    internal static ResultCode Allows(GameTables tables, Player player, BuildingRow row)
     {
-        if (game.Tables.Building(fields.Int("spec_bld_id")) is not { } row) return ResultCode.ERR_SPEC_ID;
         // Wire is offered in one direction, and turned before it is laid
-        var tab = game.Tables.TabOf(player.Nation, row.id == WireAlongX ? WireAlongZ : row.id);
+        var tab = tables.TabOf(player.Nation, row.id == WireAlongX ? WireAlongZ : row.id);
         if (!TableReader.Fits(row.nation, player.Nation) || tab < 0) return ResultCode.ERR_NATION_NOT_MATCH;
         if (player.Level(row.Reference) < SpecBuilding.Info.At(row.refLv, 0)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         var counting = player.Level(tab == 0 ? exType.HAR : exType.COM);
         var owned = player.Buildings.Count(building => building["spec_bld_id"].Int == row.id || row.transformTo.Contains(building["spec_bld_id"].Int));
         if (counting < 1 || counting > row.refCount.Length || owned >= row.refCount[counting - 1]) return ResultCode.ERR_ADD_COUNT;
-        if (player.FreeBuilders < 1) return ResultCode.ERR_ENGINEER_CNT;
+        return player.FreeBuilders < 1 ? ResultCode.ERR_ENGINEER_CNT : ResultCode.RESULT_CODE_OK;
+    }
+
+    Answer Construct(Player player, Fields fields)
+    {
+        if (game.Tables.Building(fields.Int("spec_bld_id")) is not { } row) return ResultCode.ERR_SPEC_ID;
+        if (Allows(game.Tables, player, row).Refuses(out var closed)) return closed;
         var (x, z) = (fields.Int("pos_x"), fields.Int("pos_z"));
         if (FixedPlaces.Of(row.ex_type) is { Length: > 0 } places)
         {

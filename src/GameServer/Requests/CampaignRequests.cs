@@ -8,11 +8,10 @@ public sealed class CampaignRequests
     const string Yes = "Y", No = "N";
     static readonly string[] missions = ["mission_a", "mission_b", "mission_c"];
     readonly Game game;
-    readonly VillageMaker maker;
 
     public CampaignRequests(Game game, RequestBook book)
     {
-        (this.game, maker) = (game, new(game));
+        this.game = game;
         book.Add("/Game/GetPveInfo", Stage);
         book.Add("/Game/UpdatePveProgress", Finish);
         book.Open("/User/LoginPve", Edit);
@@ -31,8 +30,7 @@ public sealed class CampaignRequests
         var row = game.Tables.Stages[key];
         if (!row.Exists) return ResultCode.ERR_SPEC_ID;
         if (row["need_clear_stage"].Int is > 0 and var before && Known(player, before)?["clear_yn"].Text != "Y") return ResultCode.ERR_UNLOCK;
-        // Nobody lands on his own people
-        var village = Host(key, row, 0, player.Nation == "U" ? "G" : "U").Village();
+        var village = Host(game, key, player).Village();
         village.Remove("tech_unit");
         game.Raids.Abandon(player);
         player.Tree["_stage"] = key;
@@ -83,20 +81,23 @@ public sealed class CampaignRequests
         if (game.Tables.Stages[key] is not { Exists: true } row) return ResultCode.ERR_SPEC_ID;
         var identity = $"stage:{key}";
         if (game.Store.AccountOf(identity) is > 0 and var known) return AccountRequests.Admit(game, game.Players.Find(known)!);
-        var host = Host(key, row, game.Players.NextAccount(), "G");
+        var host = Host(game, key, game.Players.NextAccount(), "G");
         host.Identity = identity;
         game.Players.Add(host);
         return AccountRequests.Admit(game, host);
     }
 
-    Player Host(string key, Json row, int account, string nation)
+    /// <summary>Whom a player meets in a stage. Nobody lands on his own people.</summary>
+    internal static Player Host(Game game, string key, Player player) => Host(game, key, 0, player.Nation == "U" ? "G" : "U");
+
+    static Player Host(Game game, string key, int account, string nation)
     {
-        var level = Math.Max(1, row["LV"].Int);
+        var level = Math.Max(1, game.Tables.Stages[key]["LV"].Int);
         var host = Player.Create(game, account, account == 0 ? "" : $"Stage{key}", nation);
         host.User["hq_lv"] = level;
         host.Tree["user_vill_obj"] = Json.NewArray();
         var stage = game.Tables.StageBase(key);
-        maker.Build(host, stage["buildings"].Keys.SelectMany(id => Enumerable.Repeat(BuiltBy(nation, game.Tables.Building(int.Parse(id, System.Globalization.CultureInfo.InvariantCulture))!), stage["buildings"][id].Int))
+        new VillageMaker(game).Build(host, stage["buildings"].Keys.SelectMany(id => Enumerable.Repeat(BuiltBy(game, nation, game.Tables.Building(int.Parse(id, System.Globalization.CultureInfo.InvariantCulture))!), stage["buildings"][id].Int))
             .Select(building => (building, Math.Clamp(VillageMaker.LevelAt(building, level, host), 1, Math.Max(1, building.levelLimit)))), stage["plan"].Text);
         if (stage.Has("guards") && game.Tables.Unit(stage["guards"]["unit"].Int) is { } guard)
             foreach (var garrison in host.Of(SpecBuilding.exType.DUB)) VillageMaker.Guard(host, garrison, guard, stage["guards"]["level"].Int);
@@ -104,6 +105,6 @@ public sealed class CampaignRequests
     }
 
     /// <summary>Each nation has its own towers; the stages name those of one of them.</summary>
-    BuildingRow BuiltBy(string nation, BuildingRow row) =>
+    static BuildingRow BuiltBy(Game game, string nation, BuildingRow row) =>
         TableReader.Fits(row.nation, nation) ? row : game.Tables.Buildings.FirstOrDefault(other => other.art == row.art && TableReader.Fits(other.nation, nation)) ?? row;
 }

@@ -25,7 +25,11 @@ public sealed class Rewards(Game game)
 
     /// <summary>Parts that a squad, a ship or a unit yet to be unlocked needs next: nobody collects them for nothing.</summary>
     /// <param name="dice">Left out: the dice that decide everything.</param>
-    public string WantedPart(Player player, Random? dice = null)
+    public string WantedPart(Player player, Random? dice = null) =>
+        new Goods(GoodsKind.Parts, int.Parse((Wishes.Part(WantedParts(player), part => player.Tree["parts"][part].Int, dice ?? game.Dice) ?? "p0").AsSpan(1), CultureInfo.InvariantCulture)).Code;
+
+    /// <summary>What the next step of each of them takes, and how many.</summary>
+    internal List<(string Key, int Count)> WantedParts(Player player)
     {
         var deck = player.Tree["unit_deck"];
         var squads = Enumerable.Range(1, player.Squads).Select(slot => deck[$"id{slot}"].Int).ToHashSet();
@@ -36,7 +40,7 @@ public sealed class Rewards(Game game)
         foreach (var ship in player.Tree["ship_v2"])
             if (game.Tables.Ship(ship["spec_ship_id"].Int) is { } row && ship["lv"].Int < row.levelLimit)
                 needs.AddRange(Player.PartsFor(row.needPartsId, row.partsNumbers, ship["lv"].Int));
-        return new Goods(GoodsKind.Parts, int.Parse((Wishes.Part(needs, part => player.Tree["parts"][part].Int, dice ?? game.Dice) ?? "p0").AsSpan(1), CultureInfo.InvariantCulture)).Code;
+        return needs;
     }
 
     /// <summary>One of a kind of goods: something that the player has a use for.</summary>

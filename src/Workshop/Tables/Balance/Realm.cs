@@ -42,6 +42,9 @@ public sealed class Realm
     /// <summary>Whether prices of this level ask for a resource.</summary>
     public bool IsAsked(int resource, int centre) => Value.Number(Value.List(Book["asked"])[resource]) <= centre;
 
+    /// <summary>A unit of the first nation, or the one of another nation that is "like" it.</summary>
+    public UnitKind Unit(int id, string nation) => nation == "U" ? Units[id] : Units.First(unit => unit.Row.Text("like") == Value.Text((double)id));
+
     public IEnumerable<BuildingKind> Of(string kind) => Buildings.Where(building => building.Kind == kind);
 
     /// <summary>How many a player may own.</summary>

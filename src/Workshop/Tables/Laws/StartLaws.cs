@@ -8,11 +8,6 @@ static class StartLaws
 
     public static readonly Law[] All =
     [
-        new("a new player can pay the first hour without waiting", realm =>
-            from nation in (string[])["U", "G"]
-            from fault in new FirstHour(realm, nation).Faults
-            select realm.Rows("Server")[0].Fault($"nation {nation}: {fault}")),
-
         new("the first intelligence mission is nearly free", realm =>
             from unit in (int[])[0, 25]
             let mission = realm.Rows("SpecSpy").First(row => row.Whole("s_type") == 1 && row.Whole("id") == unit)
@@ -69,9 +64,9 @@ static class StartLaws
         foreach (var nation in (string[])["U", "G"])
         {
             // The tower on the beach must outlive the first two squads, so that both fall
-            var (tower, army) = (realm.Buildings[25], new Army(realm));
+            var tower = realm.Buildings[25];
             var left = tower.Health[0];
-            foreach (var unit in (UnitKind[])[army.Of(0, nation), army.Of(1, nation)])
+            foreach (var unit in (UnitKind[])[realm.Unit(0, nation), realm.Unit(1, nation)])
             {
                 var count = realm.SquadRoom(2) / unit.Size;
                 left -= unit.Damage[0] * unit.AgainstBuildings * unit.Health[0] / (tower.Damage[0] * tower.Against(Target.Men)) * count * (count + 1) / 2;

@@ -3,7 +3,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Text.RegularExpressions;
 
-namespace Foothold.Workshop.Tables;
+namespace Foothold.Trials;
 
 /// <summary>Real battles: the game itself fights them, without a window and as fast as it can, several games beside each other.</summary>
 public sealed partial class Battles(string game)

@@ -1,32 +1,45 @@
 using System.Globalization;
 
-namespace Foothold.Workshop.Tables;
+namespace Foothold.Trials;
 
-/// <summary>How the numbers play: the first hour, raids, armies against each other, the campaign, two weeks, and the texts that are missing.</summary>
-public sealed class Report(Realm realm, TextWriter to, Battles battles)
+/// <summary>How the numbers play: the first hour, two weeks, raids, armies against each other, the campaign, and the texts that are missing.</summary>
+/// <param name="content">The finished content, for the server.</param>
+public sealed class Report(Realm realm, string content, TextWriter to, Battles battles)
 {
     static readonly string[] nations = ["U", "G"];
     /// <summary>Where the ordinary army is compared with others.</summary>
     static readonly int[] compared = [4, 6, 8, 10, 13, 16, 20];
 
-    /// <summary>By then an ordinary player has the highest command centre.</summary>
-    const int Longest = 200;
+    /// <summary>By the longest of them an ordinary player has the highest command centre.</summary>
+    const int Days = 14, Longest = 200;
 
-    readonly Career ordinary = Career.Expected(realm, Longest);
+    /// <summary>Nobody's luck decides alone: what holds for most of so many players holds.</summary>
+    const int Lives = 3;
+
     readonly List<(string What, bool Holds)> verdict = [];
+    /// <summary>By level of the command centre: what an ordinary player's units wear.</summary>
+    IReadOnlyDictionary<int, Dictionary<int, Worn[]>> kits = new Dictionary<int, Dictionary<int, Worn[]>>();
 
     /// <summary>Whether everything is as it should be.</summary>
-    /// <param name="part">Only this one: "hour", "raids", "campaign"; null for all.</param>
+    /// <param name="part">Only this one: "hour", "weeks", "raids", "campaign"; null for all.</param>
     /// <param name="only">Of the raids these levels, of the campaign these campaigns or stages; none for all.</param>
     public bool Write(string? part, string[] only)
     {
-        battles.Skills = ordinary.Skills;
         if (part is null or "hour") WriteFirstHour();
-        var even = part is null or "raids" ? WriteRaids([.. only.Select(level => int.Parse(level, CultureInfo.InvariantCulture))]) : null;
-        var stages = part is null or "campaign" ? WriteCampaign(only) : null;
-        if (even is var (bare, dressed) && stages is not null)
+        if (part is null or "weeks") WriteWeeks();
+        if (part is null or "raids" or "campaign")
         {
-            foreach (var nation in nations) WriteCareer(nation, bare, dressed, stages);
+            int[] levels = part == "raids" ? [.. only.Select(level => int.Parse(level, CultureInfo.InvariantCulture))] : [];
+            var (highest, last) = (part == "campaign" ? 0 : levels.DefaultIfEmpty(Realm.Highest).Max(), part == "raids" ? 0 : Campaign.Rows(realm).FindLastIndex(row => Campaign.IsAmong(row, only)));
+            using var ordinary = new Commander(realm, content, "U");
+            ordinary.PlayDays(Longest, () => ordinary.Centre >= highest && ordinary.Arrivals.Count > last);
+            kits = ordinary.Kits;
+            battles.Skills = ordinary.Skills;
+            if (part != "campaign") WriteRaids(levels);
+            if (part != "raids") WriteCampaign(only, ordinary.Arrivals);
+        }
+        if (part is null)
+        {
             Say($"TEXTS that are still shown in English");
             Say($"  {string.Join(", ", realm.Book.Texts.Missing().Select(language => $"{language.Language} {language.Missing}"))}\n");
         }
@@ -43,16 +56,13 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
     {
         foreach (var nation in nations)
         {
-            var hour = new FirstHour(realm, nation);
+            using var newcomer = new Commander(realm, content, nation);
             Say($"FIRST HOUR, nation {nation}: gold/iron/gas/titanium at every step that spends");
-            foreach (var line in hour.Steps.Concat(hour.Faults)) Say($"{line}");
+            foreach (var line in newcomer.Tour.Concat(newcomer.Stuck)) Say($"{line}");
             Say($"");
-            verdict.Add(($"{nation}: the first hour can be paid without waiting", hour.Faults.Count == 0));
+            verdict.Add(($"{nation}: the first hour can be paid without waiting", newcomer.Stuck.Count == 0));
         }
     }
-
-    /// <summary>How raids end by level, without equipment and with it.</summary>
-    sealed record Raided(Dictionary<int, Battles.Outcome> Bare, Dictionary<int, Career.Dressed> Dressed);
 
     /// <summary>Here everything that one has is new, and nothing of it has been trained for long.</summary>
     static readonly int[] newest = [14, 15, 16, 17, 18];
@@ -63,10 +73,10 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
 
     static double Won(IEnumerable<Battles.Outcome> fights) => fights.Average(one => one.Stars > 0 ? 1 : 0);
 
-    Raided? WriteRaids(int[] only)
+    void WriteRaids(int[] only)
     {
         int[] levels = only.Length > 0 ? only : [.. Enumerable.Range(1, Realm.Highest)];
-        var raids = new Raids(realm, battles, ordinary.Kits);
+        var raids = new Raids(realm, battles, kits);
         var raided = raids.Fight([.. levels.SelectMany(level => new[] { Even(level), Again(level), Led(level) }), .. newest.Intersect(levels).Select(level => new Raids.Plan(level, "newest"))]);
         Battles.Outcome[] Watched(int level) => [.. raided[Even(level)], .. raided[Again(level)]];
         Say($"RAIDS of an ordinary army on the six neighbours of its level: the stars of who lands at one place and watches, and of who leads; the middle of all who watch");
@@ -84,11 +94,11 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
         bool IsBeaten((int Level, int Which) one) => !levels.Contains(one.Level) || raided.Any(fights => fights.Key.Level == one.Level && fights.Value[one.Which - 1].Stars > 0);
         Judge("the search shows nobody a base that he can't beat", levels, level => battles.Offered[level].Any(one => one.Level > level || !IsBeaten(one)), level => $"{level}");
         AddLeading("raids", levels.SelectMany(Watched), levels.SelectMany(level => raided[Led(level)]));
-        return only.Length > 0 ? null : Compare(raids, levels, raided);
+        if (only.Length == 0) Compare(raids, levels, raided);
     }
 
     /// <summary>The ordinary army beside others, and in equipment.</summary>
-    Raided Compare(Raids raids, int[] levels, Dictionary<Raids.Plan, Battles.Outcome[]> even)
+    void Compare(Raids raids, int[] levels, Dictionary<Raids.Plan, Battles.Outcome[]> even)
     {
         static Raids.Plan Dressed(int level) => Even(level) with { IsDressed = true };
         static Raids.Plan Careless(int level) => new(level, "mixed", Beach: Raids.Anywhere);
@@ -119,14 +129,13 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
         int[] later = [.. dressed.Where(level => level > 5)];
         var (bare, worn) = (Mean(later, Even), Mean(later, Dressed));
         verdict.Add(($"equipment helps and doesn't decide: 3 to 20 % more of a base falls ({Percent(bare)} to {Percent(worn)} %)", worn - bare is >= 0.03 and <= 0.2));
-        return new(levels.ToDictionary(level => level, level => fought[Even(level)]), dressed.ToDictionary(level => level, level => new Career.Dressed(fought[Dressed(level)], Pieces(level))));
     }
 
-    int Pieces(int level) => ordinary.Kits.GetValueOrDefault(level, []).Values.Sum(worn => worn.Length);
+    int Pieces(int level) => kits.GetValueOrDefault(level, []).Values.Sum(worn => worn.Length);
 
-    List<Campaign.Stage>? WriteCampaign(string[] only)
+    void WriteCampaign(string[] only, IReadOnlyList<int> arrivals)
     {
-        var stages = new Campaign(realm, battles).Fight(only);
+        var stages = new Campaign(realm, battles, arrivals).Fight(only);
         static string Often(Battles.Outcome[] all) => Stars(Campaign.Usually(all));
         Say($"CAMPAIGN with the ordinary army of each stage's level, landed at three places, three times each: the stars that each place usually brings to who watches, and to who leads");
         Say($"  stage                    level   lands   leads   middle of those who land: destroyed seconds lost   first army: lands   leads   as the tutorial leaves it: lands");
@@ -145,7 +154,6 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
         Ask("after the first campaign every stage costs somebody his life", stage => stage.Row.Whole("campaign") > 1 && stage.Usual.Lost < 0.05);
         Ask("no stage is won in less than half a minute", stage => stage.Best.Seconds < 30);
         AddLeading("the campaign", stages.SelectMany(stage => stage.Landings), stages.SelectMany(stage => stage.Led));
-        return only.Length > 0 ? null : stages;
     }
 
     /// <summary>Clearly more: every second battle brings a star more, or nearly so, and somebody more comes home.</summary>
@@ -165,42 +173,59 @@ public sealed class Report(Realm realm, TextWriter to, Battles battles)
         verdict.Add((faults.Length == 0 ? what : $"{what}; not so: {string.Join(", ", faults)}", faults.Length == 0));
     }
 
-    void WriteCareer(string nation, Dictionary<int, Battles.Outcome> even, Dictionary<int, Career.Dressed> dressed, List<Campaign.Stage> stages)
+    /// <summary>Of each nation some ordinary players, who differ in nothing but luck, and one who saves his gems. Only the first is told about.</summary>
+    void WriteWeeks()
     {
-        var career = new Career(realm, nation, even, stages, new(7), dressed);
-        Say($"TWO WEEKS, nation {nation}: six sessions a day, eight minutes each; the first one is the first hour above");
-        Say($"  Equipment: pieces that his squads wear, of all that they could. Supplies improve it; the parts factory works with materials.");
-        Say($"  day.session  centre orders busy  stores gold iron gas titanium %  gems  army  equipment  supplies  materials  new");
-        foreach (var one in career.Sessions)
+        var lives = from nation in nations from life in Enumerable.Range(0, Lives + 1) select (Nation: nation, Life: life);
+        var players = lives.AsParallel().AsOrdered().Select(one =>
         {
-            var (full, more) = (string.Join(' ', one.Full.Select(share => Percent(share).PadLeft(4))), one.News.Count > 6 ? $" and {one.News.Count - 6} more" : "");
-            var news = string.Join(", ", one.News.Take(6)) + more;
-            Say($"  {one.Day,6}.{one.Number}     {one.Centre,3}    {one.Orders,3}     {one.Builders}           {full}       {one.Gems,4}  {one.Rank,4:0.0}  {one.Worn,9}  {one.Supplies,8}  {one.Materials,9}  {news}");
+            var player = new Commander(realm, content, one.Nation, Math.Max(1, one.Life), saves: one.Life == 0);
+            player.PlayDays(Days);
+            return player;
+        }).ToArray();
+        foreach (var (nation, all) in nations.Zip(players.Chunk(Lives + 1)))
+        {
+            var (saver, ordinary) = (all[0], all[1..]);
+            WriteSessions(nation, ordinary[0]);
+            WriteShop(ordinary[0], saver);
+            void Ask(string what, Func<Commander, bool> holds, Func<Commander, FormattableString>? tell = null)
+            {
+                var told = tell is null ? "" : $": {string.Join("; ", ordinary.Select(one => tell(one).ToString(CultureInfo.InvariantCulture)))}";
+                verdict.Add(($"{nation}: {what}{told}", ordinary.Count(holds) > Lives / 2));
+            }
+            Ask("something new in every session of the first week", player => player.Sessions.TrueForAll(one => one.Day > 7 || one.News.Length > 0), player => $"{player.Sessions.Count(one => one.Day <= 7 && one.News.Length == 0)} without");
+            Ask("every day of the second week brings something new", player => player.Sessions.GroupBy(one => one.Day).All(day => day.Any(one => one.News.Length > 0)));
+            Ask("never more than two sessions in a row without an order that can be paid", player => player.Idle <= 2);
+            Ask("the first equipment comes by day 3, a squad wears a whole kit by day 7, and pieces are merged by day 12", player => player is { FirstPiece: > 0 and <= 3, FirstKit: > 0 and <= 7, FirstMerge: > 0 and <= 12 }, player => $"{player.FirstPiece}, {player.FirstKit}, {player.FirstMerge}");
+            Ask("what equipment and parts are made of neither piles up nor runs out", player => player.Stuff is var (came, used) && used > 0.5 * came && used < 0.97 * came, player => $"{player.Stuff.Used} of {player.Stuff.Came} used");
+            Ask("the army keeps up with the command centre", player => player.Sessions[^1] is var end && end.Rank >= end.Centre - 2, player => $"rank {player.Sessions[^1].Rank:0.0} at level {player.Centre}");
+            Ask("whoever doesn't save buys something at least every other day", player => player.Evenings.Zip(player.Evenings.Skip(1)).All(days => days.First.Bought.Count + days.Second.Bought.Count > 0));
+            Ask("there is always something that he lacks", player => player.Evenings.TrueForAll(one => one.Supplies + one.SkillParts > 0));
+            verdict.Add(($"{nation}: whoever saves has the fourth builder in the second week (day {saver.FourthBuilder})", saver.FourthBuilder is > 7 and <= 14));
         }
-        Say($"  longest run of sessions without an order that could be paid: {career.Idle}; crates of parts bought with gold: {career.Crates}\n");
-        WriteShop(nation, career, new Career(realm, nation, even, stages, new(7), dressed, saves: true));
-        var end = career.Sessions[^1];
-        verdict.Add(($"{nation}: something new in every session of the first week", career.Sessions.TrueForAll(one => one.Day > 7 || one.News.Count > 0)));
-        verdict.Add(($"{nation}: every day of the second week brings something new", career.Sessions.GroupBy(one => one.Day).All(day => day.Any(one => one.News.Count > 0))));
-        verdict.Add(($"{nation}: never more than two sessions in a row without an order that can be paid", career.Idle <= 2));
-        var (first, whole, better) = (career.FirstPiece, career.FirstKit, career.FirstMerge);
-        verdict.Add(($"{nation}: the first equipment comes by day 3 (day {first}), a squad wears a whole kit by day 7 (day {whole}), and pieces are merged by day 12 (day {better})", first is > 0 and <= 3 && whole is > 0 and <= 7 && better is > 0 and <= 12));
-        var (came, used) = career.Stuff;
-        verdict.Add(($"{nation}: what equipment and parts are made of neither piles up nor runs out ({used} of {came} used)", used > 0.5 * came && used < 0.97 * came));
-        var rank = end.Rank.ToString("0.0", CultureInfo.InvariantCulture);
-        verdict.Add(($"{nation}: the army keeps up with the command centre (rank {rank} at level {end.Centre})", end.Rank >= end.Centre - 2));
+        foreach (var player in players) player.Dispose();
     }
 
-    /// <summary>What the shops are for, and whether somebody who passes them by is better off.</summary>
-    void WriteShop(string nation, Career career, Career saver)
+    void WriteSessions(string nation, Commander player)
+    {
+        Say($"TWO WEEKS, nation {nation}: six sessions a day, eight minutes each; the first one is the first hour above");
+        Say($"  Stars are those of his two battles. Equipment: pieces that his squads wear, of all that they could. Supplies improve it; the parts factory works with materials.");
+        Say($"  day.session  centre orders busy  stars  stores gold iron gas titanium %  gems  army  equipment  supplies  materials  new");
+        foreach (var one in player.Sessions)
+        {
+            var full = string.Join(' ', one.Full.Select(share => Percent(share).PadLeft(4)));
+            var news = string.Join(", ", one.News.Take(6)) + (one.News.Length > 6 ? $" and {one.News.Length - 6} more" : "");
+            Say($"  {one.Day,6}.{one.Number}     {one.Centre,3}    {one.Orders,3}     {one.Builders}    {one.Stars,-3}           {full}       {one.Gems,4}  {one.Rank,4:0.0}  {one.Worn,9}  {one.Supplies,8}  {one.Materials,9}  {news}");
+        }
+        Say($"");
+    }
+
+    void WriteShop(Commander player, Commander saver)
     {
         Say($"  SHOP: what he earns and buys in a day, and what he lacks in the evening. Whoever saves holds the gems on the right");
         Say($"  day   gold earned   gems: earned held saved   short of supplies for   of skill parts   bought");
-        foreach (var (one, other) in career.Shop.Zip(saver.Shop))
-            Say($"  {one.Day,3}   {one.Gold,11:0}   {one.Gems,12} {one.Held,4} {other.Held,5}   {one.Supplies,12} pieces   {one.SkillParts,14}   {string.Join(", ", one.Bought)}");
+        foreach (var (one, other) in player.Evenings.Zip(saver.Evenings))
+            Say($"  {one.Day,3}   {one.Gold,11}   {one.Gems,12} {one.Held,4} {other.Held,5}   {one.Supplies,12} pieces   {one.SkillParts,14}   {string.Join(", ", one.Bought.CountBy(what => what).Select(what => what.Value > 1 ? $"{what.Value} x {what.Key}" : what.Key))}");
         Say($"");
-        verdict.Add(($"{nation}: whoever saves has the fourth builder in the second week (day {saver.FourthBuilder})", saver.FourthBuilder is > 7 and <= 14));
-        verdict.Add(($"{nation}: whoever doesn't save buys something at least every other day", career.Shop.Zip(career.Shop.Skip(1)).All(days => days.First.Bought.Count + days.Second.Bought.Count > 0)));
-        verdict.Add(($"{nation}: there is always something that he lacks", career.Shop.TrueForAll(one => one.Supplies + one.SkillParts > 0)));
     }
 }

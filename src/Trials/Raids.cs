@@ -1,8 +1,8 @@
-namespace Foothold.Workshop.Tables;
+namespace Foothold.Trials;
 
 /// <summary>Raids on neighbours of the own level: each of the six who live there once.</summary>
 /// <param name="kits">What an ordinary player's units wear, by level of his command centre.</param>
-public sealed class Raids(Realm realm, Battles battles, IReadOnlyDictionary<int, Dictionary<int, Wardrobe.Worn[]>> kits)
+public sealed class Raids(Realm realm, Battles battles, IReadOnlyDictionary<int, Dictionary<int, Worn[]>> kits)
 {
     public const string Anywhere = "anywhere";
     public const int Neighbours = 6;

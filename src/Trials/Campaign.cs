@@ -1,10 +1,11 @@
-namespace Foothold.Workshop.Tables;
+namespace Foothold.Trials;
 
 /// <summary>
 /// Every stage of the campaign, fought from three places of the beach with the army that one has by then: by whoever lands and watches, and by
 /// whoever leads. The first campaign also by beginners.
 /// </summary>
-public sealed class Campaign(Realm realm, Battles battles)
+/// <param name="arrivals">The command centre of an ordinary player when he gets to each stage.</param>
+public sealed class Campaign(Realm realm, Battles battles, IReadOnlyList<int> arrivals)
 {
     /// <summary>The tutorial has led everybody to the second command centre before the first stage.</summary>
     const int First = 2;
@@ -31,11 +32,13 @@ public sealed class Campaign(Realm realm, Battles battles)
     public static List<Row> Rows(Realm realm) => [.. realm.Rows("SpecPve").OrderBy(row => row.Text("id"), StringComparer.Ordinal)];
 
     /// <param name="only">Campaigns, or stages as "3-12"; none for all.</param>
+    public static bool IsAmong(Row row, string[] only) => only.Length == 0 || only.Contains(row.Text("campaign")) || only.Contains($"{row.Text("campaign")}-{row.Text("stage")}");
+
     public List<Stage> Fight(string[] only)
     {
         var (army, all) = (new Army(realm), Rows(realm));
-        var arrivals = all.Zip(Arrivals(all)).Where(one => only.Length == 0 || only.Contains(one.First.Text("campaign")) || only.Contains($"{one.First.Text("campaign")}-{one.First.Text("stage")}")).ToArray();
-        var (rows, levels) = (arrivals.Select(one => one.First).ToList(), arrivals.Select(one => one.Second).ToArray());
+        var chosen = all.Select((row, at) => (Row: row, Level: Math.Max(First, at < arrivals.Count ? arrivals[at] : row.Whole("LV")))).Where(one => IsAmong(one.Row, only)).ToArray();
+        var (rows, levels) = (chosen.Select(one => one.Row).ToList(), chosen.Select(one => one.Level).ToArray());
         IEnumerable<Battles.Order> Land(Row row, int level, string how = "", string plan = "mixed") => beaches.SelectMany(beach => Enumerable.Range(1, Tries).Select(dice => new Battles.Order("U", level, army.Gather(level, plan, "U"), Field(row), $"{beach}{how}", dice)));
         bool IsFirst(Row row) => row.Whole("campaign") == 1;
         var orders = rows.SelectMany((row, at) => Land(row, levels[at]).Concat(Land(row, levels[at], " led")).Concat(IsFirst(row) ? Land(row, 1).Concat(Land(row, 1, " led")).Concat(Land(row, First, plan: "taught")) : []));
@@ -43,13 +46,6 @@ public sealed class Campaign(Realm realm, Battles battles)
         return [.. rows.Select((row, at) => new Stage(row, levels[at], fought.Dequeue(), fought.Dequeue(), Next(row), Next(row), Next(row)))];
 
         Battles.Outcome[] Next(Row row) => IsFirst(row) ? fought.Dequeue() : [];
-    }
-
-    /// <summary>The command centre of an ordinary player when he gets to each stage; where two weeks don't lead, that of the stage.</summary>
-    int[] Arrivals(List<Row> rows)
-    {
-        var career = Career.Expected(realm);
-        return [.. rows.Select((row, at) => Math.Max(First, at > 0 && at <= career.Arrivals.Count ? career.Arrivals[at - 1] : row.Whole("LV")))];
     }
 
     /// <summary>Nobody gets there who hasn't won the stage before.</summary>

@@ -1,0 +1,164 @@
+using Foothold.GameServer;
+using exType = Foothold.Rules.SpecBuilding.exType;
+
+namespace Foothold.Trials;
+
+/// <summary>
+/// An ordinary player: six sessions a day, each with a stage of the campaign and a raid. Everything that he does he asks the real
+/// server for, and nothing that he gets is reckoned here: only what he wants next is his own.
+/// </summary>
+public sealed partial class Commander : IDisposable
+{
+    const double Hour = 3600, Day = 24 * Hour;
+    static readonly double[] hours = [8, 10.5, 13, 16, 19, 21.5];
+
+    /// <summary>What everybody hears who is too early or too poor. Any other refusal is a mistake of whoever asked.</summary>
+    static readonly HashSet<ResultCode> notYet =
+    [
+        ResultCode.ERR_NOT_ENOUGH, ResultCode.ERR_NOT_ENOUGH_CASH, ResultCode.ERR_NOT_ENOUGH_PARTS, ResultCode.ERR_NOT_ENOUGH_STUFF, ResultCode.ERR_NOT_ENOUGH_LEVEL,
+        ResultCode.ERR_ADD_COUNT, ResultCode.ERR_MAX_OVER_LIMIT, ResultCode.ERR_UNLOCK, ResultCode.ERR_ENGINEER_CNT, ResultCode.ERR_CONDITION, ResultCode.ERR_NOT_YET,
+    ];
+
+    readonly QuickServer server;
+    readonly Realm realm;
+    readonly string nation;
+    readonly bool saves;
+    readonly Random dice;
+    readonly double begin;
+    readonly int account;
+    string session = "";
+
+    /// <param name="luck">Another number, another life.</param>
+    /// <param name="saves">He spends gems on builders and on nothing else.</param>
+    public Commander(Realm realm, string content, string nation, int luck = 1, bool saves = false)
+    {
+        this.realm = realm;
+        this.nation = nation;
+        this.saves = saves;
+        stages = Campaign.Rows(realm);
+        dice = new(luck);
+        server = new(content, luck);
+        begin = Clock.Now;
+        Clock.Skip(hours[0] * Hour);
+        account = SignIn()["user"]["account_idx"].Int;
+        TakeTour();
+        Note(0);
+    }
+
+    GameTables Tables => server.Game.Tables;
+    ServerClock Clock => server.Game.Clock;
+    Player Me => server.Game.Players.Look(account)!;
+    public int Centre => Me.User["hq_lv"].Int;
+    int Today => 1 + (int)((Clock.Now - begin) / Day);
+    int Gold => Me.Resources[0];
+
+    /// <summary>How many he has of something, such as "parts" and "p7".</summary>
+    int Held(string section, string key) => Me.Tree[section][key].Int;
+
+    bool Has(string section, IEnumerable<(string Key, int Count)> needs) => needs.All(need => Held(section, need.Key) >= need.Count);
+
+    /// <summary>Null when he can't have it yet.</summary>
+    Json? Ask(string path, params (string Key, object Value)[] fields)
+    {
+        var (gold, gems, stuff) = account > 0 ? (Gold, Me.Gems, Left) : (0, 0, 0);
+        var answer = server.Ask(path, [.. fields, ("account_idx", account), ("sess_id", session)]);
+        var data = answer["data"];
+        var result = (ResultCode)data["result_code"].Int;
+        if (answer["code"].Int != (int)ResponseCode.OK || result >= ResultCode.ERR_ACT_STATE && !notYet.Contains(result))
+            throw new InvalidDataException($"The server refuses {path} {string.Join(' ', fields)}: {result} {answer["msg"].Text}");
+        if (result != ResultCode.RESULT_CODE_OK) return null;
+        if (account > 0)
+        {
+            today.Gold += Math.Max(0, Gold - gold);
+            today.Gems += Math.Max(0, Me.Gems - gems);
+            used += Math.Max(0, stuff - Left);
+        }
+        return data;
+    }
+
+    Json SignIn()
+    {
+        var data = Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", "ordinary"), ("game_nation", nation), ("nick", "Harper"), ("language", "en"))!;
+        session = data["sess_id"].Text;
+        return data;
+    }
+
+    /// <param name="isEnough">He may come to an end before.</param>
+    public void PlayDays(int days, Func<bool>? isEnough = null)
+    {
+        while (Sessions.Count < days * hours.Length && isEnough?.Invoke() != true) Play();
+    }
+
+    /// <summary>The next session. What somebody does at home takes him no time.</summary>
+    public void Play()
+    {
+        var next = begin + Sessions.Count / hours.Length * Day + hours[Sessions.Count % hours.Length] * Hour;
+        Clock.Skip(next - Clock.Now);
+        SignIn();
+        Collect();
+        Wear();
+        // Who loses a stage tries again
+        var won = Arrivals.Count;
+        for (var battle = 0; battle < 2; battle++)
+            if (Arrivals.Count > won || !Advance()) Raid();
+        Claim();
+        if (Sessions.Count % hours.Length == 0) Tidy();
+        OpenCrate();
+        Hire();
+        if (Sessions.Count % hours.Length == 1) Stroll();
+        Muster();
+        var orders = Spend();
+        Wear();
+        Guard();
+        Sail();
+        Note(orders);
+    }
+
+    /// <summary>Mines, letters, and the freighter's cargo.</summary>
+    void Collect()
+    {
+        foreach (var mine in Ids(Me.Of(exType.RES).Where(mine => mine["lv"].Int > 0))) Ask("/Building/Harvest_v1", ("bd_idx", mine));
+        foreach (var letter in Me.Letters.Where(letter => letter.Has("goods")).ToArray()) Ask("/Gift/GiftAction", ("gift_idx", letter["id"].Text), ("action_type", "Y"));
+        foreach (var dock in Ids(Me.Of(exType.TRD).Where(dock => dock["act_state"].Int == ActState.Voyage && dock["act_end"].Double <= Clock.Now)))
+        {
+            Ask("/Explore/Complete", ("bd_idx", dock));
+            Ask("/Explore/ObtainReward", ("bd_idx", dock));
+        }
+    }
+
+    static int[] Ids(IEnumerable<Json> buildings) => [.. buildings.Select(building => building["bd_idx"].Int)];
+
+    void Sail()
+    {
+        foreach (var dock in Ids(Me.Of(exType.TRD).Where(dock => dock["lv"].Int > 0 && dock["act_state"].Int == ActState.Idle))) Ask("/Explore/Start", ("bd_idx", dock));
+    }
+
+    /// <summary>Every goal pays as soon as it is reached.</summary>
+    void Claim()
+    {
+        foreach (var (key, goal) in Tables.Goals)
+            while (Held("achieve_rwd", $"r{key}") is < AchievementUnit.Highest and var paid && Held("achieve_his", $"a{key}") >= goal.GetSubUnitByRank(paid + 1).count)
+                Ask("/Achieve/Reward", ("id", key), ("grade", paid + 1));
+    }
+
+    /// <summary>A tree or a rock goes every morning, and may have hidden some gems.</summary>
+    void Tidy()
+    {
+        if (Me.Tree["user_vill_obj"].FirstOrDefault() is { } thing) Ask("/VillObj/Collect", ("bd_idx", thing["bd_idx"].Int));
+    }
+
+    /// <summary>Guard posts that have room train whoever they can.</summary>
+    Json? Guard()
+    {
+        Json? answer = null;
+        foreach (var post in Me.Of(exType.DUB).Where(post => post["lv"].Int > 0 && post["act_state"].Int == ActState.Idle).ToArray())
+        {
+            var unit = Tables.Units.FirstOrDefault(unit => unit.trainbd_id?.Contains(post["spec_bld_id"].Int) == true && Me.TechLevel(unit.id) > 0);
+            if (unit is not null && Me.RoomFor(post, unit) is > 0 and var room)
+                answer = Ask("/Unit/Train", ("bd_idx", post["bd_idx"].Int), ("spec_unit_id", unit.id), ("train_cnt", room), ("unit_lv", Me.TechLevel(unit.id)));
+        }
+        return answer;
+    }
+
+    public void Dispose() => server.Dispose();
+}
