@@ -87,6 +87,17 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void Neighbours_empty_their_mines_as_players_do()
+    {
+        var (player, clock) = (Veteran("Rosa"), town.Server.Game.Clock);
+        Attack(player);
+        clock.Skip(7 * 86400);
+        var mines = Attack(player)["building"].Where(building => town.Server.Game.Tables.Buildings[building["spec_bld_id"].Int].ex_type == SpecBuilding.exType.RES).ToArray();
+        Assert.NotEmpty(mines);
+        Assert.All(mines, mine => Assert.InRange(clock.Now - mine["res_upd_time"].Double, 0, 3 * 3600 + 1));
+    }
+
+    [Fact]
     public void Squads_come_home_as_far_as_they_live_and_nobody_is_counted_twice()
     {
         var player = Veteran("Tomas");

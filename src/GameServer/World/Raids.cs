@@ -1,5 +1,6 @@
 using System.Globalization;
 using Foothold.Rules;
+using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.GameServer;
 
@@ -13,6 +14,8 @@ public sealed class Raids(Game game)
     const int LockedSeconds = 240;
     /// <summary>After a defeat. Made-up neighbours are soon on their feet again, or an eager player would find nobody.</summary>
     const int ShieldSeconds = 8 * 3600, RestSeconds = 900;
+    /// <summary>So often a made-up neighbour empties his mines. Whoever comes finds what they have made since then.</summary>
+    const int HarvestSeconds = 3 * 3600;
 
     /// <summary>Why nobody can attack this base now; null when somebody can. The game knows these numbers and goes home.</summary>
     public static Answer? Refuses(Player target) =>
@@ -26,6 +29,7 @@ public sealed class Raids(Game game)
     public Answer Show(Player player, Player target, int revenge)
     {
         Recover(target);
+        Harvest(target);
         target.Settle();
         var found = player.Tree["_found"] = Meet(player, target);
         found["revenge"] = revenge;
@@ -162,5 +166,14 @@ public sealed class Raids(Game game)
         if (neighbour.Tree["_rest"] is not { Exists: true } rest || rest["end"].Double > game.Clock.Now) return;
         foreach (var key in rest.Keys.Where(key => key != "end")) neighbour.User[key] = rest[key].Int;
         neighbour.Tree.Remove("_rest");
+    }
+
+    /// <summary>Everybody has his own hours.</summary>
+    void Harvest(Player neighbour)
+    {
+        if (!neighbour.IsSimulated) return;
+        var last = game.Clock.Second - (game.Clock.Second + 1009L * neighbour.Account) % HarvestSeconds;
+        foreach (var mine in neighbour.Of(exType.RES))
+            if (mine["res_upd_time"].Long < last) (mine["res_hold"], mine["res_upd_time"]) = (0, last);
     }
 }
