@@ -17,6 +17,9 @@ public static class Fighting
     public const int ShotFrames = 4;
     public const float ShotFrame = (float)(Shot / ShotFrames);
 
+    /// <summary>How long it does good to stand where a medic helps, and how often it does.</summary>
+    public const float HealSeconds = 2, HealEvery = 0.5f;
+
     /// <summary>How often a gun without a target looks for one, and what it takes to turn by a sixteenth.</summary>
     public const double GunLook = 1, GunTurn = 0.05;
 

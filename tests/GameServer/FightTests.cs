@@ -127,6 +127,28 @@ public sealed class FightTests : IDisposable
         });
     }
 
+    /// <summary>The same tanks, grenadiers and gunners land with riflemen and with medics.</summary>
+    [Fact]
+    public void Medics_bring_others_home()
+    {
+        const int Rifleman = 0, Medic = 2;
+        var player = town.Settle("Lena", 4);
+        town.Server.Door.Between(players =>
+        {
+            var raider = players.Find(player.Account)!;
+            var host = CampaignRequests.Host(town.Server.Game, "1010", raider);
+            Assert.True(Home(Medic) > 2 * Home(Rifleman), $"{Home(Medic)} come home with medics, and {Home(Rifleman)} without");
+
+            int Home(int last) => Enumerable.Range(0, 10).Sum(luck =>
+            {
+                var squads = Json.Parse($$"""[{"slot":1,"id":10,"ori":1},{"slot":2,"id":1,"ori":7},{"slot":3,"id":4,"ori":4},{"slot":4,"id":{{last}},"ori":7}]""");
+                var fight = new Fight(town.Server.Game.Tables, raider, host, squads, new(luck));
+                fight.Play();
+                return Json.Parse(fight.Tell().Text("live_unit_json_v2")).Where(squad => squad["slot"].Int < 4).Sum(squad => squad["live"].Int);
+            });
+        });
+    }
+
     /// <summary>A month begins: no season ends while the test runs.</summary>
     sealed class FirstOfMay : TimeProvider
     {

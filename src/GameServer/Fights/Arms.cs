@@ -8,8 +8,8 @@ public sealed class Arms(Json row, int levels)
 {
     readonly float[] damage = row.Floats("damageShot", levels);
     float strength = 1, toMan = row["toMan"].Float, toCar = row["toAC"].Float, toTank = row["toTank"].Float, toHouse = row["tosteel"].Float;
-    /// <summary>What burns hurts several times, and what heals helps several times.</summary>
-    readonly int ticks = row["weaponType"].Text switch { "Flame" => 5, "Heal" => 4, _ => 1 };
+    /// <summary>What burns hurts several times.</summary>
+    readonly int ticks = row["weaponType"].Text == "Flame" ? 5 : 1;
 
     public readonly bool Heals = row["weaponType"].Text == "Heal", Stuns = row["weaponType"].Text == "Stun";
     /// <summary>A mine that lets people pass.</summary>

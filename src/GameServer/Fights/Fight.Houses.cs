@@ -68,7 +68,7 @@ sealed partial class Fight
             if (man.IsThere && man.To(mine.Place) < arms.Blast)
             {
                 Hurt(man, arms.Damage(mine.Level, man.Row.attribute));
-                if (mine.Row.Mine == MineKind.Shock) man.Ready = clock + arms.Lasts;
+                if (mine.Row.Mine == MineKind.Shock) man.Ready = man.Free = clock + arms.Lasts;
             }
         Fall(mine);
     }

@@ -34,7 +34,7 @@ sealed partial class Fight
             if (clock >= man.Ready) Fire(man, goal);
         }
         // To a house everybody takes the same way
-        else if (clock >= man.Ready) Go(man, goal, man.Foe is null && !man.Aim!.HasFallen ? man.Aim.Place : goal);
+        else if (clock >= man.Free) Go(man, goal, man.Foe is null && !man.Aim!.HasFallen ? man.Aim.Place : goal);
     }
 
     /// <summary>People nearby come before any house, and houses in reach before loot.</summary>
@@ -74,14 +74,17 @@ sealed partial class Fight
         return best;
     }
 
-    /// <summary>The nearest one who is wounded; without one, somebody to follow.</summary>
+    /// <summary>The nearest one who is wounded; without one, everybody has a medic behind him, as long as there are enough.</summary>
     Fighter? Patient(Fighter medic)
     {
         Fighter? best = null;
         var most = float.MaxValue;
         foreach (var other in men)
-            if (other.IsThere && other != medic && !other.Arms.Heals && medic.To(other.Place) + (other.Health < other.Full ? 0 : 100) is var far && far < most) (best, most) = (other, far);
+            if (other.IsThere && !other.Arms.Heals && medic.To(other.Place) + (other.Health < other.Full ? 0 : other == medic.Foe ? 100 : IsFollowed(other) ? 300 : 200) is var far && far < most) (best, most) = (other, far);
+        if (best is not null) best.Medic = medic;
         return best;
+
+        static bool IsFollowed(Fighter man) => man.Medic is { IsThere: true } other && other.Foe == man;
     }
 
     /// <param name="goal">What he looks at.</param>
@@ -120,20 +123,27 @@ sealed partial class Fight
     {
         var arms = man.Arms;
         if (man.Foe is null && man.Aim!.HasFallen || arms.Heals && man.Foe is { } whole && whole.Health >= whole.Full) return;
-        man.Ready = clock + arms.Pause;
+        man.Ready = man.Free = clock + arms.Pause;
         if (--man.Magazine <= 0) (man.Magazine, man.Ready) = (arms.Salvo, man.Ready + arms.Reload);
         Write(man, UnitDeed.Attacking, at, man.Place);
-        if (arms.Heals) Heal(man);
+        if (arms.Heals) helps.Add(new(man.Foe!.Place, arms.Blast, arms.Damage(man.Level, "Man"), clock, clock + Fighting.HealSeconds));
         else if (man.Foe is { } foe) Hurt(man.IsGuard ? men : guards, foe, arms, man.Level);
         else if (arms.Stuns) man.Aim!.Ready = clock + arms.Lasts;
         else Hurt(man.Aim!, arms.Damage(man.Level, null));
     }
 
-    void Heal(Fighter medic)
+    /// <summary>Everybody who stands where a medic has helped gets better for a while, also whoever comes or is hit only then.</summary>
+    void Heal()
     {
-        var arms = medic.Arms;
-        foreach (var man in men)
-            if (man.IsThere && (man == medic.Foe || man.To(medic.Foe!.Place) < arms.Blast)) man.Health = Math.Min(man.Full, man.Health + arms.Damage(medic.Level, "Man"));
+        for (var i = helps.Count - 1; i >= 0; i--)
+        {
+            var help = helps[i];
+            if (clock < help.Next) continue;
+            foreach (var man in men)
+                if (man.IsThere && man.To(help.Place) < help.Reach) man.Health = Math.Min(man.Full, man.Health + help.Amount);
+            helps[i] = help with { Next = help.Next + Fighting.HealEvery };
+            if (helps[i].Next >= help.End) helps.RemoveAt(i);
+        }
     }
 
     /// <summary>One who is hit, and who stands where it bursts.</summary>

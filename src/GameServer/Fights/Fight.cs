@@ -19,6 +19,9 @@ sealed partial class Fight
     /// <summary>How many places a raider looks at before he lands.</summary>
     const int Scouts = 4;
 
+    /// <summary>What a medic does at a place.</summary>
+    readonly record struct Help(Vector3 Place, float Reach, float Amount, double Next, double End);
+
     readonly GameTables tables;
     readonly Random dice;
     readonly Ground ground = new();
@@ -27,6 +30,7 @@ sealed partial class Fight
     readonly List<House> busy = [];
     readonly List<Fighter> men = [], guards = [];
     readonly Queue<(double Time, Vector3 Place)> boats = [];
+    readonly List<Help> helps = [];
     readonly Dictionary<int, int> fallen = [];
     readonly int[] taken = new int[4];
     readonly int all, league, medals;
@@ -125,6 +129,7 @@ sealed partial class Fight
             foreach (var man in men) Act(man);
             foreach (var guard in guards) Act(guard);
             foreach (var house in busy) Act(house);
+            Heal();
             Bombard();
             if (clock >= look)
             {

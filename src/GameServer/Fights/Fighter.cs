@@ -20,11 +20,16 @@ sealed class Fighter(UnitRow row, int level, Outfit outfit, int slot, bool isGua
     /// <summary>The corner that he walks to.</summary>
     public Vector3? Corner;
     public House? Aim;
+    /// <summary>Whom he shoots at; for a medic whoever he looks after.</summary>
     public Fighter? Foe;
+    /// <summary>The last medic who came for him.</summary>
+    public Fighter? Medic;
     /// <summary>The number that the film calls him by; -1 before he is there.</summary>
     public int Number = -1;
     public int Magazine = row.Arms.Salvo;
     public double Look, Ready;
+    /// <summary>From then on he may walk again: who only reloads does it on his way.</summary>
+    public double Free;
     /// <summary>Back in his boat.</summary>
     public bool IsGone;
 

@@ -6,8 +6,7 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class Weapon : Component
 {
-    /// <summary>A heal area opens for so long and helps so often.</summary>
-    const float HealSeconds = 2, HealEvery = 0.5f, LeastRange = 0.5f;
+    const float LeastRange = 0.5f;
     const string Usual = "Weapon Prefabs/riffle_bullet_01";
 
     static SceneObject? projContainner;
@@ -77,7 +76,7 @@ public sealed partial class Weapon : Component
                 return missile.Init(place + aside, property, from, shooter);
             case Wtype.heal:
                 var heal = shot.Need<Heal>();
-                heal.SetTimer(HealSeconds, HealEvery);
+                heal.SetTimer(Fighting.HealSeconds, Fighting.HealEvery);
                 heal.Init(place, reach, property.damageShot, from, shooter);
                 return place;
             default:
@@ -101,7 +100,7 @@ public sealed partial class Weapon : Component
         else if (kind == Wtype.flame) shot.Need<Flame>().RecordInit(goal, from);
         else
         {
-            shot.Need<Heal>().SetTimer(HealSeconds, HealEvery);
+            shot.Need<Heal>().SetTimer(Fighting.HealSeconds, Fighting.HealEvery);
             shot.Need<Heal>().RecordInit(goal, from);
         }
     }
