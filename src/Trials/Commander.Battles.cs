@@ -14,6 +14,9 @@ public sealed partial class Commander
     /// <summary>The command centre that he had in each stage of the campaign that he won.</summary>
     public List<int> Arrivals { get; } = [];
 
+    /// <summary>The gold of each raid that he won, as a part of what his command centre was worth.</summary>
+    public List<double> Loot { get; } = [];
+
     /// <summary>The newest of those who may stand there.</summary>
     UnitKind Choose(int slot) =>
         Army.Plans["mixed"][slot - 1].Select(id => realm.Unit(id, nation)).Where(unit => Me.TechLevel(unit.Id) > 0).MaxBy(unit => unit.Needs[0]) ?? realm.Unit(0, nation);
@@ -65,8 +68,11 @@ public sealed partial class Commander
         Ask("/Pvp/StartBattle", ("tar_account_idx", target));
         var told = Land(server.Game.Players.Look(target)!, Fighting.Seconds);
         stars.Add(told.Int("star_cnt"));
+        var (before, worth) = (Gold, realm.Worth(0, Centre));
         string[] words = ["star_cnt", "live_unit_json_v2", "bld_destroy_amount", "bld_plunder_amount", "plunder_res_0", "plunder_res_1", "plunder_res_2", "plunder_res_3"];
         Ask("/Pvp_v3/FinishBattle_v3", [("tar_account_idx", target), .. words.Select(word => (word, (object)told.Text(word)))]);
+        // Full stores would tell nothing about the loot
+        if (told.Int("star_cnt") > 0 && Gold < Me.Caps()[0]) Loot.Add((Gold - before) / worth);
     }
 
     /// <summary>The next stage of the campaign, unless it is for higher command centres.</summary>

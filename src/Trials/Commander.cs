@@ -97,10 +97,9 @@ public sealed partial class Commander : IDisposable
         SignIn();
         Collect();
         Wear();
-        // Who loses a stage tries again
-        var won = Arrivals.Count;
-        for (var battle = 0; battle < 2; battle++)
-            if (Arrivals.Count > won || !Advance()) Raid();
+        // Who loses a stage tries again in the next session: without raids he couldn't pay for another army
+        if (!Advance()) Raid();
+        Raid();
         Claim();
         if (Sessions.Count % hours.Length == 0) Tidy();
         OpenCrate();

@@ -31,12 +31,18 @@ public sealed class Report(Realm realm, string content, TextWriter to, Battles b
         {
             int[] levels = part == "raids" ? [.. only.Select(level => int.Parse(level, CultureInfo.InvariantCulture))] : [];
             var (highest, last) = (part == "campaign" ? 0 : levels.DefaultIfEmpty(Realm.Highest).Max(), part == "raids" ? 0 : Campaign.Rows(realm).FindLastIndex(row => Campaign.IsAmong(row, only)));
-            using var ordinary = new Commander(realm, content, "U");
-            ordinary.PlayDays(Longest, () => ordinary.Centre >= highest && ordinary.Arrivals.Count > last);
-            kits = ordinary.Kits;
-            battles.Skills = ordinary.Skills;
+            var players = Enumerable.Range(1, Lives).AsParallel().AsOrdered().Select(luck =>
+            {
+                var player = new Commander(realm, content, "U", luck);
+                player.PlayDays(Longest, () => player.Centre >= highest && player.Arrivals.Count > last);
+                return player;
+            }).ToArray();
+            (kits, battles.Skills) = (players[0].Kits, players[0].Skills);
+            // Whoever comes late to a stage may win it easily. It is made for those who come first
+            int[] arrivals = [.. Enumerable.Range(0, players.Min(player => player.Arrivals.Count)).Select(stage => players.Min(player => player.Arrivals[stage]))];
+            foreach (var player in players) player.Dispose();
             if (part != "campaign") WriteRaids(levels);
-            if (part != "raids") WriteCampaign(only, ordinary.Arrivals);
+            if (part != "raids") WriteCampaign(only, arrivals);
         }
         if (part is null)
         {
@@ -193,18 +199,23 @@ public sealed class Report(Realm realm, string content, TextWriter to, Battles b
                 var told = tell is null ? "" : $": {string.Join("; ", ordinary.Select(one => tell(one).ToString(CultureInfo.InvariantCulture)))}";
                 verdict.Add(($"{nation}: {what}{told}", ordinary.Count(holds) > Lives / 2));
             }
-            Ask("something new in every session of the first week", player => player.Sessions.TrueForAll(one => one.Day > 7 || one.News.Length > 0), player => $"{player.Sessions.Count(one => one.Day <= 7 && one.News.Length == 0)} without");
+            // Whoever loses twice in a session may go home with nothing new
+            Ask("something new in nearly every session of the first week", player => Dull(player) <= 2, player => $"{Dull(player)} without");
             Ask("every day of the second week brings something new", player => player.Sessions.GroupBy(one => one.Day).All(day => day.Any(one => one.News.Length > 0)));
             Ask("never more than two sessions in a row without an order that can be paid", player => player.Idle <= 2);
             Ask("the first equipment comes by day 3, a squad wears a whole kit by day 7, and pieces are merged by day 12", player => player is { FirstPiece: > 0 and <= 3, FirstKit: > 0 and <= 7, FirstMerge: > 0 and <= 12 }, player => $"{player.FirstPiece}, {player.FirstKit}, {player.FirstMerge}");
             Ask("what equipment and parts are made of neither piles up nor runs out", player => player.Stuff is var (came, used) && used > 0.5 * came && used < 0.97 * came, player => $"{player.Stuff.Used} of {player.Stuff.Came} used");
-            Ask("the army keeps up with the command centre", player => player.Sessions[^1] is var end && end.Rank >= end.Centre - 2, player => $"rank {player.Sessions[^1].Rank:0.0} at level {player.Centre}");
+            Ask("a raid that he wins brings 5 to 20 % of what his command centre is worth", player => player.Loot.Average() is >= 0.05 and <= 0.2, player => $"{Percent(player.Loot.Average())} %");
+            Ask("the army keeps up with the command centre and doesn't run away from it", player => player.Sessions[^1] is var end && Math.Abs(end.Rank - end.Centre) <= 2, player => $"rank {player.Sessions[^1].Rank:0.0} at level {player.Centre}");
             Ask("whoever doesn't save buys something at least every other day", player => player.Evenings.Zip(player.Evenings.Skip(1)).All(days => days.First.Bought.Count + days.Second.Bought.Count > 0));
             Ask("there is always something that he lacks", player => player.Evenings.TrueForAll(one => one.Supplies + one.SkillParts > 0));
             verdict.Add(($"{nation}: whoever saves has the fourth builder in the second week (day {saver.FourthBuilder})", saver.FourthBuilder is > 7 and <= 14));
         }
         foreach (var player in players) player.Dispose();
     }
+
+    /// <summary>Sessions of the first week that brought nothing new.</summary>
+    static int Dull(Commander player) => player.Sessions.Count(one => one.Day <= 7 && one.News.Length == 0);
 
     void WriteSessions(string nation, Commander player)
     {
